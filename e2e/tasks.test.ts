@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
-import { mainTask } from '../realm/content/tables/tasks/story';
+import { mainTask, story } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
+import type * as talks from '../src/modules/talk/PassingTalk';
 import type * as windows from '../src/ui/UIManager';
 import type { Role } from './harness/playAs';
 import { openRealm, playAs } from './playAs';
@@ -28,6 +29,18 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('有备无患'));
   await player.see(row('有备无患'));
   await player.shot('task-chapter');
+  const spilt = await player.use(
+    '/src/modules/talk/PassingTalk.ts',
+    ({ PassingTalkUI }: typeof talks, all) => {
+      const ui = new PassingTalkUI();
+      return all.filter((words) => {
+        ui.lb_words.text = words;
+        return ui.lb_words.y + ui.lb_words.height > ui.height;
+      });
+    },
+    story.flatMap(({ talk }) => talk ?? []),
+  );
+  expect(spilt).toEqual([]);
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
 });
 

@@ -124,6 +124,27 @@ test('an offer waits for the end of a fight and of a window, and some seconds mo
   gift.hide();
 });
 
+test('news that has waited too long lapses, with its sign', () => {
+  const signs: boolean[] = [];
+  MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, signs, (isShown) => signs.push(isShown));
+  const prizes = [new Talk(), new Talk()];
+  const [soon, late] = prizes;
+  const tell = (prize: Talk) => Turns.news(prize, () => UIBase.prototype.show.call(prize, 'a prize'));
+  isFighting = true;
+  tell(late);
+  pass(25);
+  tell(soon);
+  pass(LONG);
+  isFighting = false;
+  pass(LONG);
+  expect(prizes.map(({ isShow }) => isShow)).toEqual([true, false]);
+  soon.hide();
+  isFighting = true;
+  tell(late);
+  pass(31);
+  expect(signs.slice(-2)).toEqual([true, false]);
+});
+
 test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {
   let arrive!: () => void;
   const pictures = new Promise<void>((done) => (arrive = done));

@@ -26,6 +26,8 @@ const READING = 5 * SECOND;
 const NEXT_PRESS = 1.5 * SECOND;
 /** For so many milliseconds after any of them nothing comes unasked. */
 const PEACE = 5 * SECOND;
+/** For so long it is news what he has won or put on. */
+const NEWS = 30 * SECOND;
 /** So long one that came unasked stays, as a reward does, unless he touches it. */
 const STAY = 10 * SECOND;
 
@@ -33,6 +35,8 @@ interface Turn {
   readonly show: () => void;
   /** The player has led to it, as to a talk by walking up to somebody: only what he reads or writes himself keeps it waiting. */
   readonly isExpected: boolean;
+  /** When it is of no interest any more. */
+  readonly until: number;
 }
 
 /**
@@ -96,15 +100,20 @@ export class Turns {
     return myState !== GameEnum.HAND_CONTROL && !isAnswer;
   }
 
-  static take(popup: Popup, show: () => void, isExpected = false) {
+  static take(popup: Popup, show: () => void, isExpected = false, until = Infinity) {
     if (popup.isShow) return show();
     const line = () => {
-      this._waiting.set(popup, { show, isExpected });
+      this._waiting.set(popup, { show, isExpected, until });
       this.next();
     };
     const load = popup.prepare?.();
     if (load) void load.then(line);
     else line();
+  }
+
+  /** For what tells of a thing that has just happened, and that he has or finds without it: minutes later it would only disturb. */
+  static news(popup: Popup, show: () => void, lasts = NEWS) {
+    this.take(popup, show, false, timer.now() + lasts);
   }
 
   /**
@@ -160,10 +169,15 @@ export class Turns {
 
   /** The player asks for what waits, whatever he is doing. */
   static showWaiting() {
+    this.dropOld();
     const [popup] = this._waiting.keys();
     if (!popup || this._current?.isShow) return;
     this.begin(popup);
     if (this._untouched.has(popup)) this.keep(popup);
+  }
+
+  private static dropOld() {
+    for (const [popup, { until }] of this._waiting) if (timer.now() >= until) this.withdraw(popup);
   }
 
   private static next() {
@@ -175,6 +189,7 @@ export class Turns {
   }
 
   private static choose() {
+    this.dropOld();
     const all = [...this._waiting];
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();

@@ -3,6 +3,7 @@ import { byKey, type TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { chatTables } from '../../../src/modules/chat/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
+import { TipKind } from '../../../src/modules/tips/terms';
 import { color } from '../../../src/ui/theme';
 
 /** Rows for one table. Several files may have rows for the same table. */
@@ -44,13 +45,16 @@ export function texts(list: Record<number, string>): TableRows {
 }
 
 /** Tips that float up as one line, by number; placeholders as in `texts`. */
-export function tips(list: Record<number, string>): TableRows {
-  const LINE = 2;
-  return rows(
+export const tips = (list: Record<number, string>) => tipsOf(TipKind.FLOATING, list);
+
+/** Tips that scroll by at the top of the screen, and aren't missed in a fight or on the way to another map. */
+export const scrollingTips = (list: Record<number, string>) => tipsOf(TipKind.NOTICE, list);
+
+const tipsOf = (type: number, list: Record<number, string>): TableRows =>
+  rows(
     tipTableUses.tips,
-    Object.entries(list).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
+    Object.entries(list).map(([id, content]) => ({ id: Number(id), type, content })),
   );
-}
 
 /**
  * Tips that ask yes or no, by number. Those that come again and again may be silenced: the player ticks a box, and

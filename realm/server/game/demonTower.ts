@@ -36,6 +36,8 @@ declare module '../rules/deeds' {
 const TIP_TOPPED_ALREADY = 20200;
 /** Takes the seconds that are left. */
 const TIP_TOPPED = 20202;
+/** Takes the storey. */
+const TIP_REACHED = 20204;
 const GUARDS = 6;
 const GUARDS_RETURN = 8000;
 const OVER_CD = 2000;
@@ -74,7 +76,7 @@ function enterStorey(player: Player) {
     arrived: () => show(player),
     ended(_run, outcome) {
       if (outcome !== 'lost') return;
-      tell(player, TIP_COPY_OVER);
+      tell(player, TIP_REACHED, storeyOf(player).mapName);
       payLate(player);
     },
   });

@@ -25,8 +25,9 @@ export function dock(node: Node, parent: Node, { left, right, top, bottom, cente
   const area = isWide && isHigh ? undefined : parent.dockArea;
   if (!area && parent.dockArea && !left && !right && !top && !bottom) node.dockArea = parent.dockArea;
   const { width, height } = area ?? parent;
-  if (isWide) node.width = (width - left - right) / node.scaleX;
-  if (isHigh) node.height = (height - top - bottom) / node.scaleY;
+  // A parent that has no size yet would turn its pictures over, and they stay so.
+  if (isWide) node.width = Math.max(0, width - left - right) / node.scaleX;
+  if (isHigh) node.height = Math.max(0, height - top - bottom) / node.scaleY;
   const x = along(left, right, centerX, width, node.displayWidth);
   const y = along(top, bottom, centerY, height, node.displayHeight);
   if (x !== undefined) node.x = x + (area?.x ?? 0) + node.pivotX * node.scaleX;

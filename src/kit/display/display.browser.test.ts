@@ -65,6 +65,8 @@ test('docked nodes follow the size of their parent and of their own content', ()
   parent.size(500, 400);
   centred.size(200, 200);
   expect([centred.x, centred.y, stretched.width]).toEqual([160, 180, 460]);
+  const early = new Node().addChild(Object.assign(new Node(), { left: 10, right: 30, height: 5 }));
+  expect(early.width).toBe(0);
 });
 
 test('a rim that is docked beyond the edges hangs over a box that is as large as its content', () => {

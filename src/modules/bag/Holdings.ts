@@ -179,6 +179,12 @@ export class Holdings extends ItemIds {
     return isEquipId(id) ? this.equipVos[id] : this.itemVos[id];
   }
 
+  /** The link to where a piece for that slot is had. */
+  wayToPiece(slot: number, rebirths = 0): string | undefined {
+    const isOwn = ({ rct, poss }: EquipVo) => rct === rebirths && poss.includes(slot);
+    return Object.values(this.equipVos).find((piece) => piece && isOwn(piece))?.way[0];
+  }
+
   // ---------------------------------------------------------------- items in the bag
 
   get treasureStoreLen(): number {

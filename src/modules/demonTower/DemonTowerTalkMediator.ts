@@ -30,17 +30,24 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     // With the tower's time he is gone.
     hideOnNewMap(this);
     this.subscribe(EventEnum.DEMON_TOWER_INFO, this.offer);
+    this.subscribe(EventEnum.BAG_CHANGE, this.describe);
   }
 
   protected override opened() {
     const ui = this._view;
+    const { row } = Global.model.demonTower;
+    ui.list.showItems(row?.rewardMagicAtt ?? '');
+    ui.lb_num.text = row?.needGold ?? 0;
+    this.describe();
+    this.offer();
+  }
+
+  private describe() {
     const { row, tokens } = Global.model.demonTower;
     const { rewardMagicAtt = '', needGold = 0 } = row ?? {};
     const firstCount = parseInt(rewardMagicAtt.split(',')[1]) || 0;
-    ui.html_taskDesc.html = Lang.get(TEXT_DESCRIPTION, tokens.needed, tokens.held, firstCount, needGold);
-    ui.list.showItems(rewardMagicAtt);
-    ui.lb_num.text = needGold;
-    this.offer();
+    const words = [tokens.needed, tokens.held, firstCount, needGold];
+    this._view.html_taskDesc.html = Lang.get(TEXT_DESCRIPTION, ...words);
   }
 
   /** The reward is there once the storey's boss has fallen, be it while this stands open. */

@@ -7,6 +7,7 @@ import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { color } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 import { DemonTowerTrackUI } from './DemonTowerTrackUI';
+import { TIP_BOSS_LIVES } from './terms';
 
 const TIP_LEAVE = 38;
 const TIP_RULES = 390;
@@ -23,7 +24,7 @@ export class DemonTowerTrackMediator extends CopyTracker<InstanceType<typeof Dem
     const ui = new DemonTowerTrackUI();
     ui.lb_time.format = 'minutes';
     ui.lb_kill.on('click', this, this.goToKeeper);
-    ui.btn_go.on('click', this, this.goToKeeper);
+    ui.btn_go.on('click', this, this.goForReward);
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
     return ui;
   }
@@ -68,6 +69,13 @@ export class DemonTowerTrackMediator extends CopyTracker<InstanceType<typeof Dem
     ui.box_pass.visible = !!row.npcId;
     ui.lb_pass.text = `${tokens.held}/${tokens.needed}`;
     ui.lb_pass.color = tokens.held >= tokens.needed ? color.enough : color.short;
+  }
+
+  /** Before that he has nothing to give, and the way to him would only end the fight. */
+  private goForReward() {
+    const { demonTower, tips } = Global.model;
+    if (demonTower.bossStatus) this.goToKeeper();
+    else tips.showTip(TIP_BOSS_LIVES);
   }
 
   private goToKeeper() {

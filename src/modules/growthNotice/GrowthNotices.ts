@@ -6,6 +6,7 @@ import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
 import { isWindow, Turns } from '../../ui/Turns';
 import type { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import type * as Notices from './notices';
 
 /** The properties whose rise is told, with the number of their name's picture, "GameMain/art_….png". */
@@ -22,10 +23,13 @@ const pictures = [
 const attributeTexts = (rises: Readonly<Record<number, number>>) =>
   pictures.flatMap(([type, picture]) => (rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : []));
 
+/** He has pressed nothing in the window that he reads: a task may have paid him for opening it. */
+const isReading = () => UIManager.isOccupied && Global.model.autoPlay.touchedAt <= Turns.openedAt;
+
 let loaded: typeof Notices | undefined;
 /** Nothing while they would disturb who reads. */
 async function notices() {
-  if (Turns.isBehindWindow) return undefined;
+  if (Turns.isBehindWindow || isReading()) return undefined;
   return (loaded ??= await loadCode(() => import('./notices'), 'the notices of growth'));
 }
 

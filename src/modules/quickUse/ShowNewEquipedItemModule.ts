@@ -2,7 +2,6 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
-import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -46,8 +45,7 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
 
   /** Not over a window, as the bag, where the player goes on; and by the time that he closes it, it may be old news. */
   override show() {
-    const wornAt = timer.now();
-    Turns.take(this, () => timer.now() < wornAt + NEWS && super.show());
+    Turns.news(this, () => super.show(), NEWS);
   }
 
   protected override initMdr() {

@@ -13,8 +13,8 @@ const TIP_RULES = 25_010;
 
 export interface ShopPageParams {
   readonly tab: ShopTab;
-  /** The item that the player came for. */
-  readonly itemId?: string;
+  /** The items that the player came for, the last before all others: it may itself lie in one that is sold. */
+  readonly wanted?: readonly string[];
 }
 
 /** The page of all three shops. What sells out stays on the shelf, greyed, until a tab is chosen again. */
@@ -96,13 +96,11 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
   /** The good that the player came for; for bound money, any that brings some. */
   private findWanted(): ShopVo | undefined {
     const { props } = Global.model;
-    const wanted = this._params?.itemId;
-    if (!wanted) return undefined;
+    const wanted = this._params?.wanted ?? [];
     const isMoney = (itemId: string) => props.itemVos[itemId]?.subType === props.BindMoneyType;
-    return (
-      this._goods.find((good) => good.itemId === wanted) ??
-      this._goods.find((good) => isMoney(wanted) && isMoney(good.itemId))
-    );
+    const sold = wanted.findLast((itemId) => this._goods.some((good) => good.itemId === itemId));
+    if (sold) return this._goods.find((good) => good.itemId === sold);
+    return wanted.some(isMoney) ? this._goods.find((good) => isMoney(good.itemId)) : undefined;
   }
 
   private earn() {

@@ -22,6 +22,6 @@ export class ShopModule extends UIModule<Wanted> {
   }
 
   protected override pageParams(page: number): ShopPageParams {
-    return { tab: shopTabs[page], itemId: [this._params].flat().findLast(isItemId) };
+    return { tab: shopTabs[page], wanted: [this._params].flat().filter(isItemId) };
   }
 }

@@ -175,10 +175,11 @@ test('whoever tops up while the count panel is open can buy at once what he came
 });
 
 test.for([
-  ['the item that a link names', 'I0200002', 'SHOP_I0200002'],
-  ['a bag of coins for bound money', props.coin_id, 'SHOP_I0102004'],
-])('the page lights %s', ([, itemId, shopId]) => {
-  const ui = open(new ShopMediator(), { tab: shopTabs[0], itemId });
+  ['the item that a link names', ['I0200002'], 'SHOP_I0200002'],
+  ['the box of what is not sold by itself', ['I0200002', 'I0420201'], 'SHOP_I0200002'],
+  ['a bag of coins for bound money', [props.coin_id], 'SHOP_I0102004'],
+] as const)('the page lights %s', ([, wanted, shopId]) => {
+  const ui = open(new ShopMediator(), { tab: shopTabs[0], wanted });
   const reply = create(SC1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP });
   shop.initShowShopIdList(reply.shopType, Object.keys(shop.mallVos));
   MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, reply);

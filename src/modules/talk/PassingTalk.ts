@@ -12,7 +12,7 @@ import { secondsToRead } from './secondsToRead';
 
 const { talk: place } = mainPlaces;
 
-const PassingTalkUI = view(
+export const PassingTalkUI = view(
   'ui.modules.Talk.PassingTalkUI',
   // Taps go through to the world.
   box({ ...place, mouseEnabled: false }, [
@@ -24,7 +24,7 @@ const PassingTalkUI = view(
       // Four lines hold the longest talk.
       fontSize: fontSize.small,
       x: gap.edge,
-      y: 36,
+      y: 34,
       width: place.width - 2 * gap.edge,
       wordWrap: true,
       leading: gap.tight,

@@ -2,6 +2,7 @@ import { box, button, fontClip, image, label, list, richText, view } from '../..
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
 import {
+  besideHead,
   bossBar,
   bossClose,
   bossGround,
@@ -14,7 +15,8 @@ import {
 } from './bossLayout';
 import { BuffItem } from './BuffItem';
 
-const layer = { width: bossBar.width, height: bossBar.height };
+const layer = { left: 0, right: 0, height: bossBar.height };
+const below = 56;
 
 export const BossBloodUI = view(
   'ui.tips.BossBloodUI',
@@ -33,10 +35,9 @@ export const BossBloodUI = view(
       skin: 'PlayerBlood/layerNum.png',
       sheet: '0123456789x',
       spaceX: -3,
-      align: 'right',
-      x: 356,
-      y: 20,
-      width: 80,
+      x: besideHead,
+      y: below,
+      width: 46,
     }),
     box({ name: 'box_head', ...bossHead }, [
       image({ name: 'img_head', width: bossHead.width, height: bossHead.height }),
@@ -44,10 +45,26 @@ export const BossBloodUI = view(
     bossRing,
     bossLevel,
     label({ name: 'lb_name', ...bossName }),
-    label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 3 }),
-    richText({ name: 'lb_player', ...text.overlay, x: 218, y: 3, width: 190, align: 'right' }),
-    list({ name: 'buffList', cell: BuffItem, x: 78, y: 48, width: 286, height: 26, repeatY: 1, spaceX: 4 }),
-    button({ name: 'btn_buff', skin: 'PlayerBlood/btn_traits.png', x: 372, y: 46, width: 72, height: 32 }),
+    label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 8 }),
+    richText({ name: 'lb_player', ...text.overlay, x: besideHead, y: 84, width: 166 }),
+    list({
+      name: 'buffList',
+      cell: BuffItem,
+      x: 118,
+      y: below,
+      width: 56,
+      height: 26,
+      repeatY: 1,
+      spaceX: 4,
+    }),
+    button({
+      name: 'btn_buff',
+      skin: 'PlayerBlood/btn_traits.png',
+      right: 0,
+      y: below - 2,
+      width: 72,
+      height: 32,
+    }),
     bossClose,
   ]),
 );

@@ -1,6 +1,5 @@
 import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
-import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
@@ -11,34 +10,51 @@ const SECONDS = 5;
 /** Milliseconds: who has had his reward for longer needs no news of it. */
 const NEWS = 10 * SECOND;
 
-/** What a branch task has just given. It is shown with a list that holds the task's id, and closes by itself. */
-export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardUI>, readonly [string]> {
+/**
+ * What branch tasks have just given. It is shown with a list that holds the task's id, and closes by itself. While others wait
+ * for their reward, its button hands them in, and their rewards join those that stand there.
+ */
+export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardUI>, readonly string[]> {
   private _closing!: CountDownTimer;
 
   override get mdrName() {
     return 'TaskZxAwardMediator';
   }
 
-  override show(params: readonly [string]) {
-    const until = timer.now() + NEWS;
-    Turns.take(this, () => {
-      if (timer.now() < until) super.show(params);
-    });
+  override show(taskIds: readonly string[]) {
+    const told = this.isShow ? (this._params ?? []) : [];
+    Turns.news(this, () => super.show([...told, ...taskIds]), NEWS);
   }
 
   protected override initMdr() {
     const ui = (this._view = new TaskZxAwardUI());
     new CloseHandle(this, ui.btn_close);
-    ui.btn_sure.on('click', this, this.hide);
-    this._closing = new CountDownTimer(ui, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+    ui.btn_sure.on('click', this, this.goOn);
+    this._closing = new CountDownTimer(ui, (seconds) => {
+      const others = this.finished.length;
+      ui.btn_sure.label = others ? `再领${others}份(${seconds})` : `确定(${seconds})`;
+    });
     this.mobileScaleShow(ui);
   }
 
-  protected override opened([taskId]: readonly [string]) {
-    const row = Global.model.tabBase.tbZhiXianTaskData[taskId];
-    if (!row) return this.hide();
-    this._view.lb_title.text = row.accept;
-    this._view.list_award.show(row.rewards, row.rewardParams);
+  protected override opened(taskIds: readonly string[]) {
+    const rows = taskIds.flatMap((id) => Global.model.tabBase.tbZhiXianTaskData[id] ?? []);
+    if (!rows.length) return this.hide();
+    this._view.lb_title.text = rows.length > 1 ? `完成${rows.length}个任务` : rows[0].accept;
+    this._view.list_award.show(
+      rows.flatMap(({ rewards }) => rewards),
+      rows.flatMap(({ rewardParams }) => rewardParams),
+    );
     this._closing.start(SECONDS, () => this.hide());
+  }
+
+  private get finished() {
+    return Global.model.branchTask.curZxTaskData?.filter(({ isDone }) => isDone) ?? [];
+  }
+
+  private goOn() {
+    const { finished } = this;
+    if (!finished.length) return this.hide();
+    for (const { data } of finished) Global.model.taskProxy.send726(data.id);
   }
 }

@@ -2,6 +2,8 @@ import { TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { box, dialog, image, label } from '../../kit/display/layout';
 import { Tween } from '../../kit/time/Tween';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { layers } from '../../ui/layers';
 import { color, fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
@@ -90,6 +92,8 @@ export class TreasureMapUseModule extends UIBase<InstanceType<typeof ToEnterUI>,
     if (!treasureMap.checkNotInSpecial(true) || treasureMap.isInActive(true)) return;
     treasureMapProxy.openTreasureMap(row.type);
     this.hide();
+    // The bag, where he has found the map, would cover the hunt.
+    MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
   }
 
   override hide() {

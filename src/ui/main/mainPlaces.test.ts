@@ -3,8 +3,8 @@ import { type MainPlace, mainPlaces } from './mainPlaces';
 
 /** Never seen together. */
 const inTurn = [
-  // Who has slain him may rise.
-  'bossTarget levelUp',
+  // One is selected at a time.
+  'bossTarget playerTarget',
   'courseTarget tracker',
   'gains talk',
   'autoMode talk',

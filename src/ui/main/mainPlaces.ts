@@ -17,6 +17,8 @@ export const leastWidth = 1280;
 /** The column on the left: player, target boxes, tasks, trackers. */
 const column = 273;
 const besideColumn = column + 7;
+const mapWidth = 184;
+const menuWidth = 6 * menuCell.width + 52;
 const chatWidth = 420;
 const aboveExperience = 24;
 
@@ -30,11 +32,11 @@ export const mainPlaces = {
   player: { left: 0, top: 0, width: 336, height: 120 },
   /** The health of a selected player. */
   playerTarget: { left: 340, top: 8, width: 228, height: 84 },
-  /** The health of a boss, between the menu and the hero: nothing moves for it under a finger. */
-  bossTarget: { centerX: 170, top: 186, width: 456, height: 74 },
+  /** The health of a boss: it reaches to the menu, as he must see both himself and what he fights. */
+  bossTarget: { left: 340, right: mapWidth + menuWidth, top: 8, width: 236, height: 108 },
   /** Two lines of six buttons, and the arrow. */
-  menu: { right: 184, top: 4, width: 6 * menuCell.width + 52, height: 2 * menuCell.height + 20 },
-  map: { right: 0, top: 0, width: 184, height: 176 },
+  menu: { right: mapWidth, top: 4, width: menuWidth, height: 2 * menuCell.height + 20 },
+  map: { right: 0, top: 0, width: mapWidth, height: 176 },
 
   // Above the hero and below him
   /** "Level up", beside the activities. */
@@ -43,7 +45,7 @@ export const mainPlaces = {
   gains: { centerX: 0, bottom: 148, width: 400, height: 52 },
 
   /** Who speaks to him in passing, while he stands there. */
-  talk: { centerX: 0, bottom: 124, width: 420, height: 130 },
+  talk: { centerX: 0, bottom: 124, width: 420, height: 146 },
 
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },

@@ -1,6 +1,7 @@
 import type { Figure } from '../../models/core/Figure';
 import { mageMan, mageWoman } from '../../models/figures/mages';
 import { staff } from '../../models/props/weapons';
+import { figures } from '../../models/sculptors';
 import { arenaTiers } from '../../tables/arenaTiers';
 import { banner, crest, type CrestLook } from '../banners/banner';
 import { digits } from '../parts/digits';
@@ -21,8 +22,18 @@ const badges: CrestLook[] = [
 const man: Sitting['feet'] = [226, 650];
 const woman: Sitting['feet'] = [226, 620];
 
+interface Fighter {
+  isFoe?: boolean;
+  isUnknown?: boolean;
+  dye?: string;
+}
+
 /** A fighter from the knees up, who looks to the right, or as an opponent to the left. */
-const fighter = (sitter: () => Figure, feet: Sitting['feet'], { isFoe = false, isUnknown = false } = {}) =>
+const fighter = (
+  sitter: () => Figure,
+  feet: Sitting['feet'],
+  { isFoe = false, isUnknown = false, dye = isFoe ? 'hue-rotate(50deg)' : undefined }: Fighter = {},
+) =>
   sized(420, 420, (g, w, h) => {
     const side = isFoe ? -1 : 1;
     portrait(g, w, h, {
@@ -32,7 +43,7 @@ const fighter = (sitter: () => Figure, feet: Sitting['feet'], { isFoe = false, i
       feet,
       turn: 20 * side,
       moon: side,
-      ...(isFoe && { dye: 'hue-rotate(50deg)' }),
+      dye,
       texture: 1024,
     });
     if (!isUnknown) return;
@@ -61,8 +72,9 @@ const upright = { face: 'serif', step: 0.62, weight: 0.7 } as const;
 
 export const pictures: Pictures = {
   'bigImage/Arena/ground.png': banner(1051, 580, { colours: 'vermilion', motif: ['storm', 'war'] }),
-  'bigImage/Daily/Avatar01.png': fighter(mageMan, man),
-  'bigImage/Daily/Avatar02.png': fighter(mageWoman, woman),
+  // In the robe that he has by the time the arena opens.
+  'bigImage/Daily/Avatar01.png': fighter(mageMan, man, { dye: figures.fss_nan_1.dye }),
+  'bigImage/Daily/Avatar02.png': fighter(mageWoman, woman, { dye: figures.fss_nv_1.dye }),
   'bigImage/Daily/BlackMask.png': fighter(mageMan, man, { isFoe: true, isUnknown: true }),
   [`${FOLDER}/character01.png`]: fighter(mageWoman, woman, { isFoe: true }),
   [`${FOLDER}/character02.png`]: fighter(mageMan, man, { isFoe: true }),

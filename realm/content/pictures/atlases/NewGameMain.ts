@@ -64,7 +64,7 @@ export const pictures: Pictures = {
   'bang.png': smallButton({ shape: 'trophy-cup', of: ['gold', 'ruby'] }, '排行'),
   'haoyou.png': smallButton({ shape: 'shaking-hands', of: ['bone', 'gold'] }, '好友'),
   'sz.png': smallButton({ shape: 'gears', of: ['steel', 'gold'] }, '设置'),
-  'zuanshi.png': smallButton({ shape: 'coins', of: ['gold'] }, '回收', 1),
+  'zuanshi.png': smallButton({ shape: 'coins', of: ['gold'] }, '元宝', 1),
   'trackTab.png': tab(134, 42),
   'timeBand.png': sized(76, 18, timeBand),
   'markNew.png': sized(34, 22, (g, w, h) => ribbon(g, w, h, '新')),

@@ -9,7 +9,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
 import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
 import { entryTicket } from '../entryTicket';
-import { rows, spendings, texts, tips } from '../rows';
+import { rows, scrollingTips, spendings, texts, tips } from '../rows';
 import { links } from '../systems';
 import { spawnOf } from './maps';
 
@@ -70,6 +70,10 @@ export default [
     [TIP_BOSS_LIVES]: '请先击败本层妖将',
     20200: '您已登顶妖塔，请等待下一场',
     20201: '活动已结束',
-    20202: '妖皇伏诛，登顶奖励已发放，请在{seconds}秒内拾取掉落',
+  }),
+  // In the middle of a fight, or on the way out, a line would be missed.
+  scrollingTips({
+    20202: '妖皇伏诛，恭喜您登顶九层妖塔！登顶奖励已发放，请在{seconds}秒内拾取掉落',
+    20204: '九层妖塔本场结束，您登至{storey}，下一场再来登顶！',
   }),
 ];

@@ -64,7 +64,6 @@ export const DRAGON_PHASES = 10;
 export const WING_PHASES = 6;
 
 const rebornPhases: Phase[] = [
-  {},
   { prefix: '九霄·', quality: 6, level: 100, rct: 1, ways: [chestLinks.九霄宝匣, forgingSystems.synthesis] },
   { prefix: '太虚·', quality: 6, level: 145, rct: 2, ways: [chestLinks.太虚宝匣, forgingSystems.synthesis] },
 ];
@@ -93,7 +92,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHEJI_EQUIP,
     firstSlot: EquipPosEnum.SJ_YUXI,
-    phases: rebornPhases,
+    phases: [{}, ...rebornPhases],
     suits: [{ id: 201, name: '江山社稷' }],
     isOffered: true,
     level: 30,
@@ -106,6 +105,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.TEJIE_EQUIP,
     firstSlot: EquipPosEnum.TJ_MABI,
+    phases: [{ ways: [chestLinks.特戒宝匣] }],
     level: 30,
     isOffered: true,
     pieces: [
@@ -116,7 +116,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.ZHUXIAN_EQUIP,
     firstSlot: EquipPosEnum.ZX_ZXJ,
-    phases: rebornPhases,
+    phases: [{ ways: [chestLinks.诛仙剑匣] }, ...rebornPhases],
     suits: [{ id: 202, name: '诛仙剑阵' }],
     isOffered: true,
     level: 50,
@@ -189,6 +189,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.BAIHU_EQUIP,
     firstSlot: EquipPosEnum.BAIHU_WUQI,
+    phases: [{ ways: [chestLinks.白虎宝匣] }],
     level: 50,
     suits: [
       { id: 403001, name: '虎啸山林', count: 4 },

@@ -4,8 +4,10 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { BookGrade } from '../../../../src/modules/skill/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { sell, shopSystems } from '../shelves';
+import { links } from '../systems';
 
 /** Of one kind only one book is worn. The values are those of a middle book. */
 const kinds = [
@@ -15,8 +17,24 @@ const kinds = [
   { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 72 } },
 ];
 const grades = [
-  { grade: BookGrade.middle, name: '中级', times: 1, quality: 3, price: 120, setting: 'middleItem' },
-  { grade: BookGrade.senior, name: '高级', times: 4, quality: 5, price: 480, setting: 'seniorItem' },
+  {
+    grade: BookGrade.middle,
+    name: '中级',
+    times: 1,
+    quality: 3,
+    price: 120,
+    setting: 'middleItem',
+    link: 2505,
+  },
+  {
+    grade: BookGrade.senior,
+    name: '高级',
+    times: 4,
+    quality: 5,
+    price: 480,
+    setting: 'seniorItem',
+    link: 2506,
+  },
 ].map((one) => ({ ...one, box: `I0420${one.grade}00` }));
 /** A place opens at its level, or at its VIP level. */
 const places = [
@@ -36,7 +54,7 @@ const books = grades.flatMap((grade) =>
   kinds.map((kind) => ({ id: `I0420${grade.grade}0${kind.type}`, type: kind.type, kind, grade })),
 );
 
-const item = (icon: string, quality: number) => ({
+const item = (icon: string, { quality, link }: Grade) => ({
   icon: `${icon}.png`,
   dropicon: `${icon}.png`,
   quality,
@@ -44,13 +62,13 @@ const item = (icon: string, quality: number) => ({
   maxNum: 99,
   use: 1,
   useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
-  way: [String(shopLinks.mall)],
+  way: [String(link)],
 });
 
 export default [
   rows(propsTables.itemVos, [
     ...books.map(({ id, kind, grade }) => ({
-      ...item(`secretBook${grade.grade}`, grade.quality),
+      ...item(`secretBook${grade.grade}`, grade),
       id,
       name: grade.name + kind.name,
       des: `使用后佩戴，${gainOf(kind, grade)}。同类秘籍只能佩戴一本。`,
@@ -58,7 +76,7 @@ export default [
       useMagicProId: 'M_WearSecret',
     })),
     ...grades.map((grade) => ({
-      ...item(`secretBox${grade.grade}`, grade.quality),
+      ...item(`secretBox${grade.grade}`, grade),
       id: grade.box,
       name: `${grade.name}秘籍匣`,
       des:
@@ -85,7 +103,21 @@ export default [
   ),
   rows(skillTables.tbSecretConfigData, [
     ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
-    { id: 'LinkID', value: String(shopLinks.mall) },
+    { id: 'LinkID', value: String(grades[0].link) },
   ]),
+  links(
+    Object.fromEntries(
+      grades.map(({ link, name, box }) => [
+        link,
+        {
+          name: `${name}秘籍匣`,
+          icon: 'shop',
+          system: shopSystems.mall,
+          opens: [UIEnum.SHOP, 1] as const,
+          extras: [box],
+        },
+      ]),
+    ),
+  ),
   tips({ 13006: '没有空余的秘籍位，可在技能的“秘籍”页替换', 13007: '已佩戴同类的秘籍', 13008: '秘籍已佩戴' }),
 ];

@@ -71,7 +71,10 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     for (const group of [ui.group_dragon, ui.group_baihu])
       group.onPick = (slot) => {
         const { isEmpty, hasAddMark } = group.at(slot)!;
-        if (isEmpty && !hasAddMark) assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
+        if (!isEmpty || hasAddMark) return;
+        const way = Global.model.props.wayToPiece(slot);
+        if (way) assist.toLink(way);
+        else assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
       };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);
     // Also a piece that lands after its flight gets its stars.

@@ -193,8 +193,7 @@ export class StarSlot implements Place {
     if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, SYNTHESIS_PAGE], true, [recipe]);
     else if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else {
-      const own = ({ rct, poss }: EquipVo) => rct === this.rebirths && poss.includes(this.slot);
-      const [chest] = Object.values(props.equipVos).find((piece) => piece && own(piece))?.way ?? [];
+      const chest = props.wayToPiece(this.slot, this.rebirths);
       if (chest) assist.toLink(chest);
       else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
     }
