@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -31,8 +32,7 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
     new CloseHandle(this, ui.btn_close);
     ui.btn_sure.on('click', this, this.goOn);
     this._closing = new CountDownTimer(ui, (seconds) => {
-      const others = this.finished.length;
-      ui.btn_sure.label = others ? `再领${others}份(${seconds})` : `确定(${seconds})`;
+      ui.btn_sure.label = `${this.finished.length ? '全部领取' : '确定'}(${seconds})`;
     });
     this.mobileScaleShow(ui);
   }
@@ -53,8 +53,13 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
   }
 
   private goOn() {
-    const { finished } = this;
-    if (!finished.length) return this.hide();
-    for (const { data } of finished) Global.model.taskProxy.send726(data.id);
+    if (!this.finished.length) return this.hide();
+    // Each may be followed by one that he has done long ago.
+    this.subscribe(EventEnum.UPDATE_ZHI_XIAN_TASK, this.claimAll);
+    this.claimAll();
+  }
+
+  private claimAll() {
+    for (const { data } of this.finished) Global.model.taskProxy.send726(data.id);
   }
 }
