@@ -18,7 +18,7 @@ import { CS2371_HandBookUpSchema } from '#proto/handbook';
 import * as horse from '#proto/horse';
 import { CS724_HuoYueDuOptSchema } from '#proto/huoyuedu';
 import * as item from '#proto/item';
-import { CS2801_JinShenUpDateSchema, CS2802_JinShenUpLevelSchema } from '#proto/jinshen';
+import { CS2802_JinShenUpLevelSchema } from '#proto/jinshen';
 import { CS1952_LegendActivateSchema } from '#proto/legend';
 import * as lottery from '#proto/lottery';
 import * as mail from '#proto/mail';
@@ -96,7 +96,7 @@ import { fieldRows, mapOf, personalRows } from '../bosses/bossStates';
 import { runOf } from '../copies/CopyRun';
 import { Pass } from '../game/battlePass/Pass';
 import { wornPlaces } from '../game/forging/slots';
-import { findFilling, goldBodies } from '../game/goldEquipment';
+import { goldBodies } from '../game/goldEquipment';
 import { firstRows } from '../game/horse/stable';
 import { souls } from '../game/sword';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -342,14 +342,8 @@ export const remedies: Record<string, Remedy | undefined> = {
   Fuli_2: both(ask(bless.CS2861_BlessOnceSchema), ask(bless.CS2863_LvBlessOnceSchema)),
   Fuli_3: ask(welfare.CS2601_OfflineRevenueRewardSchema),
   GodPower_promote: ask(shenbing.CS2361_ShenWeiLvUpSchema),
-  GoldEquipment: both(
-    ask(CS2802_JinShenUpLevelSchema, (hero) =>
-      goldBodies.map((body, type) => ({ type, id: body.at(hero.player)?.id })),
-    ),
-    ask(CS2801_JinShenUpDateSchema, (hero) => {
-      const { type: jinShenType, pos, realId: equipID } = findFilling(hero.player) ?? {};
-      return equipID ? [{ jinShenType, pos, equipID }] : [];
-    }),
+  GoldEquipment_raise: ask(CS2802_JinShenUpLevelSchema, (hero) =>
+    goldBodies.map((body, type) => ({ type, id: body.at(hero.player)?.id })),
   ),
   GoldRecovery_0: ask(recovery.CS2101_ZsRecycleEquipCollectReceiveSchema, () =>
     all(goldRecoveryTables.equipCollectionTask).map(({ id }) => ({ taskId: id })),

@@ -11,16 +11,13 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { slotFor, suitsJob } from '../../../src/core/helpers/wearing';
-import type { EquipVo } from '../../../src/core/tables/EquipVo';
-import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { fitsSlot } from '../../../src/modules/bag/terms';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
 import {
-  GOLD_EQUIPMENT,
   goldSystems,
   HAND_IN_STONE,
+  RAISE_DOT,
   TIP_STONE_NEEDED,
 } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
@@ -28,7 +25,6 @@ import { type Feature, on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
 import { handTo } from '../items/tradable';
 import type { Player } from '../Player';
-import { powerOfPiece } from '../rules/attributes';
 import { Ladder } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -126,42 +122,8 @@ export const attributes = (player: Player) => [
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
 
-/** A piece of the bag that an open body has a place for, and that he wouldn't wear himself: recycling spares those. */
-export function findFilling(player: Player): (Omit<Piece, keyof Held> & Pick<Held, 'realId'>) | undefined {
-  const inventory = inventoryOf(player);
-  const open = goldBodies.flatMap((body, type) => {
-    const level = isOpen(player, goldSystems[type]) && body.at(player);
-    return level ? { type, level } : [];
-  });
-  const powerAt = (type: number, pos: number) => {
-    const piece = piecesOf(player).find((one) => one.type === type && one.pos === pos);
-    return powerOfPiece(piece && equipTemplate(piece.id));
-  };
-  for (const [, held] of open.length ? inventory.cells(BACKPACK) : []) {
-    const piece = equipTemplate(held.id);
-    if (piece?.subType !== GameEnum.NOMAL_EQUIP || isWorthKeeping(player, piece)) continue;
-    for (const { type, level } of open) {
-      const pos = piece.poss.find(
-        (slot) => fits(held, slot, level) && powerOfPiece(piece) > powerAt(type, slot),
-      );
-      if (pos) return { type, pos, realId: held.realId };
-    }
-  }
-  return undefined;
-}
-
-/** Whether he will want to wear it, be it at a higher level. */
-function isWorthKeeping(player: Player, piece: EquipVo): boolean {
-  const container = ItemContainControl.getZsContainType(piece.rct);
-  const powerAt = (slot: number) => {
-    const worn = inventoryOf(player).at(container, slot);
-    return worn && powerOfPiece(equipTemplate(worn.id));
-  };
-  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
-}
-
 export const redDots = (player: Player) => ({
-  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)) || !!findFilling(player),
+  [RAISE_DOT]: goldBodies.some((body) => body.canRaise(player)),
 });
 
 export const viewed = (player: Player) => ({

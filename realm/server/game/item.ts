@@ -43,6 +43,7 @@ import {
   usedAtOnce,
   WAREHOUSE_KEEPER,
 } from '../../../src/modules/bag/terms';
+import { TIP_STONE_NEEDED } from '../../../src/modules/goldEquipment/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
@@ -145,10 +146,13 @@ function useAll(player: Player) {
       const template = itemTemplate(id);
       return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
     });
-  if (!usable.length) tell(player, TIP_NOTHING_TO_USE);
-  const refusals = usable.map(([position, { realId, count }]) =>
-    refusalOf(player, { itemContainerType: BACKPACK, position, realId }, count),
-  );
+  const refusals = usable
+    .map(([position, { realId, count }]) =>
+      refusalOf(player, { itemContainerType: BACKPACK, position, realId }, count),
+    )
+    // What is still needed waits in the bag, each time.
+    .filter((refusal) => refusal !== TIP_STONE_NEEDED);
+  if (!refusals.length) tell(player, TIP_NOTHING_TO_USE);
   for (const refusal of new Set(refusals)) if (refusal > 0) tell(player, refusal);
 }
 

@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import * as a from '#proto/artifact';
 import { CS350_ResolveSchema } from '#proto/common';
-import { CS303_ItemsUseSchema, CS326_BuyGoodsSchema, ItemContainerTypeEnum } from '#proto/item';
+import {
+  CS303_ItemsUseSchema,
+  CS320_OneKeyBatchUseSchema,
+  CS326_BuyGoodsSchema,
+  ItemContainerTypeEnum,
+} from '#proto/item';
 import * as g from '#proto/jinshen';
 import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
 import * as s from '#proto/shenjian';
@@ -107,6 +112,7 @@ test('a stone is paid for only when no gold body needs it any more', () => {
     inTurn(hero, () => bodies.forEach((body) => body.moveTo(hero.player, body.steps.length - 1)));
   finish(goldBodies.slice(1));
   expect(handIn()).toEqual([TIP_STONE_NEEDED]);
+  expect(hero.ask(CS320_OneKeyBatchUseSchema).tips).not.toContain(TIP_STONE_NEEDED);
   finish(goldBodies);
   const { bindMoney } = hero.state;
   handIn();

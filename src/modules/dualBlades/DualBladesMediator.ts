@@ -80,7 +80,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     );
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     ui.list_blade.selectHandler = (index) => this.selecthandler(index);
-    ui.lb_getjmd.on('click', this, () => tips.showFastBuy(this.costItem));
+    ui.lb_getjmd.on('click', this, () => ui.cost.check() && tips.showFastBuy(this.costItem));
     ui.btn_soul.on('click', this, () =>
       UIManager.show(UIEnum.KNIFE_SOUL, this.isOther ? OF_VIEWED_PLAYER : undefined),
     );

@@ -153,6 +153,16 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
     return new Set(StarSlot.materialsOfNext(starSlots())).size;
   };
   expect([{ [STAR]: 9, [HOLY_STAR]: 9 }, {}].map(kept)).toEqual([4, 1]);
+  // Slots without stars come first, but these have no spare piece.
+  const keptBeside = (others: number[]) => {
+    hold({ [STAR]: 8 }, 9);
+    props.fill(
+      HeroEquip1,
+      others.map((slot) => record(`E9${slot}`, 1, HeroEquip1, slot)),
+    );
+    return StarSlot.materialsOfNext(starSlots()).length;
+  };
+  expect(keptBeside([11, 12, 13, 14])).toBe(keptBeside([]));
   hold({ [STAR]: 9 });
   props.fill(HeroEquip1, [
     record(WEAPON, 1, HeroEquip1, 1),

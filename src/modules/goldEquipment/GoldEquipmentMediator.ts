@@ -87,7 +87,7 @@ export class GoldEquipmentMediator extends GoldBodyPage {
     button.visible = set.isShow;
     button.gray = !set.isOpen;
     label.text = set.openInfo;
-    UIHelper.showBtnRedPoint(button, set.isCanLevelUp, button.width - DOT_FROM_RIGHT);
+    UIHelper.showBtnRedPoint(button, set.isCanLevelUp || set.canBeFilled, button.width - DOT_FROM_RIGHT);
   }
 
   protected pickType(type: number) {

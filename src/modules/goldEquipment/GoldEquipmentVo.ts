@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
@@ -51,6 +52,11 @@ export class GoldEquipmentVo {
     const best = levelData && props.getEquipItemByPos(slot, levelData.gradeArr, true, spared);
     const powerOf = (piece?: ItemInfo) => (piece && props.equipVos[piece.id]?.starFight(piece.star)) ?? 0;
     return powerOf(best) > powerOf(equip[slot]) ? best : undefined;
+  }
+
+  /** The bag has a piece for one of its places. */
+  get canBeFilled(): boolean {
+    return this.isOpen && EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => this.betterFor(slot));
   }
 
   get isShow(): boolean {

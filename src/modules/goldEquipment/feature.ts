@@ -5,12 +5,19 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import type { Read } from '../../core/tables/readLater';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentModel } from './GoldEquipmentModel';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 import { goldEquipmentTables } from './tables';
-import { GOLD_EQUIPMENT, GoldEquipmentActivation, goldSystems, OTHER_GOLD_EQUIPMENT } from './terms';
+import {
+  FILL_DOT,
+  GOLD_EQUIPMENT,
+  GoldEquipmentActivation,
+  goldSystems,
+  OTHER_GOLD_EQUIPMENT,
+} from './terms';
 
 export const models = { goldEquipment: GoldEquipmentModel };
 export const tables = goldEquipmentTables;
@@ -28,8 +35,20 @@ export const itemFacts: Contributions['itemFacts'] = {
 
 export const neededPieces: Contributions['neededPieces'] = [() => Global.model.goldEquipment.wanted];
 
+function drawDot() {
+  const canFill = Global.model.goldEquipment.goldEquipmentArr.some((set) => set.canBeFilled);
+  HongdianManager.instance.changeHongDian(FILL_DOT, canFill);
+}
+
 export function start() {
   GoldEquipmentProxy.instance.init();
+  for (const event of [
+    EventEnum.BAG_SETTLED,
+    EventEnum.GOLD_EQUIPMENT_UPDATE,
+    EventEnum.GOLD_EQUIPMENT_UPLEVEL,
+    EventEnum.SYS_OPENED,
+  ])
+    MessageManager.on(event, null, drawDot);
   MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
     if (goldSystems.some((system) => system === id)) UIManager.show(GoldEquipmentActivation, id);
   });

@@ -3,15 +3,17 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { goldEquipmentTables } from '../../../../src/modules/goldEquipment/tables';
 import {
+  FILL_DOT,
   GOLD_EQUIPMENT,
   OTHER_GOLD_EQUIPMENT,
   goldSystems,
   HAND_IN_STONE,
+  RAISE_DOT,
   TIP_STONE_NEEDED,
 } from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { links, system } from '../systems';
+import { links, redDots, system } from '../systems';
 import { goldBodyNames } from '../treasureLooks';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
@@ -72,10 +74,11 @@ export default [
       icon: 'goldBody',
       popup: 'none',
       ...(sysID === FIRST
-        ? { window: GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } }
+        ? { window: GOLD_EQUIPMENT, dots: [RAISE_DOT, FILL_DOT], menu: { place: 'top', sort: LINK } }
         : { show: ShowType.ALWAYS }),
     }),
   ),
+  redDots([{ id: RAISE_DOT }, { id: FILL_DOT }]),
   links({
     [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [GOLD_EQUIPMENT] },
     [LINK_OF_VIEWED_PLAYER]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },

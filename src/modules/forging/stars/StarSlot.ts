@@ -82,8 +82,9 @@ export class StarSlot implements Place {
     for (const one of all.sort(byNeed)) {
       const ofOthers = new Set(needed);
       for (const price of Object.values(StarType).flatMap((type) => one.price(type) ?? [])) {
-        if (!spend(price, spent) && needed.size) continue;
         const free = one.materials({ ...price, count: Infinity }).filter((piece) => !ofOthers.has(piece));
+        // Stones that wait for a piece may be spent on another slot.
+        if (!free.length || (!spend(price, spent) && needed.size)) continue;
         for (const piece of free.slice(0, price.count)) needed.add(piece);
       }
     }
