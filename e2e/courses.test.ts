@@ -103,7 +103,10 @@ test('a target is claimed, and the picker selects a monster', async () => {
   await player.shot('targets');
   await player.click(`TargetSystem_popup > ${task('88级')} > btn_claim`);
   await expect.poll(() => inRealm.state.gold).toBe(gold + 20);
-  await player.click('TargetSystem_popup > btn_close');
+  // It makes way for what its tasks lead to, and comes back.
+  await player.click(`TargetSystem_popup > ${task('悬赏')} > btn_claim`);
+  await player.seeGone('TargetSystem_popup');
+  await player.click('BountyTask > btn_back', 'TargetSystem_popup > btn_close');
 
   await player.show('Target');
   await player.see('Target > list_target', /野猪/);
