@@ -49,7 +49,7 @@ export const NewPersonalBossUI = view(
       list({ name: 'reward_list', cell: PropRender, ...rewards, y: 118, height: 202 }),
       box({ name: 'box_first', y: 330, visible: false }, [
         heading('首次挑战', 0),
-        label({ ...text.body, ...centred, text: '尚未与这位首领交过手', y: 46 }),
+        label({ ...text.body, ...centred, text: '尚未战胜过这位首领', y: 46 }),
       ]),
       box({ name: 'conditionsSp', y: 330 }, [
         heading('挑战条件', 0),

@@ -16,6 +16,8 @@ const PIECE = { y: 84, width: 150 } as const;
 const MIDDLE = STAGE_WIDTH / 2;
 const below = { y: STAGE + gap.item, width: STAGE_WIDTH, height: UPPER - STAGE - gap.item } as const;
 const starName = { ...text.title, y: PIECE.y + 152, width: PIECE.width, align: 'center' } as const;
+/** From the middle of one button to that of the next. */
+const BESIDE = 156 + gap.wide;
 const [BEFORE, AFTER] = [MIDDLE - 30 - PIECE.width, MIDDLE + 30];
 
 export const UpStarUI = view(
@@ -74,8 +76,9 @@ export const UpStarUI = view(
         ]),
         attributeTable({ name: 'list_attr', y: STAGE + gap.item, width: STAGE_WIDTH }),
         box({ name: 'box_buttons', width: work.width, bottom: gap.item + gap.tight, height: 52 }, [
-          mainButton({ name: 'btn_upStar', label: '升 星' }),
-          sideButton({ name: 'btn_upstarSuper', label: '神话升星' }),
+          // It stays where it is when the other joins it with the first star: the next press is meant for it.
+          mainButton({ name: 'btn_upStar', label: '升 星', centerX: 0 }),
+          sideButton({ name: 'btn_upstarSuper', label: '神话升星', centerX: BESIDE }),
         ]),
         embed(StarCost, { name: 'box_consume', centerX: 0, y: UPPER + gap.edge + gap.tight }),
       ]),

@@ -160,11 +160,8 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   private drawButtons(current: StarSlot) {
-    const { btn_upStar, btn_upstarSuper, box_buttons } = this._view;
+    const { btn_upStar, btn_upstarSuper } = this._view;
     btn_upstarSuper.visible = current.star > 0 && !!current.row(current.superStar + 1);
-    const shown = [btn_upStar, btn_upstarSuper].filter(({ visible }) => visible);
-    const step = btn_upStar.width + gap.wide;
-    shown.forEach((one, i) => (one.x = (box_buttons.width - shown.length * step + gap.wide) / 2 + i * step));
     setInviting(btn_upStar, current.canRaise(StarType.NORMAL));
     UIHelper.showBtnRedPoint(
       btn_upstarSuper,
