@@ -6,6 +6,7 @@ import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
+import { claimTogether } from '../../ui/widgets/claimTogether';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { CourseTask } from './CourseTaskModel';
@@ -54,7 +55,7 @@ export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
     ui.box_progress.visible = ui.btn_complete.visible = !!row;
     if (row) this._bar.changeValue(course.curProgress, row.progress);
     setInviting(ui.btn_complete, course.canComplete);
-    ui.tasks.show(course.curAllCourseTaskList.map(entryOf));
+    ui.tasks.show(claimTogether(course.curAllCourseTaskList.map(entryOf)));
     ui.note.showIf(!row && !!shown);
   }
 

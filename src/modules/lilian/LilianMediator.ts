@@ -6,6 +6,7 @@ import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIProgressBar } from '../../ui/UIProgressBar';
+import { claimTogether } from '../../ui/widgets/claimTogether';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { LilianProxy } from './LilianProxy';
 import { LilianUI } from './LilianUI';
@@ -46,7 +47,7 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
     ui.lb_gives.text = `VIP${next.lv} 属性加成`;
     ui.attributes.showOnly(next.propertys);
     this._bar.changeValue(lilian.vipExp, next.needExp);
-    ui.tasks.show(lilian.tasks.flatMap(entryOf));
+    ui.tasks.show(claimTogether(lilian.tasks.flatMap(entryOf)));
   }
 }
 

@@ -7,6 +7,7 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
+import { claimTogether } from '../../ui/widgets/claimTogether';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { TbTargetSystemTask } from './tables';
 import { TargetSystemProxy } from './TargetSystemProxy';
@@ -68,7 +69,8 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
     const { tab_day: tabs, tasks } = this._view;
     const { targetSystem } = Global.model;
     const dots = HongdianManager.instance;
-    tasks.show(targetSystem.getTasks(DAY_TARGETS, this._days[tabs.selectedIndex]).map(entryOf));
+    const shown = targetSystem.getTasks(DAY_TARGETS, this._days[tabs.selectedIndex]);
+    tasks.show(claimTogether(shown.map(entryOf)));
     tabs.items.forEach((tab, i) => {
       if (targetSystem.hasStatus(DAY_TARGETS, this._days[i], COMPLETED))
         dots.showHongdian(tab, '', TAB_DOT.x, TAB_DOT.y);

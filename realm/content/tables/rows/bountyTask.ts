@@ -62,6 +62,28 @@ const laterBands: [level: number, before: number, ...preys: string[]][] = [
   }),
 ];
 
+/** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
+const KILLS_PER_LEVEL = 40;
+const LATER_KILLS_PER_LEVEL = 60;
+
+/** Twice on the way to the next band the board changes: the same prey in another order, and more of it. */
+const changes = [
+  { numbers: 0, order: [0, 1, 2, 3, 4], more: 0 },
+  { numbers: 200, order: [2, 0, 4, 1, 3], more: 2 },
+  { numbers: 400, order: [4, 3, 0, 2, 1], more: 5 },
+];
+/** Levels that the last band is taken to be long. */
+const LAST_BAND = 60;
+
+const laterBoards = laterBands.flatMap(([level, before, ...names], i) =>
+  changes.map(({ numbers, order, more }, change) => {
+    const length = (laterBands[i + 1]?.[0] ?? level + LAST_BAND) - level;
+    const from = level + Math.round((length * change) / changes.length);
+    const preys = order.map((place) => huntingGround(names[place]));
+    return { level: from, before: before + numbers, from, pace: LATER_KILLS_PER_LEVEL, preys, more };
+  }),
+);
+
 /** The five on the board: more work, more reward. */
 const notices = [
   { title: '【黄榜】', kills: 8, item: IRON },
@@ -70,10 +92,6 @@ const notices = [
   { title: '【天榜】', kills: 20, item: LUCK_STONE },
   { title: '【皇榜】', kills: 30, item: STAR_STONE },
 ];
-/** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
-const KILLS_PER_LEVEL = 40;
-const LATER_KILLS_PER_LEVEL = 60;
-
 const orders = [
   { no: 1, title: '【修补农具】', pieces: 2 },
   { no: 2, title: '【打造箭头】', pieces: 4 },
@@ -110,6 +128,7 @@ export default [
         from: level,
         pace: KILLS_PER_LEVEL,
         preys: preysFor(level),
+        more: 0,
       })),
       ...oldBands.map(([level, before]) => ({
         level,
@@ -117,17 +136,12 @@ export default [
         from: NEVER,
         pace: KILLS_PER_LEVEL,
         preys: preysFor(level),
+        more: 0,
       })),
-      ...laterBands.map(([level, before, ...names]) => ({
-        level,
-        before,
-        from: level,
-        pace: LATER_KILLS_PER_LEVEL,
-        preys: names.map(huntingGround),
-      })),
-    ].flatMap(({ level, before, from, pace, preys }) =>
-      notices.map(({ title, kills, item }, i) => {
-        const prey = preys[i];
+      ...laterBoards,
+    ].flatMap(({ level, before, from, pace, preys, more }) =>
+      notices.map(({ title, kills: least, item }, i) => {
+        const [prey, kills] = [preys[i], least + more];
         return {
           id: `TD${String(before + i + 1).padStart(3, '0')}`,
           level: from,

@@ -27,6 +27,8 @@ export default [
         reward_type: kinds,
         reward_param: params,
         linkId: link,
+        // They come by the dozen: the stamp in the list tells enough.
+        notOpenRewardView: 1,
       };
     }),
   ),

@@ -102,12 +102,24 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
   };
 });
 
-function hunt(no: number, title: string, name: string, count: number, level: number, item: [string, number]) {
+/** What is told of a hunt beyond the story: what he does to them, and what has come of it. */
+type Tale = [deed: string, end: string];
+
+function hunt(
+  no: number,
+  title: string,
+  name: string,
+  count: number,
+  level: number,
+  item: [string, number],
+  [deed, end]: Tale = ['击败', '已完成'],
+) {
   const { id, link } = huntingGround(name);
   // Half a level, and at least as much as the hunt itself brings.
   const levels = Math.max(0.5, count / (level + 5));
   const reward = { exp: Math.round((needExp(level) * levels) / 10) * 10, money: level * 200, items: [item] };
-  return { no, title, text: `击败${name}`, goal: [id, count], level, link, reward };
+  const more = { completetask: `${end}，点击领取奖励` };
+  return { no, title, text: deed + name, goal: [id, count], level, link, reward, more };
 }
 
 const climb = (no: number, title: string, lv: number, gold: number, prey: string) => ({
@@ -201,14 +213,14 @@ export default [
     hunt(6, '林火再起', '赤焰狼', 60, 52, [STAR_STONE, 2]),
     hunt(7, '除恶务尽', '拜石教徒', 60, 64, [SKILL_BOOK, 1]),
     hunt(8, '长夜将明', '蚀光蝠', 80, 78, [GOLD_BOX, 2]),
-    hunt(9, '残灯照夜', '无灯怨魂', 100, 97, [STAR_STONE, 2]),
-    hunt(10, '织网成梦', '织梦妖蛛', 100, 108, [GOLD_BOX, 2]),
-    hunt(11, '石不能言', '守梦石卫', 120, 120, [STAR_STONE, 3]),
-    hunt(12, '梦里绿林', '迷梦悍匪', 120, 132, [GOLD_BOX, 3]),
-    hunt(13, '玄纹现世', '玄纹妖蟒', 140, 147, [STAR_STONE, 4]),
-    hunt(14, '月落狼啸', '吞月妖狼', 140, 162, [GOLD_BOX, 3]),
-    hunt(15, '裂空之翼', '裂空妖蝠', 160, 177, [STAR_STONE, 5]),
-    hunt(16, '太虚之门', '太虚石卫', 160, 190, [GOLD_BOX, 4]),
+    hunt(9, '残灯照夜', '无灯怨魂', 60, 97, [STAR_STONE, 2], ['送走', '怨魂已安']),
+    hunt(10, '织网成梦', '织梦妖蛛', 50, 108, [GOLD_BOX, 2], ['扫清', '全镇好梦']),
+    hunt(11, '石不能言', '守梦石卫', 75, 120, [STAR_STONE, 3], ['唤醒', '石卫得歇']),
+    hunt(12, '梦里绿林', '迷梦悍匪', 60, 132, [GOLD_BOX, 3], ['再剿', '山寨已散']),
+    hunt(13, '玄纹现世', '玄纹妖蟒', 80, 147, [STAR_STONE, 4], ['驱逐', '树根无恙']),
+    hunt(14, '月落狼啸', '吞月妖狼', 66, 162, [GOLD_BOX, 3], ['追讨', '月又圆了']),
+    hunt(15, '裂空之翼', '裂空妖蝠', 90, 177, [STAR_STONE, 5], ['赶走', '天缺已补']),
+    hunt(16, '太虚之门', '太虚石卫', 99, 190, [GOLD_BOX, 4], ['叩问', '门已为开']),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
     climb(1, '初窥门径', 12, 20, '灰狼'),

@@ -154,7 +154,8 @@ export function answerAll(player: Player, text: string) {
   if (!talking.has(game)) return;
   const residents = residentsOf(game);
   const named = residents.find((one) => text.includes(one.common.name));
-  const resident = named ?? residents[(turn * STRIDE + 1) % residents.length];
+  const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
+  const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const answer = answerOf(resident, player, text, replies, turn);
   const isSmall = !!answer && replies.includes(answer);
   if (!answer || (isSmall && !named && answeredAt.get(game) === turn)) return;
