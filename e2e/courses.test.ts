@@ -56,7 +56,7 @@ test('who claims the bounty that the main task asks for is shown the way out of 
   await player.shot('bounty-leave');
 });
 
-test('rewards fill the two boxes: the next course begins, and the VIP level rises', async () => {
+test('one press takes all rewards that are due, and they fill the two boxes: the next course begins, and the VIP level rises', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 15, commands: [`@task ${mainTask('探路之人')}`] });
   await player.see('MainCourseTargetMediator', /第1程/);
   inRealm.game.turn.run(() => (inRealm.keep('purchases', () => ({ count: 0 })).count = 1));
@@ -64,10 +64,8 @@ test('rewards fill the two boxes: the next course begins, and the VIP level rise
   await player.shot('target-boxes');
 
   await player.click('MainCourseTargetMediator > vipSp');
-  for (let claimed = 0; claimed < 5; claimed++) {
-    await player.click(`CourseTask > list_task[${claimed}] > btn_claim`);
-    await player.see('CourseTask > box_progress', `${(claimed + 1) * 20}/100`);
-  }
+  await player.click('CourseTask > list_task[1] > btn_claim');
+  await player.see('CourseTask > box_progress', '100/100');
   await player.click('CourseTask > btn_complete');
   await player.see('CourseTask > lb_head', /第2程/);
   await player.shot('course');
@@ -75,11 +73,7 @@ test('rewards fill the two boxes: the next course begins, and the VIP level rise
   await player.see('MainCourseTargetMediator', /第2程/);
 
   await player.click('MainVipTargetMediator > vipSp');
-  for (let claimed = 0; claimed < 3; claimed++) {
-    await player.click(`VipLiLian > list_task[${claimed}] > btn_claim`);
-    await player.see('VipLiLian > box_progress', `${(claimed + 1) * 25}/100`);
-  }
-  await player.click('VipLiLian > list_task[3] > btn_claim');
+  await player.click('VipLiLian > list_task[0] > btn_claim');
   await player.see('VipLiLian_tip > lb_level', /VIP1/);
   await player.shot('lilian');
   await player.click('VipLiLian_tip > btn_sure', 'VipLiLian > btn_close');
