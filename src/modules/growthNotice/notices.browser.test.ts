@@ -36,7 +36,8 @@ beforeAll(async () => {
 
 test('lines of growth never cross each other, and make way for a window that is opened', async () => {
   const growthNotices = new GrowthNotices();
-  giveModels({ growthNotices });
+  const autoPlay = { isAnswer: true, touchedAt: timer.now() };
+  giveModels({ growthNotices, autoPlay });
   start();
   const { maxHp, maxAttack, maxDefense } = PropertyType;
   await growthNotices.showAttributes({ [maxHp]: 120, [maxAttack]: 20, [maxDefense]: 5 });
@@ -48,6 +49,14 @@ test('lines of growth never cross each other, and make way for a window that is 
   });
   expect(distances.length).toBeGreaterThan(10);
   expect(Math.min(...distances)).toBeGreaterThan(25);
-  new Window().show();
+  const window = new Window();
+  window.show();
   expect(lines.isShow).toBe(false);
+  // What he has won by opening it doesn't cross what he reads there, but what he raises in it is told.
+  await growthNotices.showAttributes({ [maxHp]: 120 });
+  expect(lines.isShow).toBe(false);
+  autoPlay.touchedAt = timer.now() + 1;
+  await growthNotices.showAttributes({ [maxHp]: 120 });
+  expect(lines.isShow).toBe(true);
+  window.hide();
 });
