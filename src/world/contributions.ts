@@ -42,6 +42,8 @@ declare module '../core/contributions' {
       cart(quality: number): Cart | undefined;
       /** Tiles from the player within which his cart moves. */
       reach(): number;
+      /** Robbers bar its way: he had better fight. */
+      isHeld(): boolean;
       /** The tile where the server has last seen the cart, if the player was away from it. */
       place(): { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
       /** Both stand at the goal. */

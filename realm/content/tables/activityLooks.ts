@@ -4,7 +4,12 @@ import { ActivityIds as Id } from '../../../src/core/ActivityIds';
 export const activityLooks = {
   [Id.SIEGE]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
   [Id.SIEGE_AGAIN]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
-  [Id.ESCORT]: ['escort', 'moss', 'peaks', '从西山镇护送镖车前往青野。镖车品质越高，路途越远，奖励越丰厚。'],
+  [Id.ESCORT]: [
+    'escort',
+    'moss',
+    'peaks',
+    '从西山镇护送镖车前往青野。品质越高，路途越远，奖励越丰厚。当心山贼劫镖。',
+  ],
   [Id.GUILD_FEAST]: ['family', 'rose', 'blossoms', '同门齐聚一堂，把酒言欢。'],
   [Id.GOLD_GOD]: [
     'goldGod',

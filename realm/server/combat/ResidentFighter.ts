@@ -8,15 +8,12 @@ import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import type { SpriteInfo } from '../scene/Sprite';
 import { rowsOf } from '../tables';
-import { meanDamage } from './damage';
-import type { Stats } from './Fighter';
+import { matchFor } from './matchFor';
 import { Monster, type MonsterOptions, statsOf } from './Monster';
-import { fighterOf, PREFIX_LENGTH, type PlayerFighter } from './PlayerFighter';
+import { PREFIX_LENGTH } from './PlayerFighter';
 
 /** He has so many times the health and the attack of a monster. */
 const STRENGTH = { hp: 2.2, atk: 1.6 };
-/** Of whoever is stronger than his level, so many plain blows fell him, and each of his takes so much of that one's life. */
-const EQUAL = { blows: 14, bite: 0.04 };
 /** Map pixels: around his post, and what two of a player's size leave each other. */
 const [BEAT, ROOM] = [220, 80];
 
@@ -65,7 +62,7 @@ function templateOf(
 ): MonsterTempVo {
   const { hp, atk, def, magicdef } = strengthOf(level, '', false);
   const usual = Object.assign(new MonsterTempVo(), { atk, def });
-  const equal = matches ? matchFor(fighterOf(matches), statsOf(usual)) : { hp: 0, atk: 0 };
+  const equal = matches ? matchFor(matches, statsOf(usual)) : { hp: 0, atk: 0 };
   const { skillid } = rowsOf(initialSkills)[`${resident.data.vocation}_1`];
   return Object.assign(new MonsterTempVo(), {
     // The window of a player whom he has felled names him by this.
@@ -80,13 +77,4 @@ function templateOf(
     movespeed: propertyOf(resident, PropertyType.moveSpeed),
     skills: skillid.slice(0, PREFIX_LENGTH),
   });
-}
-
-/** What it takes to stand against a player, for somebody with these stats. */
-function matchFor(player: PlayerFighter, own: Stats) {
-  const stats = player.statsAgainst({});
-  return {
-    hp: meanDamage(stats, own, 100) * EQUAL.blows,
-    atk: stats.maxDefense + player.maxHp * EQUAL.bite,
-  };
 }

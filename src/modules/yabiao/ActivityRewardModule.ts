@@ -71,7 +71,7 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     if (!yabiao.cart) return;
     ui.lb_content1.text = Lang.get(TEXT_BOUND_MONEY);
     ui.lb_content2.text = Lang.get(TEXT_PRESTIGE);
-    [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.cart.awardPars.map(shortForm);
+    [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.pay.map(shortForm);
     ui.list_award.showItems(awardItemIds.map((id) => [id]));
   }
 

@@ -1,6 +1,7 @@
 import type { TaskStatusEnum } from '#proto/task';
 import { readLater } from '../../core/tables/readLater';
 import { type YabiaoConfig, yabiaoTables, type YabiaoTempVo } from './tables';
+import { payOf } from './terms';
 
 /** The escort, as the server has told it. */
 export class YabiaoModel extends readLater(yabiaoTables) {
@@ -9,6 +10,10 @@ export class YabiaoModel extends readLater(yabiaoTables) {
   startTime = 0;
   /** `ACCEPTED` while an escort is under way; none until the server has told. */
   status: TaskStatusEnum | undefined;
+  /** Percent of the reward that robbers have taken. */
+  lost = 0;
+  /** Robbers bar the cart's way. */
+  isHeld = false;
   /** The tile where the server has last seen the cart, once the player was away from it. */
   biaochePos: { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
 
@@ -24,5 +29,10 @@ export class YabiaoModel extends readLater(yabiaoTables) {
 
   get cart(): YabiaoTempVo | undefined {
     return this.yabiaoVos[this.curQuality];
+  }
+
+  /** What it pays as it is now: money and prestige. */
+  get pay(): string[] {
+    return this.cart ? payOf(this.cart, this.lost) : [];
   }
 }

@@ -62,10 +62,10 @@ export class YabiaoProxy extends Single {
 
   // ---------------------------------------------------------------- what the server tells
 
-  private infoRspd({ quality, count, startTime, status }: SC713_GetYabiaoInfo) {
+  private infoRspd({ quality, count, startTime, status, lost, held }: SC713_GetYabiaoInfo) {
     const { yabiao } = Global.model;
     const before = yabiao.status;
-    Object.assign(yabiao, { curQuality: quality, leftCount: count, startTime, status });
+    Object.assign(yabiao, { curQuality: quality, leftCount: count, startTime, status, lost, isHeld: held });
     if (status !== before) {
       if (status === TaskStatusEnum.ACCEPTED) this.began();
       else this.ended(before === TaskStatusEnum.ACCEPTED);

@@ -67,10 +67,10 @@ export class YabiaoTrackMediator extends HostedView<InstanceType<typeof TaskYabi
 
   protected override opened() {
     const ui = this._view;
-    const { cart, startTime } = Global.model.yabiao;
+    const { cart, pay, startTime } = Global.model.yabiao;
     if (!cart) return;
     ui.lb_name.text = cart.name;
-    [ui.lb_yuanbao.text, ui.lb_shenwei.text] = cart.awardPars;
+    [ui.lb_yuanbao.text, ui.lb_shenwei.text] = pay;
     ui.lb_leftTime.until(startTime + cart.lasts);
     this.invite(!isEscorting());
   }

@@ -24,6 +24,7 @@ export const escort: Contributions['escort'] = {
   isUnderWay: () => Global.model.yabiao.status === TaskStatusEnum.ACCEPTED,
   cart: (quality) => Global.model.yabiao.yabiaoVos[quality],
   reach: () => Global.model.yabiao.yabiaoConfig.yabiaoDis,
+  isHeld: () => Global.model.yabiao.isHeld,
   place: () => Global.model.yabiao.biaochePos,
   arrived: () => UIManager.show(ACTIVITY_REWARD, LimitActivityEnum.YABIAO),
 };

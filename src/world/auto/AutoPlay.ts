@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -172,9 +173,10 @@ export class AutoPlay {
 
   // Fighting
 
-  /** Each call begins with a fresh tree. */
+  /** Each call begins with a fresh tree. Whose cart robbers have stopped fights for that, and then goes on with it. */
   startAutoFight(caller?: string) {
     const isTold = caller !== QUIET_CALLER;
+    if (isTold && contributions.escort?.isHeld()) return this.defend();
     const by = this.wishes.current ?? 'hand';
     this.stopAutoMove(caller);
     this.stopAutoYabiao(isTold);
@@ -205,6 +207,7 @@ export class AutoPlay {
     const { fightClock, scene } = Global.model;
     const isOnHisWay = !!this.plan.setOut;
     this.stopAutoFight();
+    this.stopAutoYabiao();
     if (isOnHisWay) endWalk();
     this.turnTo(AUTO_FIGHT, 'defence');
     if (fightClock.foe) scene.setSelObj(0, fightClock.foe.key);

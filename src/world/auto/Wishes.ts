@@ -7,6 +7,8 @@ import { AWAY } from './Plan';
 
 /** Milliseconds for which he stands after what has stopped him. */
 const BREATH = SECOND / 2;
+/** For which he only stands by his cart when robbers hold it up: the player's own hand saves all of its load. */
+const DISMAY = 10 * SECOND;
 
 const { model } = Global;
 
@@ -66,8 +68,8 @@ const table = {
   },
   /** Whoever is attacked strikes back. */
   defence: {
-    whiles: [he.isInHand, he.isPlayedByHand, he.isWalking, he.isSentOff, he.isBusy],
-    patience: () => 0,
+    whiles: [he.isInHand, he.isPlayedByHand, he.isWalking, he.isSentOff, he.isGoingOn],
+    patience: () => (he.isBusy() ? DISMAY : 0),
     arises: () => !!model.fightClock.foe,
     begin: () => model.autoPlay.defend(),
   },

@@ -866,11 +866,13 @@ describe('loot', () => {
 
 describe('a cart', () => {
   const arrived = vi.fn();
+  const isHeld = vi.fn(() => false);
 
   function escort(submitNpc: string, place?: { mapId: string; x: number; y: number }) {
     const field = testField();
     contributions.escort = {
       isUnderWay: () => true,
+      isHeld,
       cart: () => ({ name: '', avatarUrl: 'cart', submitNpc }),
       reach: () => 8,
       place: () => place,
@@ -898,6 +900,19 @@ describe('a cart', () => {
     put(player, 24, 10);
     run(1000);
     expect(placeOf(cart)[0]).toBeGreaterThan(28);
+  });
+
+  test('waits while robbers hold it up; a fight begun then is for it alone', () => {
+    const { cart, run } = escort('here', { mapId: 'm', x: 22, y: 10 });
+    model.autoPlay.startAutoYabiao();
+    isHeld.mockReturnValue(true);
+    run(3000);
+    expect(placeOf(cart)).toEqual([22, 10]);
+    model.autoPlay.startAutoFight();
+    expect(model.autoPlay.plan.by).toBe('defence');
+    isHeld.mockReturnValue(false);
+    run(3000);
+    expect(placeOf(cart)[0]).toBeGreaterThan(22);
   });
 
   test('is still gone to when a blow has stopped its player on the way', () => {

@@ -1,5 +1,6 @@
 // What keeps the hero from what he wishes.
 
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MINUTE, SECOND } from '../../core/timeUnits';
@@ -46,6 +47,9 @@ export const isInDungeon = () => model.scene.isInDungeon;
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
 export const isSteppingByHand = () => mode() === GameEnum.HAND_CONTROL && isWalking();
 export const isBusy = () => mode() !== GameEnum.HAND_CONTROL;
+/** The same, but for an escort that robbers have stopped. */
+export const isGoingOn = () =>
+  isBusy() && !(mode() === GameEnum.AUTO_YABIAO && contributions.escort?.isHeld());
 
 /** A root holds him, a blow hurls him, or he has his own to end. */
 export function isBound(): boolean {

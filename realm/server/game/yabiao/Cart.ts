@@ -1,5 +1,6 @@
 import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../../src/core/helpers/tiles';
+import { SECOND } from '../../../../src/core/timeUnits';
 import type { Player } from '../../Player';
 import { tilesBetween } from '../../scene/places';
 import type { SceneMap } from '../../scene/SceneMap';
@@ -14,13 +15,15 @@ let lastId = 0;
 export class Cart extends Sprite {
   readonly id = `cart${++lastId}`;
   readonly speed = CART_SPEED;
+  /** Map pixels that it has gone on this map, but for safe areas. */
+  road = 0;
 
   constructor(
     private readonly _owner: Player,
     private readonly _quality: number,
     readonly map: SceneMap,
     tile: Place,
-    private readonly _halted: () => void,
+    private readonly _moved: (halts: boolean) => void,
   ) {
     super();
     this.stand(map.ground.nearest(tile));
@@ -43,7 +46,8 @@ export class Cart extends Sprite {
   override advance(ms: number) {
     const isUnderWay = this.path.length > 0;
     const isNews = super.advance(ms);
-    if (isUnderWay && !this.path.length) this._halted();
+    if (isUnderWay && !this.map.isSafeAt(this.tile)) this.road += (this.speed * ms) / SECOND;
+    if (isUnderWay) this._moved(!this.path.length);
     return isNews;
   }
 

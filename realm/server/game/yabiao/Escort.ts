@@ -3,25 +3,44 @@ import { SC713_GetYabiaoInfoSchema, SC717_AutoYabiaoInfoSchema, TaskStatusEnum }
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
+import { payOf } from '../../../../src/modules/yabiao/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { tell } from '../../amounts';
+import type { Fighter } from '../../combat/Fighter';
+import { fighterOf } from '../../combat/PlayerFighter';
 import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
+import { chance } from '../../rules/draws';
 import { award, post } from '../../rules/post';
+import { fortuneOf } from '../../rules/windfalls';
 import { isNear } from '../../scene/isNear';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
+import { Ambush } from '../yabiao/Ambush';
 import { Cart } from '../yabiao/Cart';
 
-const TIP_TIME_UP = 22_101;
+const Tip = { TIME_UP: 22_101, ROBBERS: 22_107, ROBBED: 22_108, SAVED: 22_109 };
 const FIRST_QUALITY = 1;
 /** Tiles from whom it is for within which a cart that stands has arrived: it halts beside him. */
 const AT_GOAL = 5;
+/** Most carts are held up once, so many map pixels into the land of their goal, if that is still some tiles away. */
+const AMBUSH = { odds: 0.75, road: 700, before: 15 };
+/** Percent of its load that each robber takes who gets away. */
+const BOOTY = 10;
 
 interface Kept {
   quality: number;
   /** The escort under way, and where its cart was put last. Once that has arrived, it is paid for whatever comes. */
-  trip?: { startTime: number; mapId: string; tile: Place; hasArrived?: boolean };
+  trip?: {
+    startTime: number;
+    mapId: string;
+    tile: Place;
+    hasArrived?: boolean;
+    /** Robbers lie in wait for it. */
+    isAwaited?: boolean;
+    /** Percent of its load that they have taken. */
+    lost?: number;
+  };
 }
 
 export function placeOf(npcId: string) {
@@ -37,6 +56,7 @@ export const escortOf = (player: Player) => player.visit('escort', () => new Esc
 export class Escort {
   /** On the map while he plays and an escort is under way. */
   cart: Cart | undefined;
+  private _ambush: Ambush | undefined;
 
   constructor(private readonly _player: Player) {}
 
@@ -68,6 +88,8 @@ export class Escort {
       count: this.left,
       startTime: trip?.startTime,
       status: trip ? TaskStatusEnum.ACCEPTED : TaskStatusEnum.NONE,
+      lost: trip?.lost,
+      held: !!this._ambush,
     });
   }
 
@@ -78,7 +100,9 @@ export class Escort {
 
   start(mapId: string, tile: Place) {
     this.today.started++;
-    this.kept.trip = { startTime: this._player.game.now(), mapId, tile };
+    const { game } = this._player;
+    const isAwaited = chance(game) < AMBUSH.odds * fortuneOf(this._player).factor;
+    this.kept.trip = { startTime: game.now(), mapId, tile, isAwaited };
     this.resume();
   }
 
@@ -97,11 +121,42 @@ export class Escort {
     return !!this.kept.trip?.hasArrived;
   }
 
+  private moved(halts: boolean) {
+    if (halts) this.halted();
+    const { cart, _player: player } = this;
+    const { trip } = this.kept;
+    const { mapId, tile } = placeOf(this.row.submitNpc);
+    if (!cart || !trip?.isAwaited || cart.road < AMBUSH.road || cart.isAt(mapId, tile, AMBUSH.before)) return;
+    if (cart.map.facts.id !== mapId || player.common.death || !isNear(player, mapId, cart.tile)) return;
+    delete trip.isAwaited;
+    this._ambush = new Ambush(player, cart, (robbers) => this.escaped(robbers));
+    tell(player, Tip.ROBBERS);
+    this.show();
+  }
+
+  /** Of the robbers, so many with their part. */
+  private escaped(robbers: number) {
+    const { trip } = this.kept;
+    this._ambush = undefined;
+    if (!trip) return;
+    trip.lost = robbers * BOOTY;
+    if (robbers) tell(this._player, Tip.ROBBED, trip.lost);
+    else tell(this._player, Tip.SAVED);
+    this.show();
+  }
+
+  /** Somebody has fallen: a robber, or he whom they had to fear. */
+  mourn(fallen: Fighter) {
+    if (fallen === fighterOf(this._player)) this._ambush?.makeOff();
+    else this._ambush?.heed(fallen);
+  }
+
   /** The cart stands. */
   private halted() {
     const { cart, _player: player } = this;
     const { mapId, tile } = placeOf(this.row.submitNpc);
     if (!cart?.isAt(mapId, tile, AT_GOAL) || !isNear(player, mapId, cart.tile) || !this.kept.trip) return;
+    this._ambush?.makeOff();
     this.kept.trip.hasArrived = true;
     player.game.turn.mustSave();
   }
@@ -109,8 +164,9 @@ export class Escort {
   /** Pays for the cart that has arrived. */
   deliver() {
     const { _player: player, row } = this;
+    this._ambush?.makeOff();
+    const reward = readEntries(row.awards, payOf(row, this.kept.trip?.lost ?? 0));
     this.end();
-    const reward = readEntries(row.awards, row.awardPars);
     award(player, reward, { title: '镖车送达', content: `${row.name}已平安送达，这是护送的酬劳。` });
     did(player, { kind: 'escort', quality: row.quality });
   }
@@ -122,7 +178,7 @@ export class Escort {
       return this.show();
     }
     this.end();
-    tell(player, TIP_TIME_UP);
+    tell(player, Tip.TIME_UP);
     this.show();
     player.ifMissed(() =>
       post(player, { title: '押镖超时', content: '镖车没有按时送达，这趟押镖已经失败。' }),
@@ -133,7 +189,7 @@ export class Escort {
     const map = sceneOf(this._player).map(mapId);
     if (!map) return this.end();
     this.cart?.map.remove(this.cart);
-    this.cart = map.add(new Cart(this._player, this.row.quality, map, tile, () => this.halted()));
+    this.cart = map.add(new Cart(this._player, this.row.quality, map, tile, (halts) => this.moved(halts)));
     this.notePlace();
   }
 
@@ -152,6 +208,7 @@ export class Escort {
 
   /** He leaves: the cart goes from the map until he is back. */
   pause() {
+    this._ambush?.makeOff();
     this.notePlace();
     this._player.cancelAlarm('escort');
     this.cart?.map.remove(this.cart);

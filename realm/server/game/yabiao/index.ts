@@ -18,6 +18,8 @@ import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
 import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { refuse, tell } from '../../amounts';
+import type { Fighter } from '../../combat/Fighter';
+import { PlayerFighter } from '../../combat/PlayerFighter';
 import { type Feature, on, onFleeting } from '../../feature';
 import type { Player } from '../../Player';
 import { chance } from '../../rules/draws';
@@ -26,6 +28,7 @@ import { items, trade } from '../../rules/trade';
 import { isNear } from '../../scene/isNear';
 import { mapRow } from '../../scene/mapRow';
 import { rowsOf } from '../../tables';
+import { Robber } from '../yabiao/Ambush';
 import type { Cart } from '../yabiao/Cart';
 import { escortConfig, escortOf, placeOf } from '../yabiao/Escort';
 
@@ -35,7 +38,7 @@ declare module '../../rules/deeds' {
   }
 }
 
-const Tip = { NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
+const Tip = { NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105, MAY_BE_ROBBED: 22_112 };
 /** Of an ordinary refresh, to raise the cart by one. */
 const LUCK = 0.5;
 /** Tiles by which the cart here may lag behind the client's. */
@@ -75,6 +78,7 @@ function setOut(player: Player) {
   escort.start(mapId, { x: tile.x, y: tile.y + YARD });
   escort.show();
   player.send(SC715_StartYabiaoInfoSchema);
+  tell(player, Tip.MAY_BE_ROBBED);
   if (escort.cart && !isBeside(player, escort.cart)) escort.joinCart();
 }
 
@@ -131,6 +135,12 @@ export const messages = [
   // The scene knows by itself where everybody is.
   onFleeting(CS721_BiaoCheChangeBlockSchema, () => {}),
 ];
+
+/** Of a cart that is held up. */
+export function died(victim: Fighter) {
+  const owner = victim instanceof Robber ? victim.victim : victim.player;
+  if (owner && (victim instanceof Robber || victim instanceof PlayerFighter)) escortOf(owner).mourn(victim);
+}
 
 export const enter = (player: Player) => escortOf(player).resume();
 export const leave = (player: Player) => escortOf(player).pause();

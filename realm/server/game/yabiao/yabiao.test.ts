@@ -8,10 +8,14 @@ import {
 import * as task from '#proto/task';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { ESCORT_TOKEN } from '../../../content/tables/carts';
+import type { Fighter } from '../../combat/Fighter';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { strike } from '../../combat/strike';
 import { mailboxOf } from '../../rules/post';
 import { tileOf } from '../../scene/places';
 import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
+import { Robber } from '../yabiao/Ambush';
 import { escortOf } from '../yabiao/Escort';
 
 const { ACCEPTED, NONE } = task.TaskStatusEnum;
@@ -21,7 +25,9 @@ const GOAL = tileOf([2560, 2740]);
 
 const info = (hero: TestClient) =>
   hero.ask(task.CS713_GetYabiaoInfoSchema).last(task.SC713_GetYabiaoInfoSchema);
-const start = (hero: TestClient) => hero.ask(task.CS715_StartYabiaoSchema).ask(CS3_InitEyeShotSchema);
+/** On a road without robbers, unless they are asked for. */
+const start = (hero: TestClient, fortune = 0) =>
+  hero.command(`@fortune ${fortune}`).ask(task.CS715_StartYabiaoSchema).ask(CS3_InitEyeShotSchema);
 const cartOf = (hero: TestClient) => escortOf(hero.player).cart!;
 const lead = (hero: TestClient, tile: typeof GOAL) => {
   hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile] });
@@ -103,4 +109,41 @@ test('the cart outlasts a reconnect but not its time; three a day, and tokens on
   realm.pass(DAY);
   expect(info(hero.logIn())).toMatchObject({ status: NONE, count: 3 });
   expect(realm.play({ lv: 39 }).ask(task.CS715_StartYabiaoSchema).tips).toEqual([18]);
+});
+
+test.each([
+  ['fights them off', 0],
+  ['fells one and looks away', 20],
+  ['dies', 30],
+])('robbers hold the cart up once: who %s loses %i percent', (fate, lost) => {
+  const realm = testRealm({ stoppedAt });
+  const hero = start(realm.play({ lv: 40, bindMoney: 0 }), 1000);
+  lead(hero, GATE.tile);
+  realm.pass(10_000);
+  pass(hero);
+  hero.ask(CS3_InitEyeShotSchema);
+  const { map } = cartOf(hero);
+  const robbers = () => [...map.sprites.values()].filter((one) => one instanceof Robber);
+  const fell = (caster: Fighter, ...victims: Fighter[]) =>
+    realm.game.turn.run(() => strike(caster, victims, { skillId: '', amount: 1e9 }));
+  /** He keeps beside it, until it is held up. */
+  const goOn = (seconds: number) => {
+    lead(hero, GOAL);
+    for (let i = 0; i < seconds && !robbers().length; i++) {
+      sceneOf(hero.player).travellerOf(hero.player)!.stand(cartOf(hero).tile);
+      realm.pass(1000);
+    }
+  };
+  goOn(10);
+  expect([info(hero)?.held, robbers().length]).toEqual([true, 3]);
+  const me = fighterOf(hero.player);
+  if (fate === 'dies') fell(robbers()[0], me);
+  else fell(me, ...robbers().slice(lost / 10));
+  realm.pass(30_000);
+  expect(info(hero)).toMatchObject({ held: false, lost });
+  if (fate === 'dies') return;
+
+  goOn(20);
+  hero.ask(task.CS719_FinishYabiaoSchema);
+  expect(hero.state.bindMoney).toBe(8000 * (1 - lost / 100));
 });

@@ -62,7 +62,7 @@ export const BiaoCheMove: BehaviorNode = ({ target }) => {
   return RUNNING;
 };
 
-/** The player has fallen behind: it stands where it is, and goes on from there once he is back. */
+/** The player has fallen behind, or robbers bar its way: it stands where it is, and goes on from there once he is back. */
 export const BiaoCheWait: BehaviorNode = ({ target }) => {
   const path = errandOf(target)?.movePath;
   if (!path || !isMoving(target)) return FAILURE;
@@ -105,7 +105,9 @@ export const BiaoCheIsArrivedTransfer: BehaviorNode = ({ target }) => {
 };
 
 export const BiaoCheIsCanMove: BehaviorNode = ({ target }) =>
-  statusOf(!MapProxy.instance.isLoadMap && errandOf(target)?.isMainCharNear);
+  statusOf(
+    !MapProxy.instance.isLoadMap && errandOf(target)?.isMainCharNear && !contributions.escort?.isHeld(),
+  );
 
 /** Asks about the player's cart, in whosever tree it stands. */
 export const BiaoCheIsShowReward: BehaviorNode = () =>
