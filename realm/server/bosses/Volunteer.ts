@@ -30,6 +30,7 @@ export class Volunteer extends Sprite implements Fighter {
   readonly maxHp = 1;
   hp = 1;
   mp = 0;
+  protected override readonly isBystander = true;
   private _pause = pause();
 
   constructor(

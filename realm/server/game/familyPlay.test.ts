@@ -9,6 +9,7 @@ import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
+import { FRIEND_GROUP } from '../../../src/world/combat/targets/spares';
 import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { BossFight, fightsOf } from '../bosses/BossFight';
 import { fieldRows, mapOf, useFirstChallenge } from '../bosses/bossStates';
@@ -221,6 +222,10 @@ test("a call that no player answers brings one of the realm's own guild members"
   // Who falls is followed by another.
   const comrades = () => [...map.sprites.values()].filter((one) => one instanceof Comrade);
   const [first] = comrades();
+  expect([mayAttack(fighterOf(ann.player), first), first.describe().playerData?.commonData?.group]).toEqual([
+    false,
+    FRIEND_GROUP,
+  ]);
   strike(boss!, [first], { skillId: '', amount: DEADLY });
   realm.pass(ANSWER + SECOND);
   expect(comrades().map(({ isDead, resident }) => [isDead, resident === first.resident])).toEqual([

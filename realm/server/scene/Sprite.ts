@@ -2,6 +2,7 @@ import { clone, create, type MessageInitShape } from '@bufbuild/protobuf';
 import { SpritePointSchema, SpriteTypeEnum } from '#proto/base';
 import { PlayerDataSchema, type SpriteDataSchema } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { FRIEND_GROUP } from '../../../src/world/combat/targets/spares';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { Player } from '../Player';
 import type { Traveller } from './Traveller';
@@ -18,6 +19,8 @@ export abstract class Sprite {
   y = 0;
   /** Tiles still to reach. */
   path: Place[] = [];
+  /** He looks like a player, but no player can strike him, and the clients don't try. */
+  protected readonly isBystander: boolean = false;
 
   abstract readonly id: string;
   /** Map pixels per second. */
@@ -64,7 +67,7 @@ export abstract class Sprite {
   /** A character as others see him, where this sprite is. */
   protected describePlayer({ data }: Player): SpriteInfo {
     const playerData = clone(PlayerDataSchema, data);
-    Object.assign(playerData.commonData!, this.place);
+    Object.assign(playerData.commonData!, this.place, this.isBystander && { group: FRIEND_GROUP });
     return { type: SpriteTypeEnum.PLAYER, playerData };
   }
 

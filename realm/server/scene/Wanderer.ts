@@ -14,6 +14,7 @@ const AROUND = [5, 9] as const;
 
 /** One of the realm's own people, who go from place to place like players. */
 export class Wanderer extends Sprite {
+  protected override readonly isBystander = true;
   private _rest = Math.random() * REST[1];
 
   constructor(

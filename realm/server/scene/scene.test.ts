@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { PkModeEnum } from '#proto/base';
 import {
   CS3_InitEyeShotSchema,
   CS154_PlayerMoveSchema,
   CS163_SwitchMapSchema,
+  type PlayerData,
   SC4_BroadcastSpriteSchema,
   SC154_BroadcastMovePointSchema,
   SC155_CorrectPositionSchema,
@@ -15,6 +17,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { spares } from '../../../src/world/combat/targets/spares';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
 import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
@@ -168,6 +171,20 @@ test('none of the realm’s own people has been standing where a player arrives'
   const place = resident.tile;
   expect(join(place).player.common.point).toMatchObject(place);
   expect(tilesBetween(resident.tile, place)).toBeGreaterThan(2);
+});
+
+test('no client takes for a rival whom no blow reaches', () => {
+  const hero = join({ x: 30, y: 30 }, FIELD);
+  hero.player.data.attackMode = PkModeEnum.NOLIMIT;
+  const rival = join({ x: 32, y: 30 }, FIELD);
+  const viewer = scene.travellerOf(hero.player)!;
+  const { map } = viewer;
+  const rivals = [...map.travellers, ...map.sprites.values()].filter((one) => {
+    const { playerData } = one.describe(viewer);
+    return one !== viewer && playerData && !spares(hero.player.data, playerData as PlayerData);
+  });
+  expect([...map.sprites.values()].some((one) => one instanceof Wanderer)).toBe(true);
+  expect(rivals.map(({ id }) => id)).toEqual([rival.player.id]);
 });
 
 test('a teleport takes who stands at it to its other end', () => {

@@ -1,7 +1,7 @@
 import { PkModeEnum } from '#proto/base';
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
-import { spares } from '../combat/targets/spares';
+import { isBystander, spares } from '../combat/targets/spares';
 import type { SceneEntityData } from './data/SceneEntityData';
 
 /** The colour of another player's name: whether one may attack him. */
@@ -10,6 +10,7 @@ export function nameColor(other: SceneEntityData): string {
   const { GREEN_TEXT, ORANGE_TEXT, RED_TEXT, WHITE_TEXT, Color_ffffff } = ColorUtils;
   // He is a friend in every mode, also in those that would let one hurt him.
   if (other.teamId && other.teamId === own.teamId) return GREEN_TEXT;
+  if (isBystander(other)) return WHITE_TEXT;
   switch (own.attackMode) {
     case PkModeEnum.PEACE:
       return WHITE_TEXT;

@@ -1,3 +1,4 @@
+import { PkModeEnum } from '#proto/base';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -14,6 +15,7 @@ import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
+import { isBystander } from '../combat/targets/spares';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
 import { StageSceneChar } from '../entity/figure/StageSceneChar';
@@ -193,7 +195,7 @@ export class MouseService extends Single {
   private onSpriteDown(entity: GameEntity) {
     const scene = SceneModel.instace;
     const { autoPlay, pkRelation, task } = Global.model;
-    const hadSelection = !!Global.model.selection.selectEntity;
+    const before = Global.model.selection.selectEntity;
     let isFight = false;
     switch (entity.entityType) {
       case EntityType.NPC:
@@ -207,19 +209,23 @@ export class MouseService extends Single {
         break;
       }
       case EntityType.PLAYER:
-        if (!hadSelection) break;
-        // Who taps his attacker twice wonders why he doesn't strike back.
-        isFight = scene.hurtMeIDs.includes(entity.key)
-          ? pkRelation.mayStrike(entity)
-          : pkRelation.isEnemy(entity);
+        if (!before) break;
+        isFight = this.wondersAt(entity, before) ? pkRelation.mayStrike(entity) : pkRelation.isEnemy(entity);
         break;
       default:
-        isFight = hadSelection;
+        isFight = !!before;
     }
     scene.setSelObj(SEL_TYPE_CLICK, entity.key);
     if (!isFight) return;
     if (entity.entityType === EntityType.PLAYER) autoPlay.duel();
     else autoPlay.startAutoFight();
+  }
+
+  /** Who taps his attacker wonders why he doesn't strike back; who is out to fight, why somebody is spared in every mode. */
+  private wondersAt({ key, dataInfo }: GameEntity, before: GameEntity): boolean {
+    if (SceneModel.instace.hurtMeIDs.includes(key)) return true;
+    const isOutToFight = Global.model.user.data.attackMode !== PkModeEnum.PEACE;
+    return isOutToFight && key === before.key && !!dataInfo && isBystander(dataInfo);
   }
 
   private talkTo(entity: GameEntity) {

@@ -16,6 +16,8 @@ import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
+import { FRIEND_GROUP } from '../combat/targets/spares';
+import { ScenePlayerData } from '../entity/data/ScenePlayerData';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
@@ -155,6 +157,15 @@ test('who strikes back at a player has selected him, and is told when his PK mod
   own.attackMode = PkModeEnum.NOLIMIT;
   scene.selectPlayToFight('foe');
   expect([scene.selectId, autoPlay.duel.mock.calls.length]).toEqual(['foe', 1]);
+  // Who only strolls by is spared in every mode, and the player isn't sent to look for a better one.
+  foe.infoComponent.data = new ScenePlayerData(
+    create(PlayerDataSchema, { commonData: { group: FRIEND_GROUP } }),
+  );
+  scene.selectPlayToFight('foe');
+  expect([tips.showCommonTip.mock.lastCall, autoPlay.duel.mock.calls.length]).toEqual([
+    ['对方无意与你为敌，不能攻击'],
+    1,
+  ]);
 });
 
 /** The player on a map, with taps at a point of the stage. */

@@ -8,6 +8,8 @@ import type { HelpRequest } from './HelpRequest';
 
 /** One of the realm's own people who answers a guild member's call. What he takes from a boss counts for the asker. */
 export class Comrade extends ResidentFighter {
+  protected override readonly isBystander = true;
+
   constructor(
     resident: Player,
     map: SceneMap,

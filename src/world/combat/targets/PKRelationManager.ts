@@ -3,7 +3,7 @@ import { Global } from '../../../core/Global';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
-import { spares } from './spares';
+import { FRIEND_GROUP, isBystander, spares } from './spares';
 
 /** Who is the player's friend or enemy. It steers what the client aims at; the server decides who is hurt. */
 export class PKRelationManager {
@@ -11,7 +11,7 @@ export class PKRelationManager {
   static readonly FRIEND = SkillDataConst.PK_RELATION_FRIEND;
   /** Camps of monsters that are nobody's enemies: those that can't be hurt, and those that help. */
   static readonly WUDI_GROUP = 'wudi';
-  static readonly FRIEND_GROUP = 'friend';
+  static readonly FRIEND_GROUP = FRIEND_GROUP;
 
   /** Of anybody but another player. */
   static getPKRealtionAI(entity: GameEntity): number {
@@ -55,10 +55,13 @@ export class PkRelations {
     return PKRelationManager.checkPKState(Global.model.entityMgr.getMainChar(), entity);
   }
 
-  /** The same for who is about to be struck: if he is spared, the player is told how to change that. */
+  /** The same for who is about to be struck: if he is spared, the player is told how to change that, or that nothing does. */
   mayStrike(entity: GameEntity): boolean {
     const isEnemy = this.isEnemy(entity);
-    if (!isEnemy) Global.model.tips.showCommonTip('当前模式不能攻击对方，请点头像旁的模式切换');
+    const why = isBystander(entity.dataInfo ?? {})
+      ? '对方无意与你为敌，不能攻击'
+      : '当前模式不能攻击对方，请点头像旁的模式切换';
+    if (!isEnemy) Global.model.tips.showCommonTip(why);
     return isEnemy;
   }
 }

@@ -8,14 +8,21 @@ export const TIP_SAFE_AREA = 13_001;
 /** In the open, a monster so many levels above somebody and he leave each other alone, until one of them begins. */
 export const OUT_OF_REACH = 25;
 
+/** The camp of those who are nobody's enemies: whoever strolls about, or has come to help. */
+export const FRIEND_GROUP = 'friend';
+
 /** To whom somebody belongs. An empty id is that of nobody, and spares nobody. */
 interface Bonds {
   readonly teamId?: string;
-  readonly commonData?: { readonly familyId: string };
+  readonly commonData?: { readonly familyId: string; readonly group?: string };
 }
+
+/** Somebody like a player, whom no player can strike. */
+export const isBystander = ({ commonData }: Bonds) => commonData?.group === FRIEND_GROUP;
 
 /** Whether a player's PK mode keeps him from striking at another. */
 export function spares(own: Bonds & { readonly attackMode: PkModeEnum }, other: Bonds): boolean {
+  if (isBystander(other)) return true;
   switch (own.attackMode) {
     case PkModeEnum.PEACE:
       return true;
