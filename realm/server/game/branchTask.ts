@@ -76,6 +76,20 @@ export function giveBranchTask(player: Player, id: string) {
   if (row && !done.includes(id) && !held.some((task) => task.id === id)) push(player, [take(player, row)]);
 }
 
+/** The next of its branch follows; where he has done or outgrown that too, one press is enough for all. */
+function submit(player: Player, taskId: string) {
+  const { held, done } = branches(player);
+  const task = held.find(({ id }) => id === taskId);
+  const row = rowOf(taskId);
+  if (!task || !row || !handIn(player, task, readEntries(row.rewards, row.rewardParams), 'branch')) return;
+  held.splice(held.indexOf(task), 1);
+  done.push(taskId);
+  const next = takeNew(player);
+  push(player, [task, ...next]);
+  for (const { id, status } of next)
+    if (status === TaskStatusEnum.COMPLETED && rowOf(id)?.type === row.type) submit(player, id);
+}
+
 export function happened(player: Player, deed: Deed) {
   const changed = branches(player).held.filter((task) => {
     const row = rowOf(task.id);
@@ -96,14 +110,5 @@ export const messages = [
     });
   }),
 
-  /** The next of its branch follows with the deed. */
-  on(CS726_ClickZhiXianMissionSchema, (player, { taskId }) => {
-    const { held, done } = branches(player);
-    const task = held.find(({ id }) => id === taskId);
-    const row = rowOf(taskId);
-    if (!task || !row || !handIn(player, task, readEntries(row.rewards, row.rewardParams), 'branch')) return;
-    held.splice(held.indexOf(task), 1);
-    done.push(taskId);
-    push(player, [task]);
-  }),
+  on(CS726_ClickZhiXianMissionSchema, (player, { taskId }) => submit(player, taskId)),
 ];

@@ -258,7 +258,8 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
       ['ZX5201', ACCEPTED],
     ]),
   );
-  for (let no = 1; no < 8; no++) hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: `ZX410${no}` });
+  // One press takes what all seven below him give.
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4101' });
   expect(held()).toContainEqual(['ZX4108', ACCEPTED]);
 });
 
