@@ -4,9 +4,15 @@ import { costKinds, moneyTypes, rewardKinds, standIns, TOPUP_ITEM } from '../../
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
-import { STONE } from '../../../src/modules/recycle/terms';
+import { isRecyclable, STONE } from '../../../src/modules/recycle/terms';
 import { RENAME_CARD } from '../../../src/modules/rename/terms';
 import { fragmentGain, fragments } from '../../../src/modules/shengwu/tables';
+import { isStarMaterial } from '../../server/game/forging/stars';
+import { equipTemplate, inventoryOf } from '../../server/items/Inventory';
+import { goodsOf } from '../../server/rules/goodsOf';
+import { useful } from '../../server/rules/needless';
+import { items } from '../../server/rules/trade';
+import { testRealm } from '../../server/testRealm';
 import { allRows } from './build';
 import { goddessPieces } from './goddess';
 import { TREASURE_KEY, treasurePools } from './treasurePools';
@@ -161,19 +167,42 @@ test('every cost has a source', () => {
   expect([...new Set(lacking)]).toEqual([]);
 });
 
-test('whatever is sold is worn, used, or taken by something', () => {
-  // No window asks for the recycling of the treasure hunt.
-  const deeds = [...deals(sources), ...byRules].filter(({ table }) => table && table !== 'lottery_6');
-  const taken = new Set(deeds.flatMap(({ takes }) => takes));
-  const shops = ['shop_2', 'shop_3', 'shop_12', 'shop_13'] as const;
-  const sold = new Set(
-    shops.flatMap((shop) => tables.get(shop)!.rows.map((row) => Reflect.get(row, 'itemId'))),
-  );
+/** All that changes hands by the tables. No window asks for the recycling of the treasure hunt. */
+const traffic = [...deals(sources), ...deals(duringEvents), ...byRules].filter(
+  ({ table }) => table !== 'lottery_6',
+);
+/** What is made or bought, he has chosen himself. */
+const given = new Set(traffic.flatMap(({ table, takes, gives }) => (table && takes.length ? [] : gives)));
+const handedOut = new Set([
+  ...given,
+  ...(['shop_2', 'shop_3', 'shop_12', 'shop_13'] as const).flatMap((shop) =>
+    tables.get(shop)!.rows.map((row) => String(Reflect.get(row, 'itemId'))),
+  ),
+]);
+const resolved = [...tables.values()].flatMap(({ rows }) =>
+  rows.map((row) => String(Reflect.get(row, 'consumparams'))),
+);
+const taken = new Set([...traffic.flatMap(({ table, takes }) => (table ? takes : [])), ...resolved]);
+
+test('whatever is sold, given, drawn or boxed is worn, used, or taken by something', () => {
   const money: string[] = Object.values(standIns);
-  const items = tables.get('item_item_1')!.rows as Row<typeof ItemVo>[];
-  const useless = items.filter(
+  const all = tables.get('item_item_1')!.rows as Row<typeof ItemVo>[];
+  const useless = all.filter(
     ({ id = '', useMagicProId, openLink }) =>
-      sold.has(id) && !useMagicProId && !openLink?.length && !taken.has(id) && !money.includes(id),
+      handedOut.has(id) && !useMagicProId && !openLink?.length && !taken.has(id) && !money.includes(id),
   );
   expect(useless.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
+});
+
+test('who has a piece of equipment can do something with a second one, or is given its worth', () => {
+  const { player } = testRealm().play({ lv: 160 });
+  const useless = [...given].filter((id) => {
+    const piece = equipTemplate(id);
+    if (!piece || taken.has(id) || isRecyclable(piece) || isStarMaterial(piece)) return false;
+    inventoryOf(player).give({ id });
+    const [term] = useful(player, [items(id)]);
+    inventoryOf(player).transaction(() => inventoryOf(player).remove(id, 1));
+    return goodsOf(term)?.of === 'item';
+  });
+  expect(useless.map((id) => `${id} ${names.get(id)}`)).toEqual([]);
 });

@@ -148,4 +148,5 @@ export function doTheRest(hero: TestClient) {
   hero.command('@buff shield');
   openWingSlot(hero);
   hunt(hero, [String(bounty.conditionpars[0])]);
+  hero.command('@summon');
 }

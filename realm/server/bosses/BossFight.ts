@@ -5,7 +5,7 @@ import {
   SC1054_YeWaiBossBroadCastBelongerSchema,
   SC1055_YeWaiBossShowInfoSchema,
 } from '#proto/copymap';
-import type { Items } from '../../../src/core/helpers/goods';
+import { type Goods, idOf } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { HelpTip } from '../../../src/modules/familyHelp/terms';
@@ -158,7 +158,7 @@ export class BossFight {
         name: owner?.common.name,
         sex: owner?.data.sex,
         vocation: owner?.data.vocation,
-        showRewardList: spoils.map(({ id, count }) => ({ id, result: count })),
+        showRewardList: spoils.map((goods) => ({ id: idOf(goods), result: goods.count })),
       });
       const evict = () => map.players.includes(player) && sceneOf(game).goBack(player);
       this._evictions.set(player, map.after(Number(fieldSetting('OverTime')) * 1000 + GRACE, evict));
@@ -185,7 +185,7 @@ export class BossFight {
   }
 
   /** A challenge is spent only on a reward. */
-  private reward(player: Player, isOwner: boolean): Items[] {
+  private reward(player: Player, isOwner: boolean): Goods[] {
     const { id: bossId, type, bestAward, otherAward } = this.row;
     const helped = helpedBy(player, bossId);
     const spoils = itemPairs(helped ? THANKS : isOwner ? bestAward : otherAward);
@@ -194,8 +194,7 @@ export class BossFight {
     else if (useFirstChallenge(player, bossId) || new Challenges(player, type).take(this._cameAt.get(player)))
       did(player, { kind: 'fieldBoss', bossId, type, isOwner });
     else return [];
-    giveSpoils(player, bossId, spoils);
-    return spoils;
+    return giveSpoils(player, bossId, spoils);
   }
 
   private spawn() {

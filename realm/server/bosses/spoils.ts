@@ -1,11 +1,24 @@
-import type { Items } from '../../../src/core/helpers/goods';
+import type { Goods, Items } from '../../../src/core/helpers/goods';
+import { equipTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { goodsOf } from '../rules/goodsOf';
+import { useful } from '../rules/needless';
 import { award } from '../rules/post';
 
-/** Into the bag; by mail when that is full, or he has lost his connection. */
-export function giveSpoils(player: Player, monsterId: string, spoils: readonly Items[]) {
-  if (!spoils.length) return;
-  award(player, spoils, { title: '首领奖励', content: '击败首领的奖励随信送达。' });
+/** Equipment that a monster leaves is what players have to sell and trade. */
+export const isLootBound = (itemId: string) => !equipTemplate(itemId)?.marketInfo;
+
+/**
+ * Into the bag; by mail when that is full, or he has lost his connection. Answers what it is: a boss leaves the same each
+ * time, and what he can't use comes as its worth.
+ */
+export function giveSpoils(player: Player, monsterId: string, spoils: readonly Items[]): Goods[] {
+  if (!spoils.length) return [];
+  const wanted = useful(player, spoils)
+    .flatMap((term) => goodsOf(term) ?? [])
+    .map((one) => (one.of === 'item' ? { ...one, bind: isLootBound(one.id) } : one));
+  award(player, wanted, { title: '首领奖励', content: '击败首领的奖励随信送达。' });
   did(player, { kind: 'loot', monsterId, itemIds: spoils.map(({ id }) => id) });
+  return wanted;
 }

@@ -5,7 +5,7 @@ import {
   SC1044_PersonBossInfoSchema,
 } from '#proto/copymap';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { readEntries } from '../../../src/core/helpers/goods';
+import { idOf, readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
@@ -80,11 +80,10 @@ function win(player: Player, row: PersonalBossBaseVo, { isOfToday }: CopyRun) {
   if (!isFree && isOfToday) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
   careerOf(player).backAt[id] = player.game.now() + RETURN;
   awaitReturns(player);
-  const spoils = itemPairs(rewardStr);
-  giveSpoils(player, monsterId, spoils);
+  const spoils = giveSpoils(player, monsterId, itemPairs(rewardStr));
   player.send(SC1040_GetPersonBossRewardSchema, {
     success: true,
-    items: spoils.map(({ id, count }) => ({ key: id, value: count })),
+    items: spoils.map((goods) => ({ key: idOf(goods), value: goods.count })),
   });
   show(player);
   showDaily(player);

@@ -50,10 +50,11 @@ describe('alone', () => {
   function win(hero: TestClient, boss: Boss) {
     enter(hero, boss);
     hurtBoss(hero.player, DEADLY);
-    expect(hero.last(copymap.SC1040_GetPersonBossRewardSchema)?.success).toBe(true);
+    const { success, items } = hero.last(copymap.SC1040_GetPersonBossRewardSchema)!;
+    expect(success).toBe(true);
     const entry = hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === boss.mapId);
     leave(hero);
-    return entry;
+    return { ...entry, hasGear: items.some(({ key }) => key.startsWith('E')) };
   }
 
   test('the first victory takes neither count nor ticket; the boss returns later, until the counts are spent', () => {
@@ -61,11 +62,12 @@ describe('alone', () => {
     const boss = personalBosses[TICKETLESS];
     const hero = realm.play({ lv: boss.level, items: { [bossItems.ticket]: 3 } });
     const refusal = () => hero.ask(CS160_InCopyMapSchema, { mapId: boss.mapId }).tips;
-    expect(win(hero, boss)).toMatchObject({ leftCount: 2, firstChallenge: 1 });
+    expect(win(hero, boss)).toMatchObject({ leftCount: 2, firstChallenge: 1, hasGear: true });
     expect(refusal()).toEqual([21101]);
     for (const leftCount of [1, 0]) {
       realm.pass(10 * MINUTE);
-      expect(win(hero, boss)).toMatchObject({ leftCount });
+      // The same piece again is good for nothing: its worth comes in its place.
+      expect(win(hero, boss)).toMatchObject({ leftCount, hasGear: false });
     }
     realm.pass(10 * MINUTE);
     expect([refusal(), hero.count(bossItems.ticket)]).toEqual([[603], 1]);

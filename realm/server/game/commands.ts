@@ -1,7 +1,7 @@
 import { SC40_GetServerTimeSchema } from '#proto/common';
-import { type Counted, standIns } from '../../../src/core/helpers/goods';
+import { type Counted, standIns, standsFor } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { isCount } from '../items/Inventory';
+import { inventoryOf, isCount } from '../items/Inventory';
 import type { Command } from '../rules/commands';
 import { highestLevel, setLevel } from '../rules/growth';
 import { items, trade } from '../rules/trade';
@@ -32,7 +32,10 @@ export const commands: Record<string, Command> = {
   },
 
   /** "@item I0100001 5" */
-  item: (player, id = '', count = '1') => trade(player, [], [items(id, Number(count))]),
+  item(player, id = '', count = '1') {
+    const goods = items(id, Number(count));
+    return standsFor(goods.id) ? trade(player, [], [goods]) : inventoryOf(player).give(goods);
+  },
 
   /** "@teleport 1002 30 40", in tiles; without them to where one arrives on that map. */
   teleport(player, mapId, ...place) {

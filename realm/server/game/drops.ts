@@ -2,12 +2,13 @@ import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
+import { isLootBound } from '../bosses/spoils';
 import type { Monster } from '../combat/Monster';
 import { companionsOf } from '../companions/Companions';
 import { dropsOn, mayTake } from '../drops/Drops';
 import { rollLoot } from '../drops/rollLoot';
 import { onFleeting } from '../feature';
-import { equipTemplate, inventoryOf, isCount, templateOf } from '../items/Inventory';
+import { inventoryOf, isCount, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { did } from '../rules/deeds';
@@ -53,9 +54,7 @@ function pickUp(player: Player, ids: readonly string[]) {
   for (const id of ids.slice(0, MOST_AT_ONCE)) {
     const drop = drops.get(id);
     if (!drop || !mayTake(player, drop) || !isInReach(traveller, drop.tile)) continue;
-    // Equipment from the ground is what players have to sell and trade.
-    const bind = !equipTemplate(drop.itemId)?.marketInfo;
-    const gain = { ...items(drop.itemId, drop.count), bind };
+    const gain = { ...items(drop.itemId, drop.count), bind: isLootBound(drop.itemId) };
     // What finds no room doesn't keep the rest from him.
     if (isTold && !inventoryOf(player).hasRoom([gain])) continue;
     if (trade(player, [], [gain])) drops.remove(drop);

@@ -1,11 +1,18 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { replaces } from '../../../src/core/helpers/wearing';
+import { isWorn, replaces, slotFor, suitsJob } from '../../../src/core/helpers/wearing';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
+import { GUARD_EQUIP } from '../../../src/modules/equipment/terms';
+import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { powerOfPiece } from '../rules/attributes';
 import { isOpen } from '../rules/systems';
+import { isToCollect } from './equipmentCollection';
+import { isStarMaterial } from './forging/stars';
+import { fillsGoldBody } from './goldEquipment';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
@@ -23,10 +30,34 @@ export function canFillSlot(player: Player, kind: string): boolean {
 }
 
 /** These can be neither resolved nor recycled, and what is made of one takes that which is worn: a second is good for nothing. */
-const singleKinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.TEJIE_EQUIP, GameEnum.BAIHU_EQUIP];
+const singleKinds: readonly string[] = [
+  GameEnum.SHENGXIAO_EQUIP,
+  GameEnum.TEJIE_EQUIP,
+  GameEnum.BAIHU_EQUIP,
+  GUARD_EQUIP,
+];
+
+/** Whether he will want to wear it, be it at a higher level. */
+function isWorthKeeping(player: Player, piece: EquipVo): boolean {
+  const container = ItemContainControl.getZsContainType(piece.rct);
+  const powerAt = (slot: number) => {
+    const worn = inventoryOf(player).at(container, slot);
+    return worn && powerOfPiece(equipTemplate(worn.id));
+  };
+  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
+}
+
+/** The recycler takes what is purple or less, and stars take that of a rebirth. Else a piece is worn, collected, or for a gold body. */
+function takesGear(player: Player, piece: EquipVo): number | undefined {
+  if (isRecyclable(piece) || isStarMaterial(piece)) return undefined;
+  const isWanted =
+    isWorthKeeping(player, piece) || isToCollect(player, piece.id) || fillsGoldBody(player, piece);
+  return Number(isWanted);
+}
 
 export function stillTakes(player: Player, itemId: string): number | undefined {
   const piece = equipTemplate(itemId);
+  if (piece?.subType === GameEnum.NOMAL_EQUIP && isWorn(piece)) return takesGear(player, piece);
   if (!piece || !singleKinds.includes(piece.subType)) return undefined;
   const isHeld = inventoryOf(player).holds((id) => {
     const held = equipTemplate(id);

@@ -43,12 +43,12 @@ const stepOf = (player: Player, stage: EquipmentCollectionVo) =>
 const show = (player: Player) =>
   player.send(SC1960_EquipmentCollectInfoSchema, { dataList: stages().map((one) => recordOf(player, one)) });
 
+export const isToCollect = (player: Player, id: string) =>
+  !collectionOf(player).owned[id] && stages().some(({ requiredItems }) => requiredItems.includes(id));
+
 /** Answers whether the piece is a new one for the collection. */
-function collect(player: Player, id: string): boolean {
-  const { owned } = collectionOf(player);
-  if (owned[id] || !stages().some(({ requiredItems }) => requiredItems.includes(id))) return false;
-  return (owned[id] = true);
-}
+const collect = (player: Player, id: string): boolean =>
+  isToCollect(player, id) && (collectionOf(player).owned[id] = true);
 
 /** The first day's gear is there without having come. */
 function collectHeld(player: Player) {

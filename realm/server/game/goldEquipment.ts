@@ -25,6 +25,7 @@ import { type Feature, on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
 import { handTo } from '../items/tradable';
 import type { Player } from '../Player';
+import { powerOfPiece } from '../rules/attributes';
 import { Ladder } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -59,7 +60,11 @@ const recordOf = ({ type, pos, id, star }: Piece) => ({ type, pos, equipID: id, 
 const levelIds = (player: Player) => goldBodies.map((body) => body.at(player)?.id ?? 0);
 
 /** A piece of any job fits, as the client offers it. What lasts for a while only would stay in there for ever. */
-function fits(held: Held, pos: number, { gradeArr }: TbGoldEquipmentUpLevel): boolean {
+function fits(
+  held: Pick<Held, 'id' | 'expires'>,
+  pos: number,
+  { gradeArr }: TbGoldEquipmentUpLevel,
+): boolean {
   const piece = equipTemplate(held.id);
   if (!piece || held.expires || piece.subType !== GameEnum.NOMAL_EQUIP) return false;
   const isPlace = EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => slot === pos);
@@ -121,6 +126,20 @@ export const attributes = (player: Player) => [
     .filter(({ type }) => isOpen(player, goldSystems[type]))
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
+
+/** Whether an open body would be stronger by a piece. */
+export function fillsGoldBody(player: Player, held: Pick<Held, 'id' | 'expires'>): boolean {
+  const piece = equipTemplate(held.id);
+  const powerAt = (type: number, pos: number) => {
+    const filling = piecesOf(player).find((one) => one.type === type && one.pos === pos);
+    return powerOfPiece(filling && equipTemplate(filling.id));
+  };
+  return goldBodies.some((body, type) => {
+    const level = isOpen(player, goldSystems[type]) && body.at(player);
+    const isBetterAt = (slot: number) => powerOfPiece(piece) > powerAt(type, slot);
+    return !!level && !!piece?.poss.some((slot) => fits(held, slot, level) && isBetterAt(slot));
+  });
+}
 
 export const redDots = (player: Player) => ({
   [RAISE_DOT]: goldBodies.some((body) => body.canRaise(player)),

@@ -77,6 +77,7 @@ const TIP_NO_MORE_CELLS = 5112;
 
 /** Milliseconds by which a request may come too soon, for the way is not always equally long. */
 const EARLY = 500;
+const MAY_TAKE_FEWER = [TIP_BAG_FULL, TIP_NO_MORE_CELLS, TIP_NONE_LEFT];
 /** In place of a tip. */
 const TOLD = -1;
 
@@ -122,8 +123,8 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
     return refusal;
   };
   const refusal = run(count);
-  if (refusal !== TIP_BAG_FULL) return refusal;
-  // As many as the bag has room for.
+  if (!MAY_TAKE_FEWER.includes(refusal)) return refusal;
+  // As many as the bag has room for, or has still to grow.
   let fits = 0;
   for (let step = 2 ** Math.floor(Math.log2(count)); step >= 1; step /= 2)
     if (fits + step < count && !run(fits + step, true)) fits += step;
@@ -202,14 +203,14 @@ const mostCells = (player: Player) =>
 
 export const uses: Record<string, Use> = {
   ...plainUses,
-  M_BagCells(player, cells, _count, { itemId }) {
+  M_BagCells(player, cells, count, { itemId }) {
     const { packIndex, bagExpandCard } = player.state;
     const most = mostCells(player);
-    if (packIndex >= most) return TIP_NO_MORE_CELLS;
-    if (bagExpandCard >= (itemTemplate(itemId)?.useCountLife ?? 0)) return TIP_NONE_LEFT;
+    if (packIndex + Number(cells) * (count - 1) >= most) return TIP_NO_MORE_CELLS;
+    if (bagExpandCard + count > (itemTemplate(itemId)?.useCountLife ?? 0)) return TIP_NONE_LEFT;
     setAmounts(player, {
-      packIndex: Math.min(packIndex + Number(cells), most),
-      bagExpandCard: bagExpandCard + 1,
+      packIndex: Math.min(packIndex + Number(cells) * count, most),
+      bagExpandCard: bagExpandCard + count,
     });
     return 0;
   },

@@ -22,8 +22,10 @@ import { PropertyType as Shown } from '#proto/property';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { BuffType } from '../../../src/core/BuffType';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { DAY } from '../../../src/core/timeUnits';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
+import { pieceId } from '../../content/tables/rows/equipmentSets';
 import { setAmounts, setProperties } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -118,6 +120,26 @@ test('pouches are on sale where they save gold, as many as the bag can take whol
     return 500 - hero.ask(CS326_BuyGoodsSchema, { id: 'SHOP_I0310201', count: 1 }).state.gold;
   });
   expect(bought).toEqual([0, 150, 0]);
+});
+
+test('of a stack of pouches as many are used as the bag can take, and the rest stays', () => {
+  const pouch = 'I0310201';
+  const hero = realm.play({ lv: 30, packIndex: 180, items: { [pouch]: 9 } });
+  hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, pouch), count: 9 });
+  expect([hero.state.packIndex, hero.count(pouch), hero.tips]).toEqual([280, 4, []]);
+});
+
+test('a box whose pieces he all has is paid for', () => {
+  const [box, first] = ['I1510011', EquipPosEnum.SX_SHU];
+  const signs = Array.from({ length: 12 }, (_, i) => pieceId(first + i));
+  const hero = realm.play({
+    lv: 50,
+    items: { [box]: 3, ...Object.fromEntries(signs.slice(1).map((id) => [id, 1])) },
+  });
+  const { bindMoney } = hero.state;
+  hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), count: 3 });
+  // Of the mall's 30 gold each, at 500 coins for one.
+  expect([hero.count(signs[0]), hero.state.bindMoney - bindMoney]).toEqual([1, 2 * 15_000]);
 });
 
 test('the sixth VIP level opens the last page of the warehouse', () => {

@@ -42,10 +42,11 @@ import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inve
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { goodsOf } from '../rules/goodsOf';
 import { isNeedless, needOf } from '../rules/needless';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
-import { goodsOf, items, type Terms, trade } from '../rules/trade';
+import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_TOO_MANY = 99;

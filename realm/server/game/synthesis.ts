@@ -1,4 +1,5 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { lackFor } from '../../../src/core/helpers/wearing';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
@@ -7,14 +8,14 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { isOutdone } from '../../../src/modules/bag/terms';
 import { isOffered } from '../../../src/modules/forging/synthesis/terms';
 import { forgingSystems } from '../../../src/modules/forging/terms';
-import { tell } from '../amounts';
+import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
 import { did } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
-import { canPay, items, trade } from '../rules/trade';
+import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NOT_OFFERED = 16_105;
@@ -65,7 +66,7 @@ function make(player: Player, recipe: MixtureItemVo, count: number): boolean {
       did(player, { kind: 'outfit', id: recipe.id });
     }
     const spare = count - Number(isReplaced);
-    return !spare || trade(player, [], [items(recipe.id, spare)]);
+    return !spare || inventory.add({ id: recipe.id, count: spare }) || refuse(player, TIP_BAG_FULL);
   });
 }
 

@@ -40,6 +40,7 @@ const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const TIP_BAG_FULL = 121;
 const TIP_TOO_FAR = 17001;
+const TIP_PAID_FOR = 25_005;
 
 const travel = (hero: TestClient, id: string | number) =>
   hero.ask(CS157_SwitchMapFreeSchema, { id: String(id) }).ask(CS3_InitEyeShotSchema);
@@ -91,7 +92,9 @@ describe('the main line', () => {
         const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
         const { tile } = travellerOf(hero);
         expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
-        expect(handIn(hero).tips, step.title).toEqual([]);
+        // A new character's bag holds some of the gear that the line gives.
+        const tips = handIn(hero).tips.filter((tip) => tip !== TIP_PAID_FOR);
+        expect(tips, step.title).toEqual([]);
       }
       expect(hero.player.common.lv, step.title).toBe(Math.floor(step.lv));
     }

@@ -1,7 +1,7 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import type { Counted } from '../../../src/core/helpers/goods';
+import { type Counted, standIns } from '../../../src/core/helpers/goods';
 import { restoredBy } from '../../../src/modules/bag/terms';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
@@ -9,7 +9,7 @@ import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
-import { needOf } from '../rules/needless';
+import { needOf, worthOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { tileOf, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -66,21 +66,30 @@ export const uses: Record<string, Use> = {
   /** All that is listed. */
   M_AddItems(player, parameter, count) {
     const gifts = itemPairs(parameter, count);
-    return gifts.every((gift) => inventoryOf(player).add(gift)) ? 0 : TIP_BAG_FULL;
+    return inventoryOf(player).hasRoom(gifts) && trade(player, [], gifts) ? 0 : TIP_BAG_FULL;
   },
 
-  /** One of the list for each unit: of what he still needs, if that is any. */
+  /** One of the list for each unit: of what he still needs. The boxes that are left are paid for. */
   M_RandomItem(player, parameter, count, { itemId }) {
     const all = itemPairs(parameter);
     const needs = new Map(all.map(({ id }) => [id, needOf(player, id)]));
     const won = new Map<string, number>();
+    const worth = worthOf(itemId);
+    let coins = 0;
     for (let i = 0; i < count; i++) {
       const wanted = all.filter(({ id }) => (won.get(id) ?? 0) < needs.get(id)!);
+      if (!wanted.length && worth) {
+        coins += worth;
+        continue;
+      }
       const gift = oneOf(player.game, wanted.length ? wanted : all);
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
     for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
-    const showRewardList = [...won].map(([key, value]) => ({ key, value }));
+    if (coins && !trade(player, [], [{ of: 'bindMoney', count: coins }])) return TIP_NOT_NOW;
+    const showRewardList = [...won, ...(coins ? [[standIns.bindMoney, coins] as const] : [])].map(
+      ([key, value]) => ({ key, value }),
+    );
     player.send(SC332_UseRandomItemResultSchema, { itemId, count, showRewardList });
     return 0;
   },

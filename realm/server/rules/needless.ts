@@ -1,11 +1,16 @@
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
-import { inventoryOf, itemTemplate } from '../items/Inventory';
+import { tell } from '../amounts';
+import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
+import { goodsOf } from './goodsOf';
 import { itemPairs } from './itemPairs';
-import { goodsOf, type Terms } from './trade';
+import type { Terms } from './trade';
+
+/** The id of what it was, and the coins. */
+const TIP_PAID_FOR = 25_005;
 
 declare module '../feature' {
   interface Feature {
@@ -16,27 +21,54 @@ declare module '../feature' {
 
 const sumOf = (counts: readonly number[]) => counts.reduce((sum, count) => sum + count, 0);
 
+/** What a box draws from. */
+function drawnFrom(itemId: string): string[] {
+  const { useMagicProId, useMagicPropar = '' } = itemTemplate(itemId) ?? {};
+  return useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar).map(({ id }) => id) : [];
+}
+
 /**
  * How many more of an item are of use to him, besides those in his bag: endlessly many of most, one of what gives
  * something once and for good. Boxes that draw only such things are of use as long as one of those lacks.
  */
 export function needOf(player: Player, itemId: string): number {
-  const { useMagicProId, useMagicPropar = '' } = itemTemplate(itemId) ?? {};
-  const drawn = useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar) : [];
+  const drawn = drawnFrom(itemId);
   const taken = player.game.hooks('stillTakes').flatMap((stillTakes) => stillTakes(player, itemId) ?? []);
   let need = taken.length ? sumOf(taken) : Infinity;
-  if (drawn.length) need = sumOf(drawn.map(({ id }) => needOf(player, id)));
+  if (drawn.length) need = sumOf(drawn.map((id) => needOf(player, id)));
   return need && Math.max(0, need - inventoryOf(player).count(itemId));
 }
 
-/** Of a gift that nothing takes any more he is given the mall's price, in coins. What it doesn't sell stays a gift. */
-export function orItsPrice(player: Player, term: Terms[number]): Terms[number] {
-  const goods = goodsOf(term);
-  if (goods?.of !== 'item' || !isNeedless(player, goods.id)) return term;
-  const gold = rowsOf(shopTables.mallVos)[`SHOP_${goods.id}`]?.price;
-  if (!gold) return term;
+/** What it costs in gold: on the mall's shelf, or in the cheapest box there that draws it. */
+function priceOf(itemId: string): number | undefined {
+  const shelf = Object.values(rowsOf(shopTables.mallVos));
+  const isSuch = (id: string) => id === itemId || drawnFrom(id).includes(itemId);
+  const prices = shelf.flatMap(({ itemId: id, price, count }) => (isSuch(id) ? price / count : []));
+  return prices.length ? Math.min(...prices) : undefined;
+}
+
+/** In coins; nothing for what neither the mall nor the market has a price for. */
+export function worthOf(itemId: string): number | undefined {
   const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
-  return { of: 'bindMoney', count: Math.round(terms.worthOf(gold)) * goods.count };
+  const gold = priceOf(itemId);
+  return gold ? Math.round(terms.worthOf(gold)) : equipTemplate(itemId)?.auctionDefaultPrice || undefined;
+}
+
+/**
+ * Of gifts, what nothing takes any more comes as its worth, and he is told so. What has no price stays a gift, and so does
+ * what he can sell.
+ */
+export function useful(player: Player, gifts: Terms, times = 1): Terms {
+  return gifts.flatMap((term): Terms => {
+    const goods = goodsOf(term);
+    if (goods?.of !== 'item' || (!goods.bind && templateOf(goods.id)?.marketInfo)) return [term];
+    const wanted = Math.min(goods.count, Math.floor(needOf(player, goods.id) / times));
+    const worth = wanted < goods.count && worthOf(goods.id);
+    if (!worth) return [term];
+    const coins = worth * (goods.count - wanted);
+    tell(player, TIP_PAID_FOR, goods.id, coins * times);
+    return [...(wanted ? [{ ...goods, count: wanted }] : []), { of: 'bindMoney', count: coins }];
+  });
 }
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */

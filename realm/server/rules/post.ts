@@ -6,7 +6,8 @@ import { type EmailVo } from '../../../src/core/tables/EmailVo';
 import { inventoryOf, itemTypeOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
-import { goodsOf, type Terms, trade } from './trade';
+import { goodsOf } from './goodsOf';
+import { type Terms, trade } from './trade';
 
 export interface Letter {
   title: string;

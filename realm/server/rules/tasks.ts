@@ -10,7 +10,6 @@ import { userTables } from '../../../src/modules/user/tables';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { type Deed, did } from './deeds';
-import { orItsPrice } from './needless';
 import { type Terms, trade } from './trade';
 
 /** Fits into messages as `TaskData`. */
@@ -138,8 +137,7 @@ export function advance(player: Player, task: Task, goal: Goal, deed?: Deed): bo
 /** Rewards a task that is done, once. With a full bag it says so, and the task stays as it is. */
 export function handIn(player: Player, task: Task, reward: Terms, of: string): boolean {
   if (task.status !== TaskStatusEnum.COMPLETED) return false;
-  const useful = reward.map((term) => orItsPrice(player, term));
-  if (!trade(player, [], useful)) return false;
+  if (!trade(player, [], reward)) return false;
   task.status = TaskStatusEnum.SUBMIT;
   did(player, { kind: 'task', of, id: task.id });
   player.game.turn.mustSave();

@@ -7,16 +7,15 @@ import {
   type Goods,
   idOf,
   type Items,
-  readGoods,
   readItems,
-  rewardKinds,
-  standsFor,
 } from '../../../src/core/helpers/goods';
 import { refuse } from '../amounts';
 import { type Gift, inventoryOf, isCount, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { countOf, isMet, refuseFor } from './conditions';
 import { did } from './deeds';
+import { goodsOf } from './goodsOf';
+import { useful } from './needless';
 import { purseOf } from './purses';
 
 /** One side of a trade: the entries of a row (`readEntries(row.kinds, row.params)`), or goods. */
@@ -47,7 +46,8 @@ const shortTips: Partial<Record<Goods['of'], number>> = { gold: 153, bindMoney: 
 
 /**
  * Takes the cost and gives the reward, all or nothing; a refusal is told by a tip. Conditions among the costs
- * ("checkLevel") are tested. What the cost frees of the bag is room for the reward.
+ * ("checkLevel") are tested. What the cost frees of the bag is room for the reward. Of a gift, which costs nothing, what
+ * he can't use comes as its worth.
  */
 export function trade(
   player: Player,
@@ -58,7 +58,8 @@ export function trade(
   if (!isCount(times) || times > MOST_TIMES) return refuse(player, TIP_INVALID);
   return inventoryOf(player).transaction(
     () =>
-      cost.every((term) => pay(player, term, times)) && reward.every((term) => receive(player, term, times)),
+      cost.every((term) => pay(player, term, times)) &&
+      (cost.length ? reward : useful(player, reward, times)).every((term) => receive(player, term, times)),
     source,
   );
 }
@@ -77,13 +78,6 @@ export function canPay(player: Player, cost: Terms, times = 1): boolean {
 
 /** Goods in code: `items('I0100001', 5)`. As in the tables, a "_" before the id makes them unbound. */
 export const items = (id: string, count = 1): Items => ({ ...readItems(id), count });
-
-/** The goods that a term stands for. An item that stands for money is that money. */
-export function goodsOf(term: Terms[number], kinds = rewardKinds): Amount | (Items & Gift) | undefined {
-  const goods = 'kind' in term ? readGoods(term, kinds) : term;
-  const of = goods?.of === 'item' && standsFor(goods.id);
-  return of ? { of, count: goods.count } : goods;
-}
 
 /** Nothing is a fair price, and a fair reward. */
 const isAmount = (count: number) => count === 0 || isCount(count);

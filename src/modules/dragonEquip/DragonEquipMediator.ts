@@ -19,6 +19,12 @@ const captions = { wear: '穿 戴', get: '获 取', raise: '进 阶' } as const;
 /** The ten dragon slots. The chosen one gets a better piece from the bag, or its own is raised. */
 export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipUI>> {
   private _btnway: keyof typeof captions = 'get';
+  /** First that which calls for action. */
+  private readonly _slot = this.choice(
+    () =>
+      this._view.slots.slots.find(({ slot }) => Global.model.dragonEquip.isRed(slot))?.slot ??
+      EquipPosEnum.LZ_WUQI,
+  );
 
   override get mdrName() {
     return 'DragonEquipMediator';
@@ -26,7 +32,10 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
 
   protected override initMdr() {
     const ui = (this._view = new DragonEquipUI());
-    ui.slots.onPick = () => this.showChosen();
+    ui.slots.onPick = (slot) => {
+      this._slot.pick(slot);
+      this.showChosen();
+    };
     ui.cost.onPay = () => this.btnevent();
     ui.btn_suit.on('click', this, () => Global.model.tips.norTips(SUITS));
   }
@@ -37,7 +46,6 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
   }
 
   protected override opened() {
-    this._view.slots.selected = EquipPosEnum.LZ_WUQI;
     this._view.figure.showMe();
     this.updateView();
   }
@@ -54,7 +62,7 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
   private showChosen() {
     const { dragonEquip: model, props } = Global.model;
     const ui = this._view;
-    const slot = ui.slots.selected;
+    const slot = (ui.slots.selected = this._slot.value!);
     const worn = model.wornAt(slot);
     const spare = model.spareFor(slot);
     const step = spare ? undefined : model.nextStep(slot);
@@ -82,7 +90,7 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
 
   private btnevent() {
     const { dragonEquip, dragonEquipProxy, propsProxy } = Global.model;
-    const slot = this._view.slots.selected;
+    const slot = this._slot.value!;
     const spare = dragonEquip.spareFor(slot);
     if (this._btnway === 'raise') dragonEquipProxy.DragonUp(slot);
     else if (spare) propsProxy.send304_EquipPutOn(slot, spare.realId);

@@ -23,6 +23,7 @@ import {
   offerAgain,
   opensWindow,
   secondsOf,
+  usesItself,
 } from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;
@@ -95,12 +96,17 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     if (autoUse.curVo) this.showSoon();
   }
 
-  /** What the main task has just given is used or put on at once, without taking the player's time. */
+  /**
+   * What the main task has just given is used or put on at once, without taking the player's time. Behind a full window so is
+   * what uses itself: it may be what he has bought there for the page that he goes back to.
+   */
   private takeGifts() {
     const { autoUse } = Global.model;
     const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
     for (const prompt of waiting) {
-      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isTaskGift(prompt)) continue;
+      const isUnseen = UIManager.mainParts.isCovered && usesItself(prompt);
+      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !(isUnseen || isTaskGift(prompt)))
+        continue;
       if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
       this.onTryHide(true, prompt);
     }

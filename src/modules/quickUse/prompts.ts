@@ -54,10 +54,13 @@ export function act({ type, item, propVo, soruce, autoUseTip }: AutoUseVo): bool
   return false;
 }
 
+/** An item that is used whatever the player does with its prompt. */
+export const usesItself = ({ type, propVo, autoUseTip }: AutoUseVo) =>
+  type === ITEM && autoUseTip === USES_ITSELF && propVo.lv <= Global.model.user.lv;
+
 /** The player has closed it: an item that uses itself does so all the same. */
-export function decline({ type, item, propVo, autoUseTip }: AutoUseVo) {
-  const { propsProxy, user } = Global.model;
-  if (type === ITEM && autoUseTip === USES_ITSELF && propVo.lv <= user.lv) propsProxy.commonUseItem(item);
+export function decline(prompt: AutoUseVo) {
+  if (usesItself(prompt)) Global.model.propsProxy.commonUseItem(prompt.item);
 }
 
 /** Brings its stack up to date, and answers whether it is gone or of no more use. */

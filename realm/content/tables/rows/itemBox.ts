@@ -2,6 +2,7 @@ import { IRON, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
+import { STONE as REFINED } from '../../../../src/modules/recycle/terms';
 import { rows, texts, tips } from '../rows';
 import { shelve } from '../shelves';
 import { links } from '../systems';
@@ -18,8 +19,8 @@ const boxes = [
     name: '材料自选箱',
     icon: 'materialChoice',
     quality: 3,
-    des: '打开后任选一份材料：\n强化石×5，玄铁×10，幸运石×2，精炼石×8',
-    useMagicPropar: `${STONE}*5;${IRON}*10;${LUCK_STONE}*2;I3309001*8`,
+    des: '打开后任选一份材料：\n强化石×10，玄铁×25，幸运石×2，精炼石×50',
+    useMagicPropar: `${STONE}*10;${IRON}*25;${LUCK_STONE}*2;${REFINED}*50`,
   },
   {
     id: 'I0500032',

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { recycleTables } from '../../../../src/modules/recycle/tables';
 import { STONE } from '../../../../src/modules/recycle/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -36,14 +37,15 @@ export default [
       id: STONE,
       name: '精炼石',
       quality: 2,
-      des: '旧装备回炉后留下的精华，锻造装备的材料。',
+      des: '旧装备回炉后留下的精华，可合成强化石。',
       icon: 'refinedStone.png',
       dropicon: 'refinedStone.png',
       mainType: 3,
       subType: 4,
       maxNum: 9999,
       way: ['5121'],
-      useMenus: [String(GameEnum.ITEM_TIP_XIAOHUI)],
+      openLink: [String(forgingSystems.synthesis)],
+      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
     },
   ]),
   links({ 5121: { name: '装备回收', icon: 'recycling', opens: [UIEnum.EQUIPRECOVERY] } }),

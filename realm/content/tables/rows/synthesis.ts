@@ -1,5 +1,6 @@
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { STONE as REFINED } from '../../../../src/modules/recycle/terms';
 import { rows } from '../rows';
 import { equipId } from './equipment';
 import { pieceId } from './equipmentSets';
@@ -35,6 +36,7 @@ const ofSet = (slots: readonly number[]): Recipe[] =>
 const book: Record<string, Record<string, Recipe[]>> = {
   材料: {
     锻造灵石: [
+      { id: strength, level: 1, coins: 500, of: { [REFINED]: 5 } },
       { id: soul, level: 1, coins: 500, of: { [strength]: 2, [iron]: 1 } },
       { id: luck, level: 1, coins: 1000, of: { [strength]: 3, [iron]: 2 } },
       { id: star, level: 1, coins: 2000, of: { [strength]: 3, [soul]: 1, [luck]: 1 } },

@@ -192,6 +192,7 @@ const pouch = usableItem({
   subType: PropTypeEnum.WAREHOURSE,
   useCountLife: MOST_POUCHES,
   autoUseTip: 1,
+  batch: 1,
   useMagicProId: 'M_BagCells',
   useMagicPropar: String(POUCH_CELLS),
 });

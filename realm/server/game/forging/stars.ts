@@ -64,6 +64,12 @@ function fitting(player: Player, { zhuanshengLv, pos }: Place, quality: number) 
     });
 }
 
+/** Whether the stars of its slot use up such pieces. */
+export function isStarMaterial({ rct, poss: [pos], quality }: EquipVo): boolean {
+  const row = rowAt({ zhuanshengLv: rct, pos }, 1);
+  return !!row && starPrice(row, StarType.NORMAL).quality === quality;
+}
+
 /** The client offers no piece that the player had better wear. */
 function isSpare(player: Player, piece: EquipVo): boolean {
   if (lackFor(piece, player.state)) return true;

@@ -88,7 +88,9 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
   };
   const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
   const nearest = nearestOf(isPrey) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one));
-  if (!nearest && isAgainstFoes(skill) && chosen?.entityType !== EntityType.PLAYER) {
+  const isPointless =
+    !nearest && isAgainstFoes(skill) && (skill.hasPositionCom() || !takesAhead(caster, skill));
+  if (isPointless && chosen?.entityType !== EntityType.PLAYER) {
     // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server
     // doesn't believe him, and a war cry would give him nothing.
     const hint = nearestOf(isHostileMonster)
@@ -106,6 +108,13 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
   if (!isAgainstFoes(skill)) return true;
   if (pkRelation.mayStrike(chosen)) tips.showTip(TIP_SAFE_AREA);
   return false;
+}
+
+/** Some areas are wider than the skill's reach: a war cry pulls those who stand further off. */
+function takesAhead(caster: GameEntity, skill: SkillVO): boolean {
+  const aim = facingPoint(caster, skill.distance);
+  const origin = skill.spRole === SkillDataConst.SP_ROLE_0 ? aim : caster.getCurrent2DPoint();
+  return meantBy(skill, { caster, aim, origin }).length > 0;
 }
 
 function isFoe(caster: GameEntity, one: GameEntity): boolean {
