@@ -92,13 +92,14 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await give(stones.luck, 7);
   await player.click(tab(3));
   await player.see('Forging > lb_luck', '幸运 +6');
+  await player.see('Forging > list_attribute', /攻击\s*36-54\s*42-63/);
   await player.shot('forging-luck');
   await player.click(PAY, `${POPUP} > btn_sure`);
   await player.see('Forging > sp_max');
 
   await give(stones.strength, 7);
   await give(stones.iron, 3);
-  await player.click(tab(4));
+  await player.click(tab(4), 'Forging > tabList[1]');
   await player.see('Forging > nameTxt', '铸魂石');
   await player.click('Forging > btnMax');
   await player.see('Forging > lb_value', '3');

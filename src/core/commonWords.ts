@@ -50,5 +50,7 @@ export const TEXT_PLACE = 3321;
 export const TEXT_TIMES = 3385;
 export const TEXT_PEOPLE = 3465;
 export const TEXT_UNRANKED = 3393;
+/** Before how often something was used, of how many times. */
+export const TEXT_USED = 3509;
 /** The word behind the price of a top-up. */
 export const TEXT_CURRENCY = 3421;

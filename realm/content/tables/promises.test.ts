@@ -283,6 +283,33 @@ const inShops = new Map(
     .map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]),
 );
 
+test('nothing costs more to make than to buy', () => {
+  const pieces = new Map(rowsIn(propsTables.equipVos).map(({ id, subType }) => [id!, subType]));
+  const prices = new Map(inShops);
+  for (const { id = '', useMagicProId, useMagicPropar = '' } of rowsIn(propsTables.itemVos)) {
+    const held = useMagicPropar.split(';').map((one) => one.split(',')[0]);
+    // Out of a chest of several kinds one seldom draws what one wants.
+    const isOfOneKind = pieces.has(held[0]) && new Set(held.map((one) => pieces.get(one))).size === 1;
+    if (useMagicProId !== 'M_RandomItem' || !isOfOneKind || !inShops.has(id)) continue;
+    for (const piece of held) prices.set(piece, Math.min(inShops.get(id)!, prices.get(piece) ?? Infinity));
+  }
+  const recipes = rowsIn(propsTables.mixtureitem).flatMap(
+    ({ id = '', consumeitem = [], consumeiteminfo = [] }) => {
+      // The lesser piece is worn already, and good for nothing else.
+      const goods = readCost(consumeitem, consumeiteminfo).filter((one) => !pieces.has(idOf(one)));
+      const cost = goods.reduce(
+        (sum, one) =>
+          sum +
+          one.count * (one.of === 'item' ? (inShops.get(one.id) ?? 0) : 1 / Reflect.get(perGold, one.of)),
+        0,
+      );
+      return prices.has(id) ? [{ id, cost, price: prices.get(id)! }] : [];
+    },
+  );
+  expect(recipes.length).toBeGreaterThan(30);
+  expect(recipes.filter(({ cost, price }) => !(cost <= price))).toEqual([]);
+});
+
 const worthOf = ({ award = '', awardPar = '' }: Row<typeof TbSubActivity>) =>
   readRewards(award, awardPar).reduce((sum, goods) => {
     const id = idOf(goods);

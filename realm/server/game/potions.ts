@@ -21,8 +21,8 @@ import { rowsOf } from '../tables';
 const drunkBy = (player: Player) => player.keep<Record<string, number | undefined>>('potions', () => ({}));
 const potions = () => Object.values(rowsOf(potionTables.fortifiersVos));
 const countOf = (player: Player, { key }: FortifiersVo) => drunkBy(player)[key] ?? 0;
-const mayDrink = (player: Player, potion: FortifiersVo) =>
-  countOf(player, potion) < potion.maxAt(player.common.lv);
+const roomFor = (player: Player, potion: FortifiersVo) =>
+  Math.max(0, potion.maxAt(player.common.lv) - countOf(player, potion));
 const entryOf = (player: Player, potion: FortifiersVo) => ({
   key: potion.key,
   value: countOf(player, potion),
@@ -31,7 +31,7 @@ const entryOf = (player: Player, potion: FortifiersVo) => ({
 function drink(player: Player, { itemId }: CS3051_YaoShuiEat) {
   const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
   if (!potion) return;
-  if (!mayDrink(player, potion)) return tell(player, TIP_POTION_LIMIT);
+  if (!roomFor(player, potion)) return tell(player, TIP_POTION_LIMIT);
   if (!trade(player, [items(itemId)])) return;
   drunkBy(player)[itemId] = countOf(player, potion) + 1;
   player.send(SC3051_YaoShuiEatSchema, { yaoShuiData: entryOf(player, potion) });
@@ -46,11 +46,17 @@ export const messages = [
   on(CS3051_YaoShuiEatSchema, drink),
 ];
 
+/** As many as he may drink at his level. */
+export function stillTakes(player: Player, itemId: string): number | undefined {
+  const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
+  return potion && roomFor(player, potion);
+}
+
 export const attributes = (player: Player) =>
   potions().flatMap((potion) => (countOf(player, potion) ? potion.propertysOf(countOf(player, potion)) : []));
 
 export const redDots = (player: Player) => ({
   [POTIONS_DOT]: potions().some(
-    (potion) => mayDrink(player, potion) && inventoryOf(player).count(potion.key) > 0,
+    (potion) => roomFor(player, potion) > 0 && inventoryOf(player).count(potion.key) > 0,
   ),
 });

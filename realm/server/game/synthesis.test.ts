@@ -10,7 +10,7 @@ import { testRealm } from '../testRealm';
 const realm = testRealm();
 
 test('a craft is all or nothing, and is answered either way', () => {
-  const hero = realm.play({ lv: 30, bindMoney: 1000, items: { [stones.strength]: 6, [stones.iron]: 3 } });
+  const hero = realm.play({ lv: 42, bindMoney: 1000, items: { [stones.strength]: 6, [stones.iron]: 3 } });
   // A newcomer has some of his own.
   const held = hero.count(stones.strength);
   const refused = [
@@ -23,14 +23,14 @@ test('a craft is all or nothing, and is answered either way', () => {
     expect(hero.ask(CS2160_SynthesisSchema, wish).heard(SC2160_SynthesisSchema)).toHaveLength(1);
     expect([hero.tips.length, hero.count(stones.strength)]).toEqual([1, held]);
   }
-  expect(hero.redDots.Forging_4).toBe(1);
+  // No dot calls for what uses up stones that he may be saving.
+  expect(hero.redDots.Forging_4).toBe(0);
   hero.ask(CS2160_SynthesisSchema, { id: stones.soul, num: 2 });
   expect([hero.count(stones.soul), hero.count(stones.strength), hero.state.bindMoney]).toEqual([
     2,
     held - 4,
     0,
   ]);
-  expect(hero.redDots.Forging_4).toBe(0);
 });
 
 test('a worn piece is an ingredient when the bag has none, and the product takes its place', () => {
@@ -40,8 +40,10 @@ test('a worn piece is an ingredient when the bag has none, and the product takes
   const inventory = inventoryOf(hero.player);
   inventory.transaction(() => (dress(hero.player, [[EquipPosEnum.SX_SHU, lower]]), true));
   const isWorn = () => inventory.worn.some(({ id }) => id === lower);
+  expect(hero.command('@level 60').redDots.Forging_4).toBe(1);
   hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
   expect([hero.count(lower), isWorn()]).toEqual([0, true]);
   hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
   expect([hero.count(higher), inventory.wears(higher), isWorn()]).toEqual([1, true, false]);
+  expect(hero.redDots.Forging_4).toBe(0);
 });

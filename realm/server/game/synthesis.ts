@@ -6,7 +6,7 @@ import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl'
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { isOutdone } from '../../../src/modules/bag/terms';
-import { isOffered } from '../../../src/modules/forging/synthesis/terms';
+import { isOffered, isOnlyUse } from '../../../src/modules/forging/synthesis/terms';
 import { forgingSystems } from '../../../src/modules/forging/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -17,6 +17,7 @@ import { did } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { isSpare } from './forging/stars';
 
 const TIP_NOT_OFFERED = 16_105;
 const TIP_MADE = 16_106;
@@ -48,6 +49,14 @@ function gainsNothing(player: Player, { id }: MixtureItemVo): boolean {
   const held = [...inventory.worn, ...inventory.all([ItemContainerTypeEnum.BACKPACK])];
   const pieces = held.map((one) => equipTemplate(one.id));
   return !!product && isOutdone(product, pieces);
+}
+
+/** He would wear it at once, or its materials are good for nothing else. */
+function isWanted(player: Player, recipe: MixtureItemVo): boolean {
+  const piece = equipTemplate(recipe.id);
+  if (!piece) return isOnlyUse(recipe, Object.values(rowsOf(propsTables.mixtureitem)));
+  const isHeld = inventoryOf(player).count(recipe.id) > 0;
+  return !isHeld && !isSpare(player, piece) && !gainsNothing(player, recipe);
 }
 
 /** Whoever has worn the ingredient wears the product. */
@@ -82,7 +91,7 @@ function craft(player: Player, id: string, count: number) {
 export const redDots = (player: Player) => ({
   Forging_4:
     isOpen(player, forgingSystems.synthesis) &&
-    offered(player).some((recipe) => canPay(player, costOf(recipe)) && !gainsNothing(player, recipe)),
+    offered(player).some((recipe) => canPay(player, costOf(recipe)) && isWanted(player, recipe)),
 });
 
 export const messages = [

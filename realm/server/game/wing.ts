@@ -114,12 +114,12 @@ function takeOff(player: Player, grade: number) {
 // ---------------------------------------------------------------- pills
 
 const eatenOf = (player: Player, id: string) => valueOf(id, pillsOf(player));
-const hasRoomFor = (player: Player, id: string) =>
-  eatenOf(player, id) < valueOf(id, levelOf(player).danYaoPropertys);
+const roomFor = (player: Player, id: string) =>
+  Math.max(0, valueOf(id, levelOf(player).danYaoPropertys) - eatenOf(player, id));
 
 function eat(player: Player, id: string) {
   if (!demandOpen(player, wingSystems.wing)) return;
-  if (!hasRoomFor(player, id)) return tell(player, TIP_PILLS_FULL);
+  if (!roomFor(player, id)) return tell(player, TIP_PILLS_FULL);
   if (!trade(player, [items(id)])) return;
   const count = (kept(player).pills[id] = eatenOf(player, id) + 1);
   player.send(SC1686_WingsEatSomethingSchema, { templateId: id, count });
@@ -148,8 +148,12 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   takesPiece(phase, !!activated(player)[slot]) ||
   refuse(player, TIP_ACTIVATE_FIRST);
 
-/** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
+/**
+ * As many pills as the wings' level allows. Nothing takes a piece but a place that wears a lesser one, and of the first
+ * phase only that place's activation.
+ */
 export function stillTakes(player: Player, itemId: string): number | undefined {
+  if (rowsOf(wingTables.wingDanYaoVos)[itemId]) return roomFor(player, itemId);
   const {
     poss: [slot],
     phase,
@@ -193,7 +197,7 @@ export function attributes(player: Player) {
 }
 
 export function redDots(player: Player) {
-  const canEat = (id: string) => hasRoomFor(player, id) && inventoryOf(player).count(id) > 0;
+  const canEat = (id: string) => roomFor(player, id) && inventoryOf(player).count(id) > 0;
   return {
     [`${WING}_0`]: wing.canRaise(player) || (isOpen(player, wingSystems.wing) && PILLS.some(canEat)),
     [`${WING}_1`]: isOpen(player, wingSystems.equipment) && hasSlotToTend(player),

@@ -1,4 +1,5 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TEXT_USED } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -15,8 +16,6 @@ export const pages = { BagMediator: async () => (await import('./BagMediator')).
 export const itemPlaces: Contributions['itemPlaces'] = {
   [ItemContainerTypeEnum.WAREHOUSE]: { actions: () => [GameEnum.ITEM_TIP_QUCHU] },
 };
-
-const TEXT_USED = 3509;
 
 export const itemFacts: Contributions['itemFacts'] = {
   [PropTypeEnum.WAREHOURSE]: ({ useCountLife }) => ({

@@ -221,20 +221,23 @@ test('popup and super dialog tell what a step adds, not what there is by then', 
   expect(parseInt(String(bonus?.value), 10)).toBe(next - now);
 });
 
-test('the book offers what the level allows, and opens on what money and materials suffice for', () => {
+test('the book offers what the level allows, and opens on what he can make and wear, not on other materials', () => {
   const { commonData } = user.data;
   const book = (lv: number) => {
     commonData!.lv = lv;
     synthesis._isrefreshTab = true;
     return [...synthesis.mainData.values()].flatMap((groups) => Object.keys(groups));
   };
-  expect(book(41)).toEqual(['道具_经验丹', '材料_锻造灵石']);
-  expect(book(42)).toContain('材料_升星胚料');
+  expect(book(41)).toEqual(['道具_经验丹']);
+  expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星胚料']);
   hold({ [STRENGTH]: 7, [IRON]: 9 });
-  expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[1, 0, 0], 3]);
-  user.userData!.bindMoney = 499;
-  expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 0]);
+  expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 3]);
   expect(synthesis.placeOf(HOLY_STAR)).toEqual([1, 0, 3]);
+  book(50);
+  hold({ [IRON]: 20, [SOUL]: 4, [STAR]: 1 });
+  expect(synthesis.redPointPos).toEqual([2, 0, 0]);
+  user.userData!.bindMoney = 499;
+  expect(synthesis.redPointPos).toEqual([0, 0, 0]);
 });
 
 test('the second press makes the same, though what stands before it can be made by now', () => {
@@ -242,6 +245,7 @@ test('the second press makes the same, though what stands before it can be made 
   user.userData!.bindMoney = 1e6;
   const soul = { [STRENGTH]: 9, [IRON]: 99 };
   hold(soul);
+  synthesis._paramtype = SOUL;
   const { hecBtn } = app.showView(SynthesisMediator)!.getView();
   hecBtn.event('click');
   const before = synthesis.recipeAt([0, 0, 0])!.consumeitemParArr.map((one) => one.split(',')[0]);

@@ -1,3 +1,4 @@
+import { TEXT_USED } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -11,6 +12,13 @@ export const models = { fortifiers: FortifiersModel, fortifiersProxy: Fortifiers
 
 export const windows = {
   [UIEnum.FORTIFIERS]: async () => (await import('./FortifiersModule')).FortifiersModule,
+};
+
+export const itemFacts: Contributions['itemFacts'] = {
+  [PropTypeEnum.FORTIFIER]({ id }) {
+    const { fortifiers } = Global.model;
+    return { uses: { text: TEXT_USED, count: fortifiers.getValue(id), most: fortifiers.getMaxNum(id) } };
+  },
 };
 
 /** What can still be drunk. */

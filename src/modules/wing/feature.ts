@@ -1,3 +1,4 @@
+import { TEXT_USED } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
@@ -27,7 +28,13 @@ export const entryConditions: Contributions['entryConditions'] = {
 };
 
 export const itemFacts: Contributions['itemFacts'] = {
-  [PropTypeEnum.WING_DRUGS]: ({ id }) => ({ attributes: Global.model.wing.getDanYaoAtt(id, 1) }),
+  [PropTypeEnum.WING_DRUGS]: ({ id }) => {
+    const { wing } = Global.model;
+    return {
+      attributes: wing.getDanYaoAtt(id, 1),
+      uses: { text: TEXT_USED, count: wing.getDanYaoValue(id), most: wing.getMaxNum(id) },
+    };
+  },
 };
 
 export const start = () => WingProxy.instance.init();

@@ -31,7 +31,7 @@ export const pictures: Pictures = {
     beside: twice({ shape: 'floating-crystal', of: ['amethyst'] }),
   }),
   'bigImage/Forging/bg_upstar.jpg': stage(300, { colours: 'night', motif: ['stars', 'clouds'] }),
-  'bigImage/Forging/bg_luck01.jpg': stage(464, {
+  'bigImage/Forging/bg_luck01.jpg': banner(684, 388, {
     colours: 'jade',
     motif: ['rays', 'blossoms', 'clouds'],
     beside: twice(clover),

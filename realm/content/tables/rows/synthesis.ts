@@ -9,6 +9,8 @@ import { stones } from './forging';
 const { TOUKUI, SX_SHU, SX_ZHU, shejiEquipPos, zhuxianEquipPos } = EquipPosEnum;
 const { strength, iron, luck, star, soul, holyStar } = stones;
 const NO_END = '9999';
+/** The level of the stars, the first that take any of the stones. */
+const STARS_FROM = 42;
 
 /** A piece of equipment comes first among the ingredients: only there does the page count a worn one. */
 interface Recipe {
@@ -37,20 +39,20 @@ const book: Record<string, Record<string, Recipe[]>> = {
   材料: {
     锻造灵石: [
       { id: strength, level: 1, coins: 500, of: { [REFINED]: 5 } },
-      { id: soul, level: 1, coins: 500, of: { [strength]: 2, [iron]: 1 } },
-      { id: luck, level: 1, coins: 1000, of: { [strength]: 3, [iron]: 2 } },
-      { id: star, level: 1, coins: 2000, of: { [strength]: 3, [soul]: 1, [luck]: 1 } },
+      { id: soul, level: STARS_FROM, coins: 500, of: { [strength]: 2, [iron]: 1 } },
+      { id: luck, level: STARS_FROM, coins: 1000, of: { [strength]: 3, [iron]: 2 } },
+      { id: star, level: STARS_FROM, coins: 2000, of: { [strength]: 3, [soul]: 1, [luck]: 1 } },
       {
         id: holyStar,
-        level: 42,
+        level: STARS_FROM,
         coins: 10_000,
-        of: { [star]: 2, [soul]: 1, [luck]: 1, [strength]: 2, [iron]: 2 },
+        of: { [star]: 1, [soul]: 1, [luck]: 1, [strength]: 2, [iron]: 2 },
       },
     ],
     // Spare pieces, which stars use up.
     升星胚料: [3, 7, 8].map((tier, i) => ({
       id: equipId(0, TOUKUI, tier),
-      level: i ? levels[i] : 42,
+      level: i ? levels[i] : STARS_FROM,
       coins: 3000 * (i + 1),
       of: { [iron]: 5 * (i + 1), [strength]: i + 1 },
     })),
@@ -62,8 +64,8 @@ const book: Record<string, Record<string, Recipe[]>> = {
       zodiacSlots.map((slot) => ({
         id: pieceId(slot, phase),
         level: 30 * phase,
-        coins: 10_000 * phase,
-        of: { [pieceId(slot, phase - 1)]: 1, [soul]: 5 * phase, [luck]: 2 * phase },
+        coins: 10_000 * (phase - 1),
+        of: { [pieceId(slot, phase - 1)]: 1, [soul]: 3 * (phase - 1), [luck]: phase - 1 },
       })),
     ),
   },

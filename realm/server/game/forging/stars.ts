@@ -70,8 +70,8 @@ export function isStarMaterial({ rct, poss: [pos], quality }: EquipVo): boolean 
   return !!row && starPrice(row, StarType.NORMAL).quality === quality;
 }
 
-/** The client offers no piece that the player had better wear. */
-function isSpare(player: Player, piece: EquipVo): boolean {
+/** He has no better use for it: the client offers no piece that the player had better wear. */
+export function isSpare(player: Player, piece: EquipVo): boolean {
   if (lackFor(piece, player.state)) return true;
   const powerAt = (pos: number) => {
     const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos });

@@ -82,14 +82,13 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
     const piece = wornAt(place.rebirths, place.slot);
     const lv = luckOf(place);
     const next = luckRow(place, lv + 1);
-    const attributes = (piece && luckRow(place, lv || 1)?.mergePropertys0) ?? [];
-    // They come into colour with the last level.
-    ui.list_attribute.array = attributes.map((attribute) => [attribute, !!next]);
     ui.box_noequip.showIf(!piece);
     ui.box_opt.visible = !!piece;
     if (!piece) return;
     ui.box_selectitem.showWorn(piece);
     ui.lb_luck.text = Lang.get(TEXT_LUCK, lv);
+    const { propertys0: now = [] } = luckRow(place, lv || 1) ?? {};
+    ui.list_attribute.show(lv ? now : now.map(({ key }) => ({ key, value: 0 })), next?.propertys0);
     ui.sp_max.visible = !next;
     ui.box_cuilian.visible = !!next;
     if (!next) return;

@@ -4,7 +4,7 @@ import { color, gap, text } from '../../../ui/theme';
 import { UITreeItem } from '../../../ui/widgets/UITreeItem';
 import { UITREE_TYPE_MAIN } from '../../../ui/widgets/UITreeVo';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
-import { canMake, type Leaf } from './SynthesisModel';
+import { isInviting, type Leaf } from './SynthesisModel';
 
 export const TREE_WIDTH = 240;
 const group = { width: TREE_WIDTH, height: 50 } as const;
@@ -47,7 +47,7 @@ export class SynthMenuPanel extends UITreeItem<MixtureItemVo> {
       row.img_redpoint.visible = synthesis.getHongDianByKey(page, vo.key);
     } else {
       row.subLabel.color = props.getPropVoByID(vo.value?.id ?? '')?.color ?? color.text;
-      row.img_redpoints.visible = canMake(vo);
+      row.img_redpoints.visible = isInviting(vo.value);
     }
   }
 }

@@ -12,6 +12,7 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { UITree } from '../../../ui/widgets/UITree';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
 import { MixtureUI, TAB } from './MixtureUI';
+import { isInviting } from './SynthesisModel';
 import { SynthesisProxy } from './SynthesisProxy';
 import { SynthMenuPanel } from './SynthMenuPanel';
 
@@ -146,7 +147,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     ui.getWaySp.visible = ui.list_get1.length > 0;
     ui.priceSp.show(recipe.consumType, recipe.consumBindMoney * times);
     // What has left the book would gain him nothing.
-    setInviting(ui.hecBtn, recipe.maxNum !== 0 && !!synthesis.placeOf(recipe.id));
+    setInviting(ui.hecBtn, isInviting(recipe) && !!synthesis.placeOf(recipe.id));
   }
 
   private judge() {

@@ -1,8 +1,9 @@
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
+import { itemInfo } from '../../../core/helpers/itemInfo';
 import { UITreeVo } from '../../../ui/widgets/UITreeVo';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
-import { isForLevel, isOffered } from './terms';
+import { isForLevel, isOffered, isOnlyUse } from './terms';
 
 export type Leaf = UITreeVo<MixtureItemVo>;
 /** By the page's name and the group's, joined by "_". */
@@ -10,9 +11,18 @@ export type Groups = Record<string, Leaf[]>;
 /** Indices of a tab, of a group of it, and of a product of that. */
 export type TreePlace = readonly [tab: number, group: number, leaf: number];
 
-export const canMake = ({ value }: Leaf) => !!value?.maxNum;
+/** Whether a red dot calls for it: he can make it, and would wear it at once, or its materials are good for nothing else. */
+export function isInviting(recipe: MixtureItemVo | undefined): boolean {
+  if (!recipe?.maxNum) return false;
+  const { props } = Global.model;
+  const { id } = recipe;
+  if (!props.getEquipVoById(id)) return isOnlyUse(recipe, Object.values(props.mixtureitem));
+  return !props.getEquiporItemcount(id) && props.isBetter(itemInfo(id));
+}
 
-/** The recipes that are offered to the player now, and which of them he can make. */
+const isInvitingLeaf = ({ value }: Leaf) => isInviting(value);
+
+/** The recipes that are offered to the player now, and which of them call for him. */
 export class SynthesisModel {
   /** The next look at the tree builds it anew. */
   _isrefreshTab = true;
@@ -36,17 +46,17 @@ export class SynthesisModel {
   }
 
   getHongDianByKey(page: string, group: string): boolean {
-    return !!this.mainData.get(page)?.[group]?.some(canMake);
+    return !!this.mainData.get(page)?.[group]?.some(isInvitingLeaf);
   }
 
-  /** The first product that can be made; else the first of all. */
+  /** The first product with a red dot; else the first of all. */
   get redPointPos(): TreePlace {
-    return this.find(canMake) ?? [0, 0, 0];
+    return this.find(isInvitingLeaf) ?? [0, 0, 0];
   }
 
   /** The same within a tab, as the indices of group and product. */
   getSeconds(tab: number): readonly [group: number, leaf: number] {
-    const [, group = 0, leaf = 0] = this.find(canMake, tab) ?? [];
+    const [, group = 0, leaf = 0] = this.find(isInvitingLeaf, tab) ?? [];
     return [group, leaf];
   }
 
