@@ -35,6 +35,7 @@ const app = AppModule.getInstance();
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I0200004', 'I1610002', 'I1610001'];
 const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
+const SWORD_CHEST = 'I1510013';
 
 const record = (id: string, count: number, itemContainerType: number, position: number) =>
   Object.assign(itemInfo(id, count), {
@@ -164,14 +165,24 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
   };
   expect(keptBeside([11, 12, 13, 14])).toBe(keptBeside([]));
   hold({ [STAR]: 9 });
-  props.fill(HeroEquip1, [
-    record(WEAPON, 1, HeroEquip1, 1),
-    record('E921', 1, HeroEquip1, 21),
-    ...[11, 12, 13, 14].map((slot) => record(`E9${slot}`, 1, HeroEquip1, slot)),
-  ]);
-  const ask = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
-  for (const slot of [1, 21, 11]) new StarSlot(0, slot).raise(StarType.NORMAL);
-  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 824, 16_107]);
+  const wear = (helmet: string[]) =>
+    props.fill(HeroEquip1, [
+      record(WEAPON, 1, HeroEquip1, 1),
+      ...helmet.map((id) => record(id, 1, HeroEquip1, 2)),
+      ...[11, 12, 13, 14, 22].map((slot) => record(`E9${slot}`, 1, HeroEquip1, slot)),
+    ]);
+  const ask = vi.spyOn(Global.model.tips, 'showTip').mockImplementation((_, answer) => void answer?.(true));
+  const follow = vi.spyOn(Global.model.assist, 'exeLink').mockReturnValue(true);
+  wear([HELMET]);
+  for (const slot of [1, 22, 11]) new StarSlot(0, slot).raise(StarType.NORMAL);
+  // What he makes for an empty place would be worn, not used up.
+  props.init();
+  props.fill(BACKPACK, [record(STAR, 9, BACKPACK, 0)]);
+  wear([]);
+  new StarSlot(0, 1).raise(StarType.NORMAL);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 824, 16_107, 821]);
+  expect(follow.mock.calls.flatMap(([, , , extras]) => extras ?? [])).toEqual([SPARE, 'E922', SWORD_CHEST]);
+  follow.mockRestore();
   ask.mockRestore();
 });
 
@@ -228,11 +239,11 @@ test('the book offers what the level allows, and opens on what he can make and w
     synthesis._isrefreshTab = true;
     return [...synthesis.mainData.values()].flatMap((groups) => Object.keys(groups));
   };
-  expect(book(41)).toEqual(['道具_经验丹']);
+  expect(book(41)).toEqual(['道具_经验丹', '材料_锻造灵石']);
   expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星胚料']);
   hold({ [STRENGTH]: 7, [IRON]: 9 });
   expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 3]);
-  expect(synthesis.placeOf(HOLY_STAR)).toEqual([1, 0, 3]);
+  expect(synthesis.placeOf(HOLY_STAR)).toEqual([1, 0, 4]);
   book(50);
   hold({ [IRON]: 20, [SOUL]: 4, [STAR]: 1 });
   expect(synthesis.redPointPos).toEqual([2, 0, 0]);

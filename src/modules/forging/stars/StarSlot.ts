@@ -4,6 +4,7 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { idOf, readCost } from '../../../core/helpers/goods';
+import { itemInfo } from '../../../core/helpers/itemInfo';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
 import type { EquipVo } from '../../../core/tables/EquipVo';
@@ -159,11 +160,18 @@ export class StarSlot implements Place {
     return false;
   }
 
-  /** Of such a spare piece. The bosses of a level leave one quality, which is seldom that. */
+  /**
+   * Of such a spare piece, for this very slot if possible. What he had better wear is none. The bosses of a level leave one
+   * quality, which is seldom that.
+   */
   private recipeFor({ quality }: StarPrice): string | undefined {
     const suit = EquipPosEnum.getEquipSuitType(this.slot);
-    return this.findRecipe(
-      (piece) => piece.quality === quality && EquipPosEnum.getEquipSuitType(piece.poss[0]) === suit,
+    const isSpare = (piece: EquipVo) =>
+      piece.quality === quality &&
+      EquipPosEnum.getEquipSuitType(piece.poss[0]) === suit &&
+      !Global.model.props.isBetter(itemInfo(piece.id));
+    return (
+      this.findRecipe((piece) => piece.poss.includes(this.slot) && isSpare(piece)) ?? this.findRecipe(isSpare)
     );
   }
 
