@@ -439,6 +439,11 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   run(4000);
   expect(startAutoMove).not.toHaveBeenCalled();
   put(player, 40, 10);
+  // Whom he has looked at keeps him from nothing.
+  model.selection.selectEntity = arrive({
+    type: SpriteTypeEnum.PLAYER,
+    playerData: { commonData: at('friend', 41, 10) },
+  });
   run(4000);
   expect(startAutoMove.mock.calls[0][0]).toMatchObject({ targetID: 'boar', targetMap: 'm', x: 12, y: 10 });
   // Those far above him live nearer.

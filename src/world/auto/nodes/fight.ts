@@ -31,6 +31,11 @@ const STAND_OFF = 90;
 const mayFight = (own: GameEntity, other: GameEntity) =>
   other.entityType === EntityType.PLAYER ? isRival(own, other) : isEnemy(other);
 const isEnemy = (other: GameEntity) => Global.model.pkRelation.isEnemy(other);
+/** Whom he has selected to fight. A person whom the player has talked to or looked at may still be selected. */
+export function chosenFoe(player: GameEntity): GameEntity | undefined {
+  const known = selected();
+  return known && isFighter(known) && mayFight(player, known) ? known : undefined;
+}
 const deselect = () => Global.model.scene.delSelObj();
 
 /**
@@ -53,9 +58,7 @@ export const MainCharHasPeace: BehaviorNode = ({ target }) => {
 };
 
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
-  const known = selected();
-  // A person whom the player has talked to may still be selected.
-  if (known && isFighter(known) && mayFight(target, known)) return SUCCESS;
+  if (chosenFoe(target)) return SUCCESS;
 
   const { enmity, entityMgr, fightClock, scene } = Global.model;
   const enemy = isOnGuard()

@@ -9,7 +9,7 @@ import { tileOf } from '../../entity/tileOf';
 import type { MoveToTarget } from '../AutoPlay';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
 import { isOnGuard } from '../hindrances';
-import { selected } from './measures';
+import { chosenFoe } from './fight';
 
 const TIP_NO_MONSTERS = 737;
 
@@ -49,7 +49,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     last = time;
     const { autoPlay, scene, tips } = Global.model;
     const isHunting = autoPlay.plan.aim?.targetMap === scene.currentMapID;
-    const waits = isHunting || isOnGuard() || !!selected();
+    const waits = isHunting || isOnGuard() || !!chosenFoe(target);
     if (waits || time - since < PATIENCE) return FAILURE;
     since = time;
     if (scene.currentMap?.copyType) {
