@@ -13,16 +13,17 @@ import { groundDistance, tileAt, towards } from '../scene/places';
 import { Sprite } from '../scene/Sprite';
 import { rowsOf } from '../tables';
 
-/** Milliseconds between two blows: the best of them does about as much as a player of his level. */
-const PAUSE = [1000, 1600] as const;
+/** By which a pause is shorter or longer than usual. */
+const WHIM = 0.25;
 /** Of his reach, how near he goes. */
 const CLOSING = 0.8;
 /** The share of the boss's health that is left to the players. */
 const LAST = 0.05;
 
-const pause = () => PAUSE[0] + Math.random() * (PAUSE[1] - PAUSE[0]);
-
-/** One of the realm's own people who has come to fight a boss that is for many. Nobody attacks him. */
+/**
+ * One of the realm's own people who has come to fight a boss that is for many. Nobody attacks him. He strikes as a
+ * player does, however well that one is armed: how often, makes them rivals.
+ */
 export class Volunteer extends Sprite implements Fighter {
   readonly sprite = this;
   readonly cooldowns = new Map<string, number>();
@@ -31,11 +32,14 @@ export class Volunteer extends Sprite implements Fighter {
   hp = 1;
   mp = 0;
   protected override readonly isBystander = true;
-  private _pause = pause();
+  private _pause = this.pause();
 
   constructor(
     readonly resident: Player,
     private readonly _boss: Monster,
+    private readonly _rival: Player,
+    /** Milliseconds between two blows. */
+    private readonly _pace: number,
     private readonly _landed: (lost: number) => void,
   ) {
     super();
@@ -59,7 +63,7 @@ export class Volunteer extends Sprite implements Fighter {
   }
 
   statsAgainst(other: Fighter) {
-    return fighterOf(this.resident).statsAgainst(other);
+    return fighterOf(this._rival).statsAgainst(other);
   }
 
   describe() {
@@ -75,9 +79,13 @@ export class Volunteer extends Sprite implements Fighter {
       return this.path.length > 0;
     }
     if ((this._pause -= ms) > 0 || boss.hp < boss.maxHp * LAST) return false;
-    this._pause = pause();
+    this._pause = this.pause();
     this.hit(attack);
     return false;
+  }
+
+  private pause() {
+    return this._pace * (1 + (Math.random() * 2 - 1) * WHIM);
   }
 
   private get attack(): Skill | undefined {

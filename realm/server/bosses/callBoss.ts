@@ -4,8 +4,8 @@ import { Monster } from '../combat/Monster';
 import type { Player } from '../Player';
 import { Volunteer } from './Volunteer';
 
-/** So many of the realm's own people come, of about the boss's level. */
-const VOLUNTEERS = 5;
+/** Milliseconds between two blows of each who comes: the first does about as much as a player with all his skills. */
+const PACES = [850, 1000, 1200, 1450, 1800];
 
 /** In place of one that the map has: as strong as a boss of that level, with `health` times its life, for all together. */
 export function callBoss(usual: Monster, level: number, health: number): Monster {
@@ -22,13 +22,15 @@ export function callBoss(usual: Monster, level: number, health: number): Monster
   return map.add(new Monster(usual.id, template, map, usual.home, usual.options));
 }
 
-/** `landed` hears of each of their blows. */
+/** The realm's own people of about the boss's level, as rivals of the player who has come. `landed` hears of each of their blows. */
 export function callVolunteers(
   boss: Monster,
+  rival: Player,
   residents: readonly Player[],
   landed: (volunteer: Player, lost: number) => void,
 ) {
   const distance = ({ common }: Player) => Math.abs(common.lv - boss.template.lv);
-  for (const one of residents.toSorted((a, b) => distance(a) - distance(b)).slice(0, VOLUNTEERS))
-    boss.map.add(new Volunteer(one, boss, (lost) => landed(one, lost)));
+  const nearest = residents.toSorted((a, b) => distance(a) - distance(b));
+  for (const [i, one] of nearest.slice(0, PACES.length).entries())
+    boss.map.add(new Volunteer(one, boss, rival, PACES[i], (lost) => landed(one, lost)));
 }

@@ -126,13 +126,13 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
     { buffAdd: 0.5, state: '5,0' },
   ]);
 
-  hurtBoss(poor.player, 1000);
-  hurtBoss(rich.player, 1000);
+  hurtBoss(poor.player, 10_000);
+  hurtBoss(rich.player, 10_000);
   realm.pass(1000);
-  expect(poor.last(SC1095_WorldbossDamageRankSchema)).toMatchObject({
-    list: [{ damage: 1500 }, { damage: 1000 }],
-    myInfo: { rank: 2 },
-  });
+  // Behind them stands who has come to help.
+  const { list, myInfo } = poor.last(SC1095_WorldbossDamageRankSchema)!;
+  expect(list.slice(0, 2)).toMatchObject([{ damage: 15_000 }, { damage: 10_000 }]);
+  expect(myInfo?.rank).toBe(2);
 
   hurtBoss(poor.player, 1e6);
   expect([poor.count('I0200003'), rich.count('I0200003')]).toEqual([5, 3]);

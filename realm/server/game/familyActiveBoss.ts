@@ -147,11 +147,11 @@ function inspire(player: Player, kind: number) {
 const isThere = (player: Player) => sceneOf(player).instanceOf(player)?.facts.id === bossRow().mapId;
 
 /** For whoever comes first to the fight of a section, or first after all have left. */
-function summon(map: Instance, level: number, end: number) {
+function summon(map: Instance, player: Player, end: number) {
   const { game } = map;
   const fight = fightOf(game);
   if (!fight.level) {
-    Object.assign(fight, { level, end });
+    Object.assign(fight, { level: player.common.lv, end });
     awaitEnd(game);
   }
   const { templateId, tile } = packOf(bossRow().monsterId);
@@ -161,7 +161,7 @@ function summon(map: Instance, level: number, end: number) {
   boss.hp = Math.max(boss.maxHp - wounds, 1);
   bosses.set(boss, map);
   const members = residentsOf(game).filter(guildOf);
-  callVolunteers(boss, members, ({ id }, lost) => count(game, id, lost));
+  callVolunteers(boss, player, members, ({ id }, lost) => count(game, id, lost));
 }
 
 function awaitEnd(game: GameServer) {
@@ -200,7 +200,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
     const map = scene.open(mapId, {
       key: String(section.start),
       lasts: section.end - game.now(),
-      opened: (opened) => summon(opened, player.common.lv, section.end),
+      opened: (opened) => summon(opened, player, section.end),
       arrived(comer) {
         comer.send(SC180_CopyInsideInfoSchema, { monsterCount: 1, endTime: section.end });
         showInspires(comer);

@@ -46,7 +46,7 @@ const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
 /** It has so many times the health of another boss: some minutes of work for one player, with those who come to help. */
-const HEALTH = 8;
+const HEALTH = 7;
 
 /** The fight of one section, which all players share. */
 interface Fight {
@@ -107,7 +107,7 @@ export const entrances: Feature['entrances'] = {
         fights.set(map, fight);
         const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
         const boss = callBoss(usual, player.common.lv, HEALTH);
-        callVolunteers(boss, residentsOf(game), (one, lost) => count(fight, one, lost));
+        callVolunteers(boss, player, residentsOf(game), (one, lost) => count(fight, one, lost));
       },
       arrived(comer, map) {
         showInspiration(comer, fights.get(map)!);
