@@ -32,7 +32,7 @@ export class Volunteer extends Sprite implements Fighter {
   hp = 1;
   mp = 0;
   protected override readonly isBystander = true;
-  private _pause = this.pause();
+  private _pause: number;
 
   constructor(
     readonly resident: Player,
@@ -43,6 +43,7 @@ export class Volunteer extends Sprite implements Fighter {
     private readonly _landed: (lost: number) => void,
   ) {
     super();
+    this._pause = this.pause();
     this.stand(this.besideBoss());
   }
 

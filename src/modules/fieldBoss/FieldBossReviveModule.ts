@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
@@ -31,6 +32,7 @@ export class FieldBossReviveModule extends ReviveWindow<InstanceType<typeof Fiel
     this._isDue = true;
     super.opened();
     ui.htn_kill.html = Lang.getSafe(TEXT_KILLER, monster ? monster.name + monster.monstertag[0] : killerName);
+    ui.lb_advice.text = contributions.defeat?.advice() || '复活提示';
     ui.box_money.show('consumGold', setting('FastConsume'));
     this._count.start(setting('ResurrectionTime'), () => this.hide());
   }

@@ -11,7 +11,7 @@ export const FieldBossReviveUI = dialog(
   box(size, [
     image({ skin: 'bigImage/Relive/ground.png', ...size }),
     image({ skin: 'Relive/head.png', centerX: 0, y: 0 }),
-    label({ ...text.title, ...centred, text: '复活提示', y: 168 }),
+    label({ name: 'lb_advice', ...text.caption, color: color.gold, ...centred, y: 176 }),
     richText({ name: 'htn_kill', ...text.body, fontSize: fontSize.heading, ...centred, y: 212 }),
     fontClip({ name: 'fc_num', skin: 'Relive/seconds.png', sheet: '0123456789', ...centred, y: 246 }),
     box({ x: 183, y: 318 }, [
