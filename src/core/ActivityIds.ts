@@ -12,6 +12,6 @@ export const ActivityIds = {
   WORLD_BOSS: 'hd10',
   /** Its button follows its own link. */
   OWN_LINK: 'hd11',
-  /** Also the empyreal tower. */
   GUILD_BOSS: 'hd12',
+  EMPYREAL_TOWER: 'hd13',
 } as const;

@@ -1,4 +1,5 @@
 import { ActivityIds as Id } from '../../../src/core/ActivityIds';
+import { EmpyrealTip } from '../../../src/modules/empyreal/terms';
 
 /** Of each timed activity: its system icon, the colours and the motif of its row in the list, and what it is about. */
 export const activityLooks = {
@@ -32,11 +33,13 @@ export const activityLooks = {
     '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。',
   ],
   [Id.OWN_LINK]: ['bossHall', 'ink', 'stars', '各地首领盘踞一方，随时可以前往讨伐，夺取装备与材料。'],
-  [Id.GUILD_BOSS]: [
-    'guildBoss',
-    'jade',
-    'trigrams',
-    '与同门合力击败宗门首领；跨服九天至尊塔同时开启，各服侠客击敌登塔，按积分领奖。;31030',
+  [Id.GUILD_BOSS]: ['guildBoss', 'jade', 'trigrams', '与同门合力击败宗门首领。伤害越高，奖励越丰厚。'],
+  // After the ";" stands the tip with its rules.
+  [Id.EMPYREAL_TOWER]: [
+    'crossHall',
+    'night',
+    'stars',
+    `各服侠客同登九天至尊塔，击敌登塔，按积分领奖。;${EmpyrealTip.RULES}`,
   ],
 } as const;
 

@@ -39,7 +39,7 @@ export class EmpyrealModel {
   }
 
   get curActivity() {
-    return Global.model.daily.huodongVos[ActivityIds.GUILD_BOSS];
+    return Global.model.daily.huodongVos[ActivityIds.EMPYREAL_TOWER];
   }
 
   get curReliveInfo(): string {

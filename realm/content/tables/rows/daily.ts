@@ -13,6 +13,7 @@ import {
   HuoYueDuTaskMainEnum as Main,
 } from '../../../../src/modules/daily/tables';
 import { ID_DAILY } from '../../../../src/modules/daily/terms';
+import { CROSS_HALL_SYSTEM, FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
@@ -29,6 +30,7 @@ import { taskLinks } from '../tasks/aims';
 import { huntRewards } from './battleBoss';
 import { BOUNTIES_PER_DAY } from './bountyTask';
 import { DEMON_TOWER_LINK } from './demonTower';
+import { CROSS_HALL_LEVEL } from './empyreal';
 import { FAMILY_LEVEL, familyLinks } from './family';
 import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
 import { GOLD_GOD_LINK } from './goldGod';
@@ -157,6 +159,11 @@ export default [
       link: GUILD_BOSS_LINK,
       mapID: GUILD_BOSS_MAP,
       fbInfoPanelItems: guildBossRewards.personReward,
+    }),
+    activity(Id.EMPYREAL_TOWER, '九天至尊塔', CROSS_HALL_LEVEL, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
+      link: CROSS_HALL_SYSTEM,
+      mapID: FIRST_LAYER,
+      fbInfoPanelItems: [STAR_STONE, LUCK_STONE, standIns.heavenlyCoin],
     }),
   ]),
   rows(dailyTables.huoyueduTaskVos, [

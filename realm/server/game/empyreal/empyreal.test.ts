@@ -42,7 +42,7 @@ function cross(hero: TestClient) {
 test('on an upper layer only a paid revival keeps it, wherever he has fallen, and whatever he does then', () => {
   const realm = testRealm();
   const { game } = realm;
-  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
+  realm.pass(minutesUntil(game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
   const hero = realm.play({ lv: 100, gold: 1000 });
   const fallAtEntrance = () => {
     if (!hero.player.cross) cross(hero);
@@ -67,7 +67,7 @@ test('on an upper layer only a paid revival keeps it, wherever he has fallen, an
 test('a kill scores, the fallen drops a layer, a lost socket leads home, and the places are paid by mail', () => {
   const realm = testRealm();
   const { game } = realm;
-  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
+  realm.pass(minutesUntil(game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
   const [victor, loser] = [realm.play({ lv: 100 }), realm.play({ lv: 100 })];
   const [, socket] = [victor, loser].map(cross);
   for (const hero of [victor, loser]) {
