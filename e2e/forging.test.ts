@@ -96,10 +96,11 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.shot('forging-luck');
   await player.click(PAY, `${POPUP} > btn_sure`);
   await player.see('Forging > sp_max');
+  await player.shot('forging-luckiest');
 
   await give(stones.strength, 7);
   await give(stones.iron, 3);
-  await player.click(tab(4), 'Forging > tabList[1]');
+  await player.click(tab(4), 'Forging > tabList[1]', 'Forging > panle_list > "铸魂石"');
   await player.see('Forging > nameTxt', '铸魂石');
   await player.click('Forging > btnMax');
   await player.see('Forging > lb_value', '3');

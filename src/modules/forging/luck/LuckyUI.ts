@@ -35,7 +35,7 @@ export const LuckyUI = view(
         label({ name: 'lb_luck', ...text.title, y: STAGE - 72, width: work.width, align: 'center' }),
         attributeTable({ name: 'list_attribute', y: STAGE + gap.item, width: work.width }),
         costRow({ name: 'box_cuilian', label: '淬 炼', right: gap.wide, bottom: gap.item }),
-        image({ name: 'sp_max', skin: 'Forging/luckiest.png', centerX: 0, bottom: 34 }),
+        image({ name: 'sp_max', skin: 'Forging/luckiest.png', right: 4 * gap.wide, bottom: 34 }),
       ]),
     ]),
   ]),
