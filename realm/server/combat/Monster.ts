@@ -3,10 +3,12 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { propertyInfo } from '../amounts';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import { rowsOf } from '../tables';
 import { buffsOf, infosOf } from './carriedBuffs';
 import { DamageLedger } from './DamageLedger';
 import type { Fighter, Stats } from './Fighter';
@@ -18,6 +20,8 @@ const REST = [2000, 9000] as const;
 /** The ground is seen from above at an angle: up and down it is shorter. */
 const FORESHORTEN = 0.7;
 const BOSS = 3;
+/** Of a template. */
+export const isBossKind = (id: string) => rowsOf(sceneTables.monsterTemps)[id]?.quality === BOSS;
 /** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try. */
 const AMPLE = 100;
 const YIELDING = 0.95;

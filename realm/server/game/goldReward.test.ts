@@ -10,7 +10,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 test('a wanted boss is found, his death is announced, and his bounty is paid once', () => {
   const { join, spawn } = field();
-  const [hero, onlooker] = [join({ lv: 40 }), join()];
+  const [hero, onlooker, other] = [join({ lv: 40 }), join(), join()];
   const monsterId = kindOf('黑风寨主');
   const seek = () =>
     hero
@@ -30,6 +30,8 @@ test('a wanted boss is found, his death is announced, and his bounty is paid onc
   expect(seek()).toMatchObject({ mapId: '1002', spriteId: boss.id, point: boss.tile });
   expect(claim()).toBe(0);
 
+  // Somebody else has hurt it more.
+  strike(fighterOf(other.player), [boss], { skillId: '110000', amount: boss.hp - 1 });
   strike(fighterOf(hero.player), [boss], { skillId: '110000', amount: boss.hp });
   expect(hero.last(common.SC2330_GetYBRewardInfoSchema)?.vo[0].killsMonsterId).toEqual([monsterId]);
   expect(onlooker.last(SC204_ShowTvSchema)?.tvIdPars).toContain('黑风寨主');

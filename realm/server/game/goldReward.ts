@@ -12,6 +12,7 @@ import { goldRewardTables, type GoldRewardVo, ID_GOLD_REWARD } from '../../../sr
 import { Monster } from '../combat/Monster';
 import { on } from '../feature';
 import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -41,7 +42,10 @@ function show(player: Player) {
   player.send(SC2330_GetYBRewardInfoSchema, { vo, rewardCount: claimed.length });
 }
 
-export function slain({ template: { id } }: Monster, player: Player) {
+/** It counts for all who have hurt the boss. */
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind !== 'kill') return;
+  const { monsterId: id } = deed;
   const isWanted = bountiesOf(player).some(({ bossid }) => bossid.includes(id));
   if (!isWanted || hunt(player).killed.includes(id)) return;
   hunt(player).killed.push(id);

@@ -8,9 +8,10 @@ import { PropertyType } from '#proto/property';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
-import type { Monster } from '../combat/Monster';
+import { isBossKind } from '../combat/Monster';
 import { on } from '../feature';
 import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -49,8 +50,10 @@ function show(player: Player) {
   player.send(SC2380_XiangYaoInfoSchema, { xiangYaoId: player.state.xiangYaoId, kills });
 }
 
-export function slain(monster: Monster, player: Player) {
-  const type = monster.isBoss ? KillType.BOSS : KillType.MONSTER;
+/** Each kill counts for all who have hurt the monster. */
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind !== 'kill') return;
+  const type = isBossKind(deed.monsterId) ? KillType.BOSS : KillType.MONSTER;
   if (!isOpen(player, GameEnum.ID_VIP_OFFICE) || !lacks(player).some((need) => need.type === type)) return;
   const { kills } = record(player);
   kills[type] = (kills[type] ?? 0) + 1;

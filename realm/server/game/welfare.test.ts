@@ -21,11 +21,11 @@ import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { handBookTables } from '../../../src/modules/handBook/tables';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
-import { field } from '../combat/testField';
+import { kindOf } from '../combat/testField';
 import { countOf } from '../rules/conditions';
+import { did } from '../rules/deeds';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
-import { slain } from './official';
 import { withheldCells } from './weekMonthCard';
 
 test('a pack is sold up to its limit, and again the next day', () => {
@@ -127,12 +127,11 @@ test('a medal of earlier versions stays where the office now stands', () => {
 });
 
 test('an official rises by his kills', () => {
-  const { join, spawn } = field();
-  const hero = join({ lv: 50 });
+  const hero = testRealm().play({ lv: 50 });
   const rise = () => hero.ask(CS2381_XiangYaoRewardSchema).state.xiangYaoId;
   expect(rise()).toBe(0);
-  const prey = spawn(huntingGrounds[0].name, 4);
-  for (let i = 0; i < 30; i++) slain(prey, hero.player);
+  const kill = { kind: 'kill', monsterId: kindOf(huntingGrounds[0].name), mapId: '1002' } as const;
+  for (let i = 0; i < 30; i++) did(hero.player, kill);
   expect([rise(), rise()]).toEqual([2, 2]);
   // Others read the same above him.
   expect(hero.player.data.huoyueduId).toBe(2);

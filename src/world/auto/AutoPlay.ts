@@ -176,7 +176,11 @@ export class AutoPlay {
   /** Each call begins with a fresh tree. Whose cart robbers have stopped fights for that, and then goes on with it. */
   startAutoFight(caller?: string) {
     const isTold = caller !== QUIET_CALLER;
-    if (isTold && contributions.escort?.isHeld()) return this.defend();
+    if (isTold && contributions.escort?.isHeld()) {
+      // Else the stop would end the defence at once.
+      if (!this.wishes.current) this.endStop();
+      return this.defend();
+    }
     const by = this.wishes.current ?? 'hand';
     this.stopAutoMove(caller);
     this.stopAutoYabiao(isTold);

@@ -913,8 +913,9 @@ describe('a cart', () => {
     isHeld.mockReturnValue(true);
     run(3000);
     expect(placeOf(cart)).toEqual([22, 10]);
+    model.autoPlay.halt();
     model.autoPlay.startAutoFight();
-    expect(model.autoPlay.plan.by).toBe('defence');
+    expect([model.autoPlay.plan.by, model.autoPlay.isOnHisOwn]).toEqual(['defence', false]);
     isHeld.mockReturnValue(false);
     run(3000);
     expect(placeOf(cart)[0]).toBeGreaterThan(22);
