@@ -124,10 +124,11 @@ export class Escort {
   private moved(halts: boolean) {
     if (halts) this.halted();
     const { cart, _player: player } = this;
+    if (!cart || cart.road < AMBUSH.road) return;
     const { trip } = this.kept;
     const { mapId, tile } = placeOf(this.row.submitNpc);
-    if (!cart || !trip?.isAwaited || cart.road < AMBUSH.road || cart.isAt(mapId, tile, AMBUSH.before)) return;
-    if (cart.map.facts.id !== mapId || player.common.death || !isNear(player, mapId, cart.tile)) return;
+    const isThere = cart.map.facts.id === mapId && !cart.isAt(mapId, tile, AMBUSH.before);
+    if (!trip?.isAwaited || !isThere || player.common.death || !isNear(player, mapId, cart.tile)) return;
     delete trip.isAwaited;
     this._ambush = new Ambush(player, cart, (robbers) => this.escaped(robbers));
     tell(player, Tip.ROBBERS);
