@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import * as orderwar from '#proto/orderwar';
 import { DAY } from '../../../src/core/timeUnits';
 import { OrderWarTip } from '../../../src/modules/orderWar/terms';
+import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { testRealm } from '../testRealm';
 
@@ -35,4 +36,21 @@ test('a task counts once, each reward is paid once, and a new season begins with
   expect(pass()).toMatchObject({ season: 2, curLv: 0, highWarBuyState: false, status: [] });
   const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '秩序战令奖励');
   expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
+});
+
+test('what is done counts when its day or its season ends, though nobody has claimed it', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 90 });
+  const pass = () =>
+    hero.ask(orderwar.CS1400_OpenOrderWarPanelSchema).last(orderwar.SC1400_OpenOrderWarPanelSchema);
+  realm.game.turn.run(() => did(hero.player, { kind: 'purchase', shopId: '', count: 1 }));
+  expect(pass()).toMatchObject({ curLv: 0, curExp: 0 });
+  realm.pass(DAY);
+  expect([pass(), pass()]).toMatchObject([{ curLv: 1, curExp: 0 }, { curLv: 1 }]);
+  hero.ask(orderwar.CS1402_GetOrderWarRewardSchema, { level: 1 }).logOut();
+  realm.pass(28 * DAY);
+  hero.logIn();
+  expect(pass()).toMatchObject({ season: 2, curLv: 0, curExp: 0 });
+  // That of his level, which the season asks for.
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '秩序战令奖励')).toHaveLength(1);
 });

@@ -15,7 +15,7 @@ import {
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { calendarOf } from '../rules/calendar';
+import { calendarOf, type Remake } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { post } from '../rules/post';
@@ -57,6 +57,36 @@ function rewardsAt(pass: Pass, { normal, high }: ReturnType<typeof waiting>) {
   ]);
 }
 
+function rise(pass: Pass, exp: number) {
+  const steps = rowsOf(orderWarTables.datasLV);
+  const top = levelsOf(pass).length;
+  pass.exp += exp;
+  while (pass.lv < top && pass.exp >= steps[pass.lv].exp) pass.exp -= steps[pass.lv++].exp;
+}
+
+const isDone = ({ status }: { status: TaskStatusEnum }) => status === TaskStatusEnum.COMPLETED;
+
+/** Experience that he has earned and not claimed is his when the tasks make way. */
+function credit(player: Player, pass: Pass, tasks: Tasks) {
+  if (!isOpen(player, ORDER_WAR_SYSTEM)) return;
+  for (const task of Object.values(tasks)) {
+    const row = task && isDone(task) && rowsOf(orderWarTables.datasTask)[task.id];
+    if (row && row.season === pass.season) rise(pass, Number(row.rewardPar));
+  }
+}
+
+/** The tasks of today and of this week. Those before them count for the pass. */
+function datedTasks(player: Player, pass: Pass): Record<number, Tasks | undefined> {
+  const renew: Remake<Tasks> = (_, newest = {}) => {
+    credit(player, pass, newest);
+    return {};
+  };
+  return {
+    [TaskClass.DAILY]: player.daily('orderWar', renew),
+    [TaskClass.WEEKLY]: player.weekly('orderWar', renew),
+  };
+}
+
 /**
  * The table's seasons take turns from the realm's opening, and each begins with nothing. What the last one still owes
  * comes by mail.
@@ -65,7 +95,10 @@ function passOf(player: Player): Pass {
   const { game } = player;
   const kept = player.keep('orderWar', () => ({ pass: newPass(0, 0) }));
   const last = kept.pass;
+  const { [TaskClass.WEEKLY]: thisWeek = {} } = datedTasks(player, last);
   if (last.endTime <= game.now()) {
+    // A season may end within a week.
+    for (const tasks of [last.once, thisWeek]) credit(player, last, tasks);
     const { serverOpenTime } = calendarOf(game);
     const round = Math.floor(Math.max(daysBetween(serverOpenTime, game.now()), 0) / SEASON_DAYS);
     const seasons = Object.values(rowsOf(orderWarTables.datasGeneral));
@@ -85,9 +118,8 @@ function taskRowsOf(player: Player) {
 const goalIn = (row: OrderWarTaskVo) => goalOf(row.conditiontype, row.conditionpars);
 
 function taskOf(player: Player, row: OrderWarTaskVo): Task {
-  let tasks = passOf(player).once;
-  if (row.classification === TaskClass.DAILY) tasks = player.daily<Tasks>('orderWar', () => ({}));
-  if (row.classification === TaskClass.WEEKLY) tasks = player.weekly<Tasks>('orderWar', () => ({}));
+  const pass = passOf(player);
+  const tasks = datedTasks(player, pass)[row.classification] ?? pass.once;
   return (tasks[row.id] ??= begin(player, row.id, goalIn(row)));
 }
 
@@ -122,11 +154,7 @@ function showAll(player: Player) {
 const isAtTop = (pass: Pass) => pass.lv >= levelsOf(pass).length;
 
 function addExp(player: Player, exp: number) {
-  const pass = passOf(player);
-  const steps = rowsOf(orderWarTables.datasLV);
-  const top = levelsOf(pass).length;
-  pass.exp += exp;
-  while (pass.lv < top && pass.exp >= steps[pass.lv].exp) pass.exp -= steps[pass.lv++].exp;
+  rise(passOf(player), exp);
   showPass(player);
 }
 
@@ -181,8 +209,6 @@ export function happened(player: Player, deed: Deed) {
   });
   if (taskList.length) player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList });
 }
-
-const isDone = ({ status }: { status: TaskStatusEnum }) => status === TaskStatusEnum.COMPLETED;
 
 export function redDots(player: Player) {
   const isIn = isOpen(player, ORDER_WAR_SYSTEM);

@@ -26,7 +26,7 @@ import { post } from '../../rules/post';
 import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
-import { combatantsIn, foesOf, muster } from '../shobak/muster';
+import { combatantsIn, foesOf, forgetWaves, muster } from '../shobak/muster';
 
 /** Milliseconds. */
 const TICK = 1000;
@@ -117,6 +117,7 @@ export function gain(player: Player, score: number, gold = 0) {
 /** A siege begins with the first who comes. It goes on after a restart of the realm. */
 export function runSiege(game: GameServer, end: number) {
   castleOf(game).end = end;
+  forgetWaves(game);
   callPeople(game);
   let ticks = 0;
   const timer = game.clock.every(TICK, () => {

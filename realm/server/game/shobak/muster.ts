@@ -35,7 +35,7 @@ export interface Sides {
 const courseOf = onePer((_game: GameServer) => ({
   /** When each has fallen last, by id. */
   falls: new Map<string, number>(),
-  /** How many have stormed the palace since the players hold it. */
+  /** How many have stormed the palace in this siege since the players hold it. */
   waves: 0,
 }));
 
@@ -45,6 +45,9 @@ export const combatantsOn = (map: SceneMap) =>
 export const combatantsIn = (game: GameServer, mapId: string) => combatantsOn(sceneOf(game).map(mapId)!);
 
 export const hasFallen = ({ id, map: { game } }: Combatant) => courseOf(game).falls.set(id, game.now());
+
+/** Each siege begins with the weakest. */
+export const forgetWaves = (game: GameServer) => (courseOf(game).waves = 0);
 
 /** The holders, if they are the realm's own, else the most powerful of its guilds. */
 export function foesOf(game: GameServer, own: string, holderId = ''): Guild | undefined {
