@@ -1,4 +1,4 @@
-import type { Goods, Items } from '../../../src/core/helpers/goods';
+import { type Goods, idOf, type Items } from '../../../src/core/helpers/goods';
 import { equipTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
@@ -19,6 +19,6 @@ export function giveSpoils(player: Player, monsterId: string, spoils: readonly I
     .flatMap((term) => goodsOf(term) ?? [])
     .map((one) => (one.of === 'item' ? { ...one, bind: isLootBound(one.id) } : one));
   award(player, wanted, { title: '首领奖励', content: '击败首领的奖励随信送达。' });
-  did(player, { kind: 'loot', monsterId, itemIds: spoils.map(({ id }) => id) });
+  did(player, { kind: 'loot', monsterId, itemIds: wanted.map(idOf) });
   return wanted;
 }

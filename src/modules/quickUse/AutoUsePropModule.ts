@@ -97,16 +97,16 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   /**
-   * What the main task has just given is used or put on at once, without taking the player's time. Behind a full window so is
+   * What the main task has just given is used or put on at once, without taking the player's time. Behind a window so is
    * what uses itself: it may be what he has bought there for the page that he goes back to.
    */
   private takeGifts() {
     const { autoUse } = Global.model;
     const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
     for (const prompt of waiting) {
-      const isUnseen = UIManager.mainParts.isCovered && usesItself(prompt);
-      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !(isUnseen || isTaskGift(prompt)))
-        continue;
+      const isUnseen = Global.isSocketConnect && UIManager.isOccupied && usesItself(prompt);
+      const isDue = isUnseen || isTaskGift(prompt);
+      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isDue) continue;
       if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
       this.onTryHide(true, prompt);
     }
