@@ -29,6 +29,7 @@ import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
+import { TIP_PAID_FOR } from '../rules/needless';
 import { handIn as finishTask } from '../rules/tasks';
 import { items } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -40,7 +41,6 @@ const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const TIP_BAG_FULL = 121;
 const TIP_TOO_FAR = 17001;
-const TIP_PAID_FOR = 25_005;
 
 const travel = (hero: TestClient, id: string | number) =>
   hero.ask(CS157_SwitchMapFreeSchema, { id: String(id) }).ask(CS3_InitEyeShotSchema);

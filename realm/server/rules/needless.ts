@@ -10,7 +10,7 @@ import { itemPairs } from './itemPairs';
 import type { Terms } from './trade';
 
 /** The id of what it was, and the coins. */
-const TIP_PAID_FOR = 25_005;
+export const TIP_PAID_FOR = 25_005;
 
 declare module '../feature' {
   interface Feature {
