@@ -29,6 +29,7 @@ function attempts(): number {
 
 beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeWebSocket);
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   giveModels({ tips: { showLoginTip, hideLoginTip, showCommonTip } });
   FakeWebSocket.all = [];

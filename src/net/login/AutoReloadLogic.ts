@@ -29,7 +29,10 @@ export class AutoReloadLogic {
   /** False between attempts, when there is nothing that could fail. */
   private static isTrying = false;
   private static isAsking = false;
-  /** When the login check passed last, and how often the connection was lost soon after that. */
+  /**
+   * When the login check passed last, and how often the connection was lost soon after that. By the clock on the wall: what a
+   * phone loses while it sleeps is no drop.
+   */
   private static _admittedAt = -Infinity;
   private static _drops = 0;
 
@@ -48,7 +51,7 @@ export class AutoReloadLogic {
 
   /** None at first; but a server that admits and then drops would be asked without end. */
   private static get pause(): number {
-    if (timer.now() - this._admittedAt >= STEADY) this._drops = 0;
+    if (Date.now() - this._admittedAt >= STEADY) this._drops = 0;
     return this._drops++ ? Math.min(PAUSE * 2 ** (this._drops - 2), LONGEST_PAUSE) : 0;
   }
 
@@ -69,7 +72,7 @@ export class AutoReloadLogic {
 
   /** The login check has passed. */
   static reloadSuccess() {
-    this._admittedAt = timer.now();
+    this._admittedAt = Date.now();
     this.stop();
   }
 
