@@ -8,13 +8,15 @@ import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
 import type { TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
 import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
-import type { Monster } from '../combat/Monster';
+import { isBossKind } from '../combat/Monster';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
+import type { Deed } from '../rules/deeds';
 import { award } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { tileOf } from '../scene/places';
@@ -97,8 +99,10 @@ export const entrances: Feature['entrances'] = {
   },
 };
 
-export function slain(monster: Monster, player: Player) {
-  if (!monster.isBoss || monster.map.facts.config?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) return;
+/** Each boss counts for all who have hurt it. */
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind !== 'kill' || !isBossKind(deed.monsterId)) return;
+  if (rowsOf(sceneTables.mapCfgClient)[deed.mapId]?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) return;
   if (!isOpen(player, SYSTEM) || !nextTrial(player)) return;
   player.send(SC488_HunZhiChangeSchema, { hunZhi: (soul(player).gained += SOUL_OF_A_BOSS) });
   player.send(SC489_VipShiLianBossChangeSchema, { hunZhi: readyTrials(player) });

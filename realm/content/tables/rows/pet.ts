@@ -218,7 +218,7 @@ export default [
       price: 680,
       activatesAt: petLinks.raisePet,
       autoUseTip: OFFERED,
-      des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎试炼首领的护盾。',
+      des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎贵宾试炼首领的护盾。',
     },
     {
       id: PANDA_CHARM,

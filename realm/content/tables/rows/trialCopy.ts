@@ -1,7 +1,7 @@
 import { LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { petLinks } from '../../../../src/modules/pet/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
-import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';
 import { TRIAL_MAP, trialBosses, trialSeconds } from '../trials';
@@ -29,7 +29,7 @@ export default [
       SRewardParam: [[String(id * 10)], [LUCK_STONE, String(id)]],
       failGiftKey: `pet;${GameEnum.TRIAL_KEY_FIRST_TOP_UP};forging;shop`,
       failGiftIcon: 'pet;firstCharge;forging;shop',
-      failGiftLink: [LINK_SHIELD_PET, FIRST_TOP_UP_LINK, ...FAIL_LINKS].join(';'),
+      failGiftLink: [petLinks.raisePet, FIRST_TOP_UP_LINK, ...FAIL_LINKS].join(';'),
       needPower: boss.level * 120,
       baoDian: BURST,
     })),
