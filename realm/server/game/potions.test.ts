@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CS3051_YaoShuiEatSchema, SC3051_YaoShuiEatSchema } from '#proto/yaoshui';
 import { TIP_POTION_LIMIT } from '../../../src/modules/potions/tables';
 import { potionId } from '../../content/tables/potionKinds';
-import { needOf } from '../rules/needless';
+import { soldTo } from '../rules/needless';
 import { testRealm } from '../testRealm';
 import { attributes } from './potions';
 
@@ -21,8 +21,8 @@ test('a limit holds up to its level, and the next level lifts it', () => {
   expect(hero.command('@level 31').redDots.Equipment_Potions).toBe(1);
   expect(drink().last(SC3051_YaoShuiEatSchema)?.yaoShuiData?.value).toBe(2);
   // Another one would wait in the bag.
-  expect(needOf(hero.player, itemId)).toBe(0);
+  expect(soldTo(hero.player, itemId)).toBe(0);
   expect(hero.command('@level 61').redDots.Equipment_Potions).toBe(1);
-  expect(needOf(hero.player, itemId)).toBe(2);
+  expect(soldTo(hero.player, itemId)).toBe(2);
   expect(attributes(hero.player)).toMatchObject([{ value: 1600 }]);
 });

@@ -47,7 +47,7 @@ export const messages = [
 ];
 
 /** As many as he may drink at his level. */
-export function stillTakes(player: Player, itemId: string): number | undefined {
+export function takesNow(player: Player, itemId: string): number | undefined {
   const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
   return potion && roomFor(player, potion);
 }

@@ -43,7 +43,7 @@ import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { goodsOf } from '../rules/goodsOf';
-import { isNeedless, needOf } from '../rules/needless';
+import { soldTo } from '../rules/needless';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { items, type Terms, trade } from '../rules/trade';
@@ -158,7 +158,7 @@ declare module '../feature' {
 }
 
 const isWithheld = (player: Player, { shopId, itemId }: Good) =>
-  player.game.hooks('withholds').some((withholds) => withholds(player, shopId)) || isNeedless(player, itemId);
+  player.game.hooks('withholds').some((withholds) => withholds(player, shopId)) || !soldTo(player, itemId);
 
 declare module '../feature' {
   interface Feature {
@@ -187,7 +187,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
   const most = good instanceof ScretShopVo ? 1 : good.maxBuyCount;
   if (!isCount(count) || count > most) return refuse(player, TIP_TOO_MANY);
-  const useful = Math.ceil(needOf(player, good.itemId) / good.count);
+  const useful = Math.ceil(soldTo(player, good.itemId) / good.count);
   if (count > useful) return refuse(player, TIP_USEFUL, useful);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;

@@ -148,12 +148,12 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   takesPiece(phase, !!activated(player)[slot]) ||
   refuse(player, TIP_ACTIVATE_FIRST);
 
-/**
- * As many pills as the wings' level allows. Nothing takes a piece but a place that wears a lesser one, and of the first
- * phase only that place's activation.
- */
+/** As many pills as the wings' level allows. */
+export const takesNow: Feature['takesNow'] = (player, itemId) =>
+  rowsOf(wingTables.wingDanYaoVos)[itemId] && roomFor(player, itemId);
+
+/** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
 export function stillTakes(player: Player, itemId: string): number | undefined {
-  if (rowsOf(wingTables.wingDanYaoVos)[itemId]) return roomFor(player, itemId);
   const {
     poss: [slot],
     phase,

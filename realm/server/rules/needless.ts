@@ -16,6 +16,8 @@ declare module '../feature' {
   interface Feature {
     /** Of an item that is of use so many times only: how many he can still put to use, with those in his bag. */
     stillTakes?(player: Player, itemId: string): number | undefined;
+    /** The same, of what a higher level will take more of. He is sold no more, but a gift waits for that level. */
+    takesNow?(player: Player, itemId: string): number | undefined;
   }
 }
 
@@ -37,6 +39,13 @@ export function needOf(player: Player, itemId: string): number {
   let need = taken.length ? sumOf(taken) : Infinity;
   if (drawn.length) need = sumOf(drawn.map((id) => needOf(player, id)));
   return need && Math.max(0, need - inventoryOf(player).count(itemId));
+}
+
+/** How many he may buy. */
+export function soldTo(player: Player, itemId: string): number {
+  const taken = player.game.hooks('takesNow').flatMap((takesNow) => takesNow(player, itemId) ?? []);
+  const held = inventoryOf(player).count(itemId);
+  return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
 /** What it costs in gold: on the mall's shelf, or in the cheapest box there that draws it. */

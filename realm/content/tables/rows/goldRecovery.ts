@@ -8,6 +8,7 @@ import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { chestLinks } from '../chestLinks';
 import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
 import { quarry } from '../quarry';
 import { redPackets } from '../redPackets';
@@ -26,8 +27,9 @@ const LINK = {
   ranking: 25_204,
 };
 const TEXT_LOG = 25_200;
-/** The levels of rebirth that have equipment of their own. */
+/** The levels of rebirth that have equipment of their own, and where it is sold. */
 const REBIRTHS = [0, 1, 2];
+const piecesSoldAt = [shopLinks.mall, chestLinks.九霄宝匣, chestLinks.太虚宝匣];
 
 const packets = (size: number, count: number) =>
   `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
@@ -36,12 +38,12 @@ const logLine = (deed: string) =>
 
 const pieces = {
   conditions: Collect.PIECES,
-  linkId: shopLinks.mall,
+  linkFor: (zsLevel: number): number => piecesSoldAt[zsLevel],
   words: (n: number, gear: string) => `穿戴 ${marked(n)} 件${gear}`,
 };
 const stars = {
   conditions: Collect.STARS,
-  linkId: LINK.stars,
+  linkFor: () => LINK.stars,
   words: (n: number, gear: string) => `${gear}共升至 ${marked(n)} 星`,
 };
 /** The page shows one task of each at a time. `gold` is for the first; each further one pays as much more. */
@@ -54,7 +56,7 @@ const chains = [
 ];
 
 const tasks = REBIRTHS.flatMap((zsLevel) =>
-  chains.flatMap(({ group, conditions, counts, gold, linkId, words }) =>
+  chains.flatMap(({ group, conditions, counts, gold, linkFor, words }) =>
     counts.map((count, step) => ({
       id: zsLevel * 100 + group * 10 + step + 1,
       zsLevel,
@@ -64,7 +66,7 @@ const tasks = REBIRTHS.flatMap((zsLevel) =>
       extraParam: String(count),
       rewards: 'e_AddGold',
       rewardParams: String(gold * (step + 1) * (zsLevel + 1)),
-      linkId,
+      linkId: linkFor(zsLevel),
       sort: group * 10 + step,
     })),
   ),
