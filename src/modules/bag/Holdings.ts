@@ -1,4 +1,5 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
 import { TIP_SHORT } from '../../core/commonWords';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
@@ -208,17 +209,15 @@ export class Holdings extends ItemIds {
     return first;
   }
 
-  /** For a healing potion that he has run out of, another one. */
+  /** For any healing potion the strongest that he holds and needs whole, else the weakest. */
   getItemOrLike(id: string): ItemInfo | undefined {
-    return this.getItemByID(id) ?? this.potionsLike(id)[0];
-  }
-
-  /** Of the healing potions the strongest that he needs whole, with so much life `lost` of his `most`, else the weakest. */
-  getPotionFor(id: string, lost: number, most: number): ItemInfo | undefined {
+    const potions = this.potionsLike(id);
+    if (!potions.length) return this.getItemByID(id);
+    const { base } = Global.model.user.data;
+    const most = base[PropertyType.maxHp];
+    const lost = most - (base[PropertyType.nowHp] ?? 0);
     const gain = (held: ItemInfo) => restoredBy(this.itemVos[held.id].useMagicPropar, most);
-    const potions = this.potionsLike(id).sort(
-      (one, other) => gain(other) - gain(one) || usedUpFirst(stackOf(one), stackOf(other)),
-    );
+    potions.sort((one, other) => gain(other) - gain(one) || usedUpFirst(stackOf(one), stackOf(other)));
     return potions.find((held) => gain(held) <= lost) ?? potions.at(-1);
   }
 

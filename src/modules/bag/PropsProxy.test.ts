@@ -10,6 +10,7 @@ import {
   SC308_ItemChangeSchema,
   SC314_InitItemsSchema,
 } from '#proto/item';
+import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -30,6 +31,7 @@ const showTip = vi.fn();
 const scene: { currentMap?: { copyType: number } } = {};
 const user = {
   lv: 10,
+  data: { base: { [PropertyType.maxHp]: 10_000, [PropertyType.nowHp]: 0 } },
   userData: {
     packIndex: 60,
     items: [
@@ -188,16 +190,13 @@ test('a scroll that works ends what he is at, so that he stays where it carries 
   delete scene.currentMap;
 });
 
-test('another healing potion stands in for the one that has run out, and for nothing else', () => {
-  const found = () => ['small', 'I1'].map((id) => model.getItemOrLike(id)?.id);
+test('of all healing potions the strongest is drunk that he needs whole; nothing else has a stand-in', () => {
+  const drunk = (life: number, id = 'small') => {
+    user.data.base[PropertyType.nowHp] = life;
+    return model.getItemOrLike(id)?.id;
+  };
   tellBag(item('great', 0));
-  expect(found()).toEqual(['great', undefined]);
+  expect([drunk(9500), drunk(9500, 'I1')]).toEqual(['great', undefined]);
   tellBag(item('great', 0), item('small', 1));
-  expect(found()[0]).toBe('small');
-});
-
-test('by itself the strongest potion is drunk that he needs whole', () => {
-  tellBag(item('small', 0), item('great', 1));
-  const drunk = (lost: number) => model.getPotionFor('small', lost, 10_000)?.id;
-  expect([drunk(500), drunk(1500), drunk(4000)]).toEqual(['small', 'small', 'great']);
+  expect([9500, 8500, 6000].map((life) => drunk(life))).toEqual(['small', 'small', 'great']);
 });

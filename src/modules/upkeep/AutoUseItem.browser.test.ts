@@ -21,7 +21,6 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
     suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
     checkMoneyEnough: (price: number) => money >= price,
     getGameSetVo: () => ({ value: '3000' }),
-    data: { base: {} },
   };
   const scene = { currentMapID: 'city', mainMapId: 'city', checkShow: () => true };
   giveModels({
@@ -37,7 +36,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
     props: {
       itemVos: { potion: { cdTime: '2000' } },
       getPropCount: (id: string) => held[id],
-      getPotionFor: (id: string) => (held[id] ? { id } : undefined),
+      getItemOrLike: (id: string) => (held[id] ? { id } : undefined),
       hasRoom: () => hasRoom,
       makeRoom: () => false,
     },

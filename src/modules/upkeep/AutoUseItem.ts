@@ -1,5 +1,4 @@
 import { CS313_BuyItemSchema } from '#proto/item';
-import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL, TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -44,12 +43,10 @@ export class AutoUseItem {
 
   /** False while the last potion still works; the next is bought meanwhile. */
   private drink(now: number): boolean {
-    const { settings, props, propsProxy, user } = Global.model;
+    const { settings, props, propsProxy } = Global.model;
     const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!chosen) return false;
-    const { base } = user.data;
-    const most = base[PropertyType.maxHp];
-    const id = props.getPotionFor(chosen, most - (base[PropertyType.nowHp] ?? 0), most)?.id;
+    const id = props.getItemOrLike(chosen)?.id;
     if (!id) return this.buy(now, chosen);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
