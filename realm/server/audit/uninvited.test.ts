@@ -17,6 +17,7 @@ const SOME = 6;
 const free: Record<string, string> = {
   CS1049_YeWaiBossClickRemind: 'a wish: nobody is reminded of a boss that he cannot enter',
   CS2150_SaveRecycleItemId: 'a setting',
+  CS300_RecycleEquip: 'the recycler serves everybody who stands beside him',
   CS2626_FireBossActive: 'the keeper of the fires talks to everybody',
   CS326_BuyGoods: 'the mall is open from the start',
   CS3020_FastExchangeOpen: 'it comes up wherever a currency is short',
