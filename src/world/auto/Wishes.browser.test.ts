@@ -129,7 +129,7 @@ test.each([
 
 test.each([
   ['goes on with his task', 1, nextTask, 0],
-  ['hunts', 99, goHangUp, 5],
+  ['hunts', 99, goHangUp, 4],
 ])('who has chosen another player %s once his own is plainly away', (_what, lv, goesOn, patience) => {
   Object.assign(model.user, { lv });
   stage.event('down');
@@ -229,12 +229,9 @@ test('who lets go of the stick where the map begins the fight fights on after a 
   expect(model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
 });
 
-test('at a high level only who is away goes to a hunting ground, and not out of a team', () => {
+test('at a high level only who is away goes to a hunting ground, in a team or not', () => {
   Object.assign(model.user, { lv: 99 });
   model.user.data.teamId = 'ours';
-  run(5 * 60_000 + 1000);
-  expect(goHangUp).not.toHaveBeenCalled();
-  model.user.data.teamId = '';
   // He is paid for standing there.
   Object.assign(model.scene, { currentMap: { autoMainTask: false } });
   run(6 * 60_000);
@@ -244,6 +241,7 @@ test('at a high level only who is away goes to a hunting ground, and not out of 
   expect(goHangUp).not.toHaveBeenCalled();
   run(2 * 60_000);
   expect(goHangUp).toHaveBeenCalledOnce();
+  model.user.data.teamId = '';
 });
 
 test('whose reward finds no room in the bag asks for it no more, and hunts once he is away', () => {

@@ -96,7 +96,7 @@ const table = {
   },
   /** With the main line behind him, who is away goes to a hunting ground. */
   away: {
-    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking, he.hasCompany],
+    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking],
     patience: () => AWAY,
     arises: () => mayGoOn(false),
     begin: () => model.autoPlay.autoGuaJi(),

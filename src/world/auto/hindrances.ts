@@ -110,9 +110,6 @@ export const isSentOff = () =>
   !!model.autoPlay.plan.setOut ||
   !!model.entityMgr.getMainChar()?.getComponent(ComponentConst.SKILL)?.skillEndFun;
 
-/** He belongs to a team, or looks at somebody. */
-export const hasCompany = () => !!model.user.data.teamId || !!lookedAt();
-
 /** Somebody is upon him, whom he first fights off. */
 export const isAttacked = ({ askedAt }: Asked) =>
   !!model.fightClock.foe && timer.currTimer <= askedAt + LAST_BLOWS;
