@@ -14,8 +14,8 @@ const WALKS = [
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
 const REQUESTS = 'audit/randomRequests';
-/** Whatever may be done so often a day: it takes seconds. */
-const LIMITS = 'audit/limits';
+/** Whatever may be done so often a day, or is counted anew: they take seconds. */
+const COUNTS = ['audit/limits', 'audit/anew'];
 /** The other audits that take minutes, by the words of the realm's code that they watch over. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
@@ -65,7 +65,7 @@ console.log(
     filters: [
       ...tests,
       ...stories,
-      ...(inRealm.length ? [LIMITS] : []),
+      ...(inRealm.length ? COUNTS : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),
     ],

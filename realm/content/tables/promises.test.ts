@@ -430,11 +430,43 @@ function allRewards(): string[] {
   return Array.from(amounts, ([what, counts]) => `${what}: ${short([...counts]).join(' ')}`);
 }
 
+/** Whoever changes a place, a look or the order of a page sees it; kinds and ids are no figures. */
+const NO_FIGURE =
+  /^([xy]|(is|on|can|auto)[A-Z].*)$|id[ab]?$|ids$|sort|index|position|scal|offset|anchor|points?$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|place|tab$/i;
+const FIGURES = /^[\d.,;:|#%+-]+$/;
+
+const total = (values: string[]) =>
+  (values.join(' ').match(/\d+(\.\d+)?/g) ?? []).reduce((sum, one) => sum + Number(one), 0);
+
+/** By column or by setting, its odds, limits, times and levels. The sum of all rows tells of one that takes another's. */
+function allFigures(): string[] {
+  const paid = new Set(codeColumns.map(({ name }) => name));
+  const figures = new Map<string, string[]>();
+  for (const [table, { type, key, rows }] of tables) {
+    const fields = Object.entries(type.fields);
+    const columns = fields.flatMap(([column, { names }], i) => {
+      const isPaid = [column, fields[i - 1]?.[0]].some((one) => paid.has(`${table}.${one}`));
+      return column === key || names || isPaid || NO_FIGURE.test(column) || PRICE.test(column) ? [] : column;
+    });
+    for (const row of rows as Record<string, string>[])
+      for (const column of columns) {
+        const value = [row[column] ?? ''].flat(3).join();
+        const what = `${table}.${/^(value|content)$/.test(column) ? row[key ?? ''] : column}`;
+        if (FIGURES.test(value)) figures.set(what, [...(figures.get(what) ?? []), value]);
+      }
+  }
+  return Array.from(figures, ([what, values]) => {
+    const sum = values.length > 1 ? ` (sum ${Number(total(values).toFixed(4))})` : '';
+    return `${what}: ${short([...new Set(values)]).join(' ')}${sum}`;
+  });
+}
+
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test.each([
   ['prices', () => Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}`)],
   ['loot', ownLoot],
   ['rewards', allRewards],
+  ['figures', allFigures],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()
     .sort()

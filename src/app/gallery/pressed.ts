@@ -3,6 +3,7 @@ import { create, toJsonString } from '@bufbuild/protobuf';
 import { Global } from '../../core/Global';
 import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
+import { TextInput } from '../../kit/display/TextInput';
 import { stage } from '../../kit/stage/Stage';
 import { Assist } from '../../modules/link/Assist';
 import { TaskManager } from '../../modules/task/TaskManager';
@@ -114,6 +115,26 @@ function pressOne(node: Node): string {
   return said.filter((one, i) => one !== said[i - 1]).join('; ');
 }
 
+/** It passes for a name, a number and a line of chat. */
+const TYPED = '12';
+const isRefusal = (what: string) => /^says [^;]+$/.test(what);
+
+const fieldsIn = (node: Node): TextInput[] =>
+  node instanceof TextInput ? [node] : node.children.flatMap(fieldsIn);
+
+/** Whoever is refused types something, and presses again. */
+function pressAndType(view: Node, node: Node): string {
+  const what = pressOne(node);
+  const fields = isRefusal(what) ? fieldsIn(view) : [];
+  const texts = fields.map(({ text }) => text);
+  if (!fields.length || !spotOf(node)) return what;
+  for (const field of fields) field.text += TYPED;
+  const then = pressOne(node);
+  // What stays in a search would hide the rows.
+  fields.forEach((field, i) => (field.text = texts[i]));
+  return then === what ? what : `${what}; with "${TYPED}" typed ${then}`;
+}
+
 /** In the order of their turns. Behind a row or a tab may stand others, which are pressed before the next one. */
 function* pressable(view: Node): Generator<Node> {
   const seen = new Set<Node>();
@@ -135,7 +156,7 @@ export function pressAll(view: Node): string[] {
   for (const node of pressable(view)) {
     const path = pathIn(view, node);
     const before = isTab(node) ? new Set(wordsOf(view)) : undefined;
-    const what = pressOne(node);
+    const what = pressAndType(view, node);
     const news = before ? [...wordsOf(view)].filter((line) => !before.has(line)) : [];
     const key = news.length ? path : `${path.replace(/\d+/g, '')}: ${what}`;
     if (news.length || (what && !lines.has(key)))

@@ -76,6 +76,7 @@ test('waiting invitations are asked once each, until one is accepted', () => {
 
 test('members in sight carry the team until they leave it; seats fill their row', () => {
   members('me');
+  members('me', 'near', 'b');
   members('me', 'near', 'b', 'c');
   expect([told(), near.teamId]).toEqual([[Tip.I_JOINED, Tip.HE_JOINED, Tip.HE_JOINED, Tip.HE_JOINED], 't']);
   expect(team.getMyTeamData()).toHaveLength(6);

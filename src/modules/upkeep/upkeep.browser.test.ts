@@ -61,6 +61,19 @@ test.each([
   expect([AutoUseItem.instance.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
 });
 
+test.each([
+  { on: 'USE_MEDICINE', flag: 'isUseMedicine' },
+  { on: 'USE_BACK_ITEM', flag: 'isUseBackItem' },
+] as const)('alone on, $on does nothing but $flag', ({ on, flag }) => {
+  base[PropertyType.nowHp] = 20;
+  Object.assign(map, { autoUseItemList: ['1', '1', '1'], bloodReturn: 0 });
+  for (const key of [keys.USE_MEDICINE, keys.USE_BACK_ITEM]) values[key] = `0.5;${key === keys[on] ? 1 : 0}`;
+  MessageManager.event(EventEnum.UPDATE_HP);
+  const { isUseMedicine, isUseBackItem } = AutoUseItem.instance;
+  const flags = { isUseMedicine, isUseBackItem };
+  expect(Object.entries(flags).flatMap(([name, isSet]) => (isSet ? name : []))).toEqual([flag]);
+});
+
 test('the warning in which he has ticked that he wants no more stays until his life rises', () => {
   Object.assign(map, { bloodReturn: 1 });
   const warnedAt = (hp: number) => {
