@@ -43,6 +43,7 @@ export class AutoPlay {
   readonly wishes = new Wishes();
   /** When the player last pressed anything, on the map or in a window. */
   touchedAt = -Infinity;
+  private readonly _began = timer.currTimer;
   private _plan = new Plan();
 
   get plan(): Plan {
@@ -94,6 +95,11 @@ export class AutoPlay {
   /** The player has just pressed something, and may go on. */
   get isInHand(): boolean {
     return timer.currTimer < this.touchedAt + IN_HAND;
+  }
+
+  /** The player has pressed nothing for so long that he neither reads what is open nor waits for a friend. */
+  get isAway(): boolean {
+    return timer.currTimer > Math.max(this._began, this.touchedAt) + AWAY;
   }
 
   /** The player has told him to stop, has begun nothing since that goes on by itself, and is not plainly away. */

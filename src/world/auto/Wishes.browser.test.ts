@@ -244,8 +244,21 @@ test('at a high level only who is away goes to a hunting ground, in a team or no
   model.user.data.teamId = '';
 });
 
-test('whose reward finds no room in the bag asks for it no more, and hunts once he is away', () => {
-  Object.assign(model.taskProxy, { isHeldUp: true });
+test.each([
+  ['whose reward finds no room in the bag', { isHeldUp: true }],
+  ['whose task waits in a window', { isShown: true }],
+])('%s is not asked again, and hunts once he is away', (_who, state) => {
+  Object.assign(model.taskProxy, state);
   run(5 * 60_000 + 1000);
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('who leaves the game with a window open goes on with his task once he is plainly away', () => {
+  stage.event('down');
+  layers.layUiContainer.addChild(window);
+  run(290_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(15_000);
+  expect(nextTask).toHaveBeenCalledOnce();
+  window.removeSelf();
 });

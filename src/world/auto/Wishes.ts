@@ -30,14 +30,14 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
   arises?(): boolean;
 }
 
-const isOnMainLine = () =>
-  !model.user.mainTaskOver && !model.taskProxy.isHeldUp && model.user.lv <= gameSetNumber('autoTaskLevel');
+/** His task leads him on, and doesn't wait for the player: for room in the bag, or in a window that has been shown. */
+function hasTask(): boolean {
+  const { taskProxy, user } = model;
+  const waits = taskProxy.isHeldUp || taskProxy.isShown;
+  return !user.mainTaskOver && !waits && user.lv <= gameSetNumber('autoTaskLevel');
+}
 /** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
-const mayGoOn = (hasTask: boolean) =>
-  !!model.scene.currentMap?.autoMainTask &&
-  model.autoPlay.autoTask &&
-  !he.hasCart() &&
-  isOnMainLine() === hasTask;
+const mayGoOn = () => !!model.scene.currentMap?.autoMainTask && !he.hasCart();
 
 /** The first that may, begins. */
 const table = {
@@ -91,14 +91,14 @@ const table = {
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () => mayGoOn(true) && !model.taskProxy.isShown,
+    arises: () => model.autoPlay.autoTask && mayGoOn() && hasTask(),
     begin: () => model.autoPlay.newHeadTask(),
   },
-  /** With the main line behind him, who is away goes to a hunting ground. */
+  /** Who is away, and has no task that leads him on, goes to a hunting ground. */
   away: {
     whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking],
     patience: () => AWAY,
-    arises: () => mayGoOn(false),
+    arises: () => mayGoOn() && !hasTask(),
     begin: () => model.autoPlay.autoGuaJi(),
   },
 } satisfies Record<string, Row>;

@@ -75,13 +75,15 @@ export function isWary(): boolean {
  */
 export const isReading = () =>
   !Turns.isIgnored &&
+  !model.autoPlay.isAway &&
   (UIManager.mainParts.isCovered ||
     UiModel.isPageShown ||
     // A fight's result comes long after his last press, and leads him out: what began behind it would end with that.
     (Turns.hasOwnWindow && timer.currTimer <= Math.max(model.autoPlay.touchedAt, Turns.openedAt) + GLANCE));
 /** Whatever has opened, but for what he hasn't asked for. On a slow line it may be still to come. */
 export const hasWindow = () =>
-  UIManager.isLoading() || (!Turns.isIgnored && (UIManager.isOccupied || Turns.isTaken));
+  UIManager.isLoading() ||
+  (!Turns.isIgnored && !model.autoPlay.isAway && (UIManager.isOccupied || Turns.isTaken));
 
 /**
  * From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. A mere
@@ -98,11 +100,12 @@ export function isFighting(): boolean {
 const lookedAt = () =>
   timer.currTimer < model.autoPlay.touchedAt + MINUTE ? model.selection.selectEntity : undefined;
 
-/** One of his team stands in sight, or he looks at another player. */
+/** One of his team stands in sight, or he looks at another player. Two who are both away would wait for each other. */
 export function isWithFriend(): boolean {
   const { teamId } = model.user.data;
   if (lookedAt()?.entityType === EntityType.PLAYER) return true;
-  return !!teamId && model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
+  if (!teamId || model.autoPlay.isAway) return false;
+  return model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
 }
 
 /** The player has sent him somewhere, and something still keeps him: his own blow, a root, a red circle. */
