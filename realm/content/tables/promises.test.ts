@@ -24,7 +24,7 @@ import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { openActivityTables } from '../../../src/modules/openActivity/tables';
-import { shopTables } from '../../../src/modules/shop/tables';
+import { type ShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
 import { TipKind } from '../../../src/modules/tips/terms';
@@ -276,16 +276,18 @@ test('a price is of the size of its neighbours', () => {
   expect(wrong.map(({ id = '', name }) => `${id} ${name}: ${worth.get(id)} gold`)).toEqual([]);
 });
 
-/** What the shops always ask for one, in gold. */
-const inShops = new Map(
-  [...rowsIn(shopTables.mallVos), ...rowsIn(shopTables.fastShopVos)]
-    .filter(({ type, moneyType }) => type !== GameEnum.LIMIT_SHOP && moneyTypes[moneyType!] === 'gold')
-    .map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]),
-);
+/** What the shops ask for one, in gold. */
+const pricesOf = (isMeant: (good: Row<typeof ShopVo>) => boolean) =>
+  new Map(
+    [...rowsIn(shopTables.mallVos), ...rowsIn(shopTables.fastShopVos)]
+      .filter((good) => moneyTypes[good.moneyType!] === 'gold' && isMeant(good))
+      .map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]),
+  );
+const inShops = pricesOf(({ type }) => type !== GameEnum.LIMIT_SHOP);
 
 test('nothing costs more to make than to buy', () => {
   const pieces = new Map(rowsIn(propsTables.equipVos).map(({ id, subType }) => [id!, subType]));
-  const prices = new Map(inShops);
+  const prices = new Map([...inShops, ...pricesOf(({ personNum, rate }) => !!personNum && !rate)]);
   for (const { id = '', useMagicProId, useMagicPropar = '' } of rowsIn(propsTables.itemVos)) {
     const held = useMagicPropar.split(';').map((one) => one.split(',')[0]);
     // Out of a chest of several kinds one seldom draws what one wants.
@@ -308,6 +310,20 @@ test('nothing costs more to make than to buy', () => {
   );
   expect(recipes.length).toBeGreaterThan(30);
   expect(recipes.filter(({ cost, price }) => !(cost <= price))).toEqual([]);
+});
+
+test('a box of materials is worth its price on average', () => {
+  const boxes = rowsIn(propsTables.itemVos).flatMap(
+    ({ id = '', name, useMagicProId, useMagicPropar = '' }) => {
+      const held = useMagicPropar.split(';').map((one) => one.split(','));
+      const isMeant = useMagicProId === 'M_RandomItem' && held.every(([one]) => inShops.has(one));
+      const price = pricesOf(({ rate }) => !rate).get(id) ?? 0;
+      const worth = held.reduce((sum, [one, count]) => sum + inShops.get(one)! * Number(count), 0);
+      return isMeant ? [{ name, price, mean: worth / held.length }] : [];
+    },
+  );
+  expect(boxes.length).toBeGreaterThan(0);
+  expect(boxes.filter(({ price, mean }) => mean < price)).toEqual([]);
 });
 
 const worthOf = ({ award = '', awardPar = '' }: Row<typeof TbSubActivity>) =>

@@ -1,8 +1,7 @@
-import { IRON, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
+import { IRON, LUCK_STONE, SKILL_PAGE, STONE } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
-import { STONE as REFINED } from '../../../../src/modules/recycle/terms';
 import { rows, texts, tips } from '../rows';
 import { shelve } from '../shelves';
 import { links } from '../systems';
@@ -19,8 +18,8 @@ const boxes = [
     name: '材料自选箱',
     icon: 'materialChoice',
     quality: 3,
-    des: '打开后任选一份材料：\n强化石×10，玄铁×25，幸运石×2，精炼石×50',
-    useMagicPropar: `${STONE}*10;${IRON}*25;${LUCK_STONE}*2;${REFINED}*50`,
+    des: '打开后任选一份材料：\n强化石×10，玄铁×25，幸运石×2，武学残页×3',
+    useMagicPropar: `${STONE}*10;${IRON}*25;${LUCK_STONE}*2;${SKILL_PAGE}*3`,
   },
   {
     id: 'I0500032',

@@ -232,8 +232,8 @@ export default [
           '青铜宝箱',
           'woodenBox',
           2,
-          '打开后随机获得一种材料：\n玄铁×3，强化石×2，止血草×5',
-          effect('M_RandomItem', `${IRON},3;${STONE},2;${HERB},5`),
+          '打开后随机获得一种材料：\n玄铁×4，强化石×2，幸运石×1',
+          effect('M_RandomItem', `${IRON},4;${STONE},2;${LUCK_STONE},1`),
         ],
         [
           GOLD_BOX,

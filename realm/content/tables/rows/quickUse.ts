@@ -42,7 +42,7 @@ export default [
   ...pills.map(({ id, price }) =>
     shelve('mall', id, price, { limit: id === PILL ? { day: 10 } : { ever: 1 } }),
   ),
-  ...sell(FRAGMENT, 3),
+  ...sell(FRAGMENT, 2),
 
   rows(propsTables.mixturepage, [{ id: 1, name: '道具', subIDS: ['1'] }]),
   rows(propsTables.mixturefunc, [{ id: '1', name: '经验丹', itemidlist: PILL, lv: ALL_LEVELS }]),

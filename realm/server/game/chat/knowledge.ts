@@ -82,12 +82,12 @@ const inFight = ({ words }: Known) => `${words}，红圈一亮就往外跑`;
 
 /** Guild members come to the bosses that are there for all; into other dungeons everybody goes alone. */
 function companyFor({ common }: Player, text: string, asked: Known | undefined): string | undefined {
-  if (/组队|组个队|队友/.test(text)) return '在“组队”里申请就行，我们的队都收人';
+  if (/组队|组个队|队友/.test(text)) return '到西山镇打开“组队”，申请就行，我们的队都收人';
   const isShared = [...rareBosses, ...abyssBosses].some(({ name }) => name === asked?.name);
   if (isShared || (!asked && text.includes('首领')))
     return common.familyId
-      ? '打稀有、深渊首领时点“求援”，同门就会赶来'
-      : '先入个宗门，打稀有、深渊首领时点“求援”，同门就会赶来';
+      ? '打稀有、深渊首领时点“请求协助”，同门就会赶来'
+      : '先入个宗门，打稀有、深渊首领时点“请求协助”，同门就会赶来';
   if (asked) return `这一仗得自己打。${inFight(asked)}`;
   return text.includes('副本') ? '副本一次只进一人，谁也带不了谁' : undefined;
 }
