@@ -20,6 +20,8 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
     gold: 100,
     bindMoney: 50_000,
     commands: ['@money activity 45'],
+    // By his own clock the world boss would be there: a quarter of an hour apart from the realm's.
+    seat: { timezoneId: 'Asia/Kathmandu' },
   });
   await openMenu(player, 'btn220');
   await player.click('list_task["悬赏任务"] > lb_name');

@@ -168,12 +168,25 @@ const knownPage = {
   }),
 };
 
+/** The player's device may stand in another time zone than the realm. */
+const realmDays = {
+  create: (context) => ({
+    MemberExpression(node) {
+      if (!/^[gs]et(FullYear|Month|Date|Day|Hours)$/.test(node.property.name)) return;
+      const message =
+        "This counts by the device's time zone. Ask core/helpers/days.ts, which knows the realm's.";
+      context.report({ node, message });
+    },
+  }),
+};
+
 export default {
   meta: { name: 'house' },
   rules: {
     'no-feature': noFeature,
     'own-state': ownState,
     'known-page': knownPage,
+    'realm-days': realmDays,
     'one-door': onImports((file, imported) => {
       const other = featureOf(imported);
       if (!other || other === featureOf(file)) return undefined;

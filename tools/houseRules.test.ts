@@ -55,6 +55,11 @@ tester.run('no-feature', house.rules['no-feature'], {
   ]),
 });
 
+tester.run('realm-days', house.rules['realm-days'], {
+  valid: ['clockAt(time).getUTCHours()'],
+  invalid: [{ code: 'new Date(time).getHours()', errors: 1 }],
+});
+
 tester.run('known-page', house.rules['known-page'], {
   valid: ['lentPage("BagMediator")', 'lentPage(name)'],
   invalid: [{ code: 'lentPage("BagMedator")', errors: 1 }],

@@ -2,6 +2,7 @@ import { SC40_GetServerTimeSchema } from '#proto/common';
 import { type Counted, standIns, standsFor } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { inventoryOf, isCount } from '../items/Inventory';
+import { timeOf } from '../rules/calendar';
 import type { Command } from '../rules/commands';
 import { highestLevel, setLevel } from '../rules/growth';
 import { items, trade } from '../rules/trade';
@@ -49,7 +50,7 @@ export const commands: Record<string, Command> = {
     const minutes = Number(word);
     if (!(minutes > 0 && minutes <= LONGEST_LEAP)) return false;
     game.clock.advance(Math.round(minutes * MINUTE));
-    game.broadcast(SC40_GetServerTimeSchema, { serverCurrentTime: game.now() });
+    game.broadcast(SC40_GetServerTimeSchema, timeOf(game));
     game.turn.mustSave();
     return true;
   },

@@ -3,12 +3,13 @@ import { CS2_PlayerLoginSchema, CS5_LoginSuccessSchema, SC2_PlayerLoginSchema } 
 import { buffsOfPlayer, infosOf } from '../combat/carriedBuffs';
 import { issueTicket } from '../crossing';
 import { on } from '../feature';
+import { timeOf } from '../rules/calendar';
 import { sendRedDots } from '../rules/redDots';
 
 export const messages = [
   on(CS2_PlayerLoginSchema, (player) => {
-    const now = player.game.now();
-    player.state.serverTime = now;
+    const { serverCurrentTime: now, utcOffset } = timeOf(player.game);
+    Object.assign(player.state, { serverTime: now, utcOffset });
     // Until now he has heard nothing: a stun that has ended since he came back would hold him for ever.
     player.state.buffs = infosOf(buffsOfPlayer(player), now);
     if (!player.state.kuafuStatus) return player.send(SC2_PlayerLoginSchema, player.state);
@@ -20,7 +21,7 @@ export const messages = [
   on(CS5_LoginSuccessSchema, (player) => player.game.callHooks('ready', (ready) => ready(player))),
 
   on(CS40_GetServerTimeSchema, (player) => {
-    player.send(SC40_GetServerTimeSchema, { serverCurrentTime: player.game.now() });
+    player.send(SC40_GetServerTimeSchema, timeOf(player.game));
   }),
 
   on(CS19_NoticeOperateSchema, sendRedDots),

@@ -1,5 +1,5 @@
 import { SC23_ZeroRefreshTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
-import { dayNumber, daysBetween, midnightOf, mondayOf } from '../../../src/core/helpers/days';
+import { dayNumber, daysBetween, midnightOf, mondayOf, utcOffsetAt } from '../../../src/core/helpers/days';
 import { setAmounts } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -42,6 +42,12 @@ export const calendarOf = (game: GameServer) =>
 export const serverDay = (game: GameServer, at = game.now()) =>
   dayNumber(calendarOf(game).serverOpenTime, at + 1);
 
+/** What clients set their clocks by, a little `ahead` where they must not be behind. */
+export function timeOf(game: GameServer, ahead = 0) {
+  const serverCurrentTime = game.now() + ahead;
+  return { serverCurrentTime, utcOffset: utcOffsetAt(serverCurrentTime) };
+}
+
 export function startCalendar(game: GameServer) {
   calendarOf(game);
   // What a feature throws here stops the realm: it would play on half made.
@@ -57,7 +63,7 @@ function turnPage(game: GameServer) {
   calendar.today = game.now();
   game.callHooks('midnight', (midnight) => midnight(game, days));
   // The clients' clocks may be a little behind, and they work out the day for themselves.
-  game.broadcast(SC40_GetServerTimeSchema, { serverCurrentTime: game.now() + 1 });
+  game.broadcast(SC40_GetServerTimeSchema, timeOf(game, 1));
   game.broadcast(SC23_ZeroRefreshTimeSchema);
   for (const player of game.players.values()) wake(player);
   game.turn.mustSave();

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { CS202_ChatSchema } from '#proto/chat';
 import {
   CS40_GetServerTimeSchema,
@@ -12,8 +12,10 @@ import {
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
+import { followZone } from '../../../src/core/helpers/days';
 import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { dailyTables } from '../../../src/modules/daily/tables';
 import { levelTable } from '../../../src/modules/user/LevelVo';
 import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, setProperties } from '../amounts';
@@ -22,7 +24,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf, tableRows } from '../tables';
 import { allFeatures, testRealm } from '../testRealm';
-import { serverDay } from './calendar';
+import { calendarOf, serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
@@ -133,6 +135,26 @@ describe('time', () => {
     expect(week()).toBe(first);
     realm.pass(HOUR);
     expect(new Date(week().began).getDay()).toBe(1);
+  });
+
+  test('a page in another time zone finds open what the realm has open', () => {
+    vi.stubEnv('TZ', 'UTC');
+    const realm = testRealm({ stoppedAt: Date.UTC(2027, 0, 6, 21, 10) });
+    const { serverTime, utcOffset } = realm.play().logOut().logIn().last(SC2_PlayerLoginSchema)!;
+    const open = () => {
+      const calendar = { ...calendarOf(realm.game), now: serverTime };
+      return Object.values(rowsOf(dailyTables.huodongVos)).filter((row) => row.sectionAt(calendar));
+    };
+    const here = open();
+    vi.stubEnv('TZ', 'Asia/Shanghai');
+    followZone(serverTime, undefined);
+    const byDevice = open();
+    followZone(serverTime, utcOffset);
+    const byRealm = open();
+    vi.unstubAllEnvs();
+    followZone(serverTime, undefined);
+    expect(byDevice.length).toBeLessThan(here.length);
+    expect(byRealm).toEqual(here);
   });
 
   test('timers run in order, each at its moment; one that repeats sleeps through a long leap', () => {

@@ -1,7 +1,7 @@
 import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { SECOND } from '../timeUnits';
-import { dayNumber, midnightOf } from './days';
+import { clockAt, dayNumber, midnightOf } from './days';
 import { StringUtils } from './StringUtils';
 
 /** For `gettimer`: it counts to a moment, not to an open-server day. */
@@ -13,7 +13,7 @@ const shortUnits = { h: 1071, m: 1072 };
 
 /**
  * Calendar and count-downs. Moments are in ms since 1970 unless told otherwise, durations in seconds; days,
- * weeks and midnights are those of the player's own time zone.
+ * weeks and midnights are the realm's, wherever the player is.
  */
 export class DateUtils {
   static readonly ONE_DAY_SECONDS = 86_400;
@@ -25,15 +25,15 @@ export class DateUtils {
 
   /** "Y-M-D h:m:s" of a moment; "S" are its milliseconds. */
   static dateFormat(format: string, time: Date | number | null = null, fill = '00'): string {
-    const date = new Date(time ?? 0);
+    const date = clockAt(Number(time ?? 0));
     return fillIn(format, {
-      Y: String(date.getFullYear()),
-      M: digits(date.getMonth() + 1, fill),
-      D: digits(date.getDate(), fill),
-      h: digits(date.getHours(), fill),
-      m: digits(date.getMinutes(), fill),
-      s: digits(date.getSeconds(), fill),
-      S: digits(date.getMilliseconds(), fill),
+      Y: String(date.getUTCFullYear()),
+      M: digits(date.getUTCMonth() + 1, fill),
+      D: digits(date.getUTCDate(), fill),
+      h: digits(date.getUTCHours(), fill),
+      m: digits(date.getUTCMinutes(), fill),
+      s: digits(date.getUTCSeconds(), fill),
+      S: digits(date.getUTCMilliseconds(), fill),
     });
   }
 
@@ -118,11 +118,6 @@ export class DateUtils {
   /** The midnight with which a day of the server begins, whatever the hour at which it opened. */
   static getTimeByOpenserver(day: number): number {
     return midnightOf(Global.model.user.userData?.serverOpenTime ?? 0, day - 1);
-  }
-
-  /** The midnight that begins a day; months count from 1. */
-  static getTimerByData(year: number, month: number, day: number): number {
-    return new Date(year, month - 1, day).getTime();
   }
 }
 

@@ -1,6 +1,6 @@
 import { Global } from '../Global';
 import { DateUtils as Used } from '../helpers/DateUtils';
-import { dayNumber, midnightOf } from '../helpers/days';
+import { clockAt, dayNumber, midnightOf, mondayOf, momentOf, momentOn } from '../helpers/days';
 import { SECOND } from '../timeUnits';
 
 /** `DateUtils` with those that the game doesn't call. */
@@ -14,11 +14,14 @@ export class DateUtils extends Used {
     return midnightOf(Global.model.user.userData?.hefuTime ?? 0, day - 1);
   }
 
+  /** The midnight that begins a day; months count from 1. */
+  static getTimerByData(year: number, month: number, day: number): number {
+    return momentOf(year, month - 1, day);
+  }
+
   /** A weekday of this week, from Monday (1) to Sunday (7). */
   static getTimeByWeekday(weekDay: number, hour = 0, minute = 0, seconds = 0): number {
-    const date = new Date(Global.serverTime);
-    date.setDate(date.getDate() + weekDay - (date.getDay() || 7));
-    return date.setHours(hour, minute, seconds, 0);
+    return momentOn(mondayOf(Global.serverTime), weekDay - 1, hour, minute, seconds);
   }
 
   /** Of seconds since 1970. */
@@ -28,8 +31,7 @@ export class DateUtils extends Used {
 
   /** The midnight that ends the day of a moment, both in seconds since 1970. */
   static curDayHasTime(seconds: number): number {
-    const date = this.getDateByTime(seconds);
-    return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1).getTime() / SECOND;
+    return midnightOf(seconds * SECOND, 1) / SECOND;
   }
 
   /** Seconds left of today, by the player's own clock. */
@@ -40,22 +42,21 @@ export class DateUtils extends Used {
 
   /** Seconds until 23:59:59 of the day that is so many days ahead, by the player's own clock. */
   static getDayTime(day: number): number {
-    const now = new Date();
-    const end = new Date(now.getFullYear(), now.getMonth(), now.getDate() + day, 23, 59, 59);
-    return (end.getTime() - now.getTime()) / SECOND;
+    const now = Date.now();
+    return (momentOn(now, day, 23, 59, 59) - now) / SECOND;
   }
 
   /** Seconds from a moment (in seconds since 1970) until a day of its year, or of the next, begins. */
   static getSurplusTime(seconds: number, month: number, date: number, nextYear = false): number {
-    const year = this.getDateByTime(seconds).getFullYear() + (nextYear ? 1 : 0);
+    const year = clockAt(seconds * SECOND).getUTCFullYear() + (nextYear ? 1 : 0);
     return this.getTimerByData(year, month, date) / SECOND - seconds;
   }
 
   /** Seconds from a moment (in seconds since 1970) until a day has ended; 0 when it is over. */
   static getTimeByMonthdaya(seconds: number, month: number, date: number, nextYear = false): number {
-    const now = this.getDateByTime(seconds);
-    const current = now.getMonth() + 1;
-    if (month > current || (month === current && date >= now.getDate())) {
+    const now = clockAt(seconds * SECOND);
+    const current = now.getUTCMonth() + 1;
+    if (month > current || (month === current && date >= now.getUTCDate())) {
       return this.getSurplusTime(seconds, month, date + 1);
     }
     // In December a date in January counts until it begins.

@@ -1,7 +1,6 @@
 import { Global } from '../Global';
 import { DateUtils } from '../helpers/DateUtils';
-import { daysBetween, midnightOf, mondayOf } from '../helpers/days';
-import { numbers } from './derived';
+import { daysBetween, midnightOf, midnightOfDate, mondayOf } from '../helpers/days';
 import { i16, i32, i8, str } from './fieldTypes';
 import { record } from './record';
 
@@ -98,10 +97,9 @@ export class TbMainActivity extends record({
 
   /** Of all its rounds together. No number, when its type is unknown. */
   private datesOn(server: ServerDates | undefined) {
-    const [year, month, day] = numbers(this.startTimeInfo, '-');
     const isDated = this.activityType === '3';
     const counted = { 1: server?.serverOpenTime, 2: server?.hefuTime }[this.activityType];
-    const base = isDated ? DateUtils.getTimerByData(year, month, day) : (counted ?? NaN);
+    const base = isDated ? midnightOfDate(this.startTimeInfo) : (counted ?? NaN);
     return {
       start: isDated ? base : base + this.openDay * DateUtils.ONE_DAY_MILLISECONDS,
       end: base + this.endtime * DateUtils.ONE_HOUR_MILLISECONDS,

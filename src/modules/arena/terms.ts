@@ -1,4 +1,4 @@
-import { mondayOf } from '../../core/helpers/days';
+import { mondayOf, momentOn } from '../../core/helpers/days';
 
 /** Windows that no other feature opens. */
 export const ARENA_END = 'Arena_End';
@@ -45,9 +45,7 @@ export function isClosedAt(limitTime: string, now: number): boolean {
   if (!limitTime) return false;
   const [from, to] = limitTime.split(';').map((point) => {
     const [weekday, hour, minute, second] = point.split(',').map(Number);
-    const date = new Date(mondayOf(now));
-    date.setDate(date.getDate() + weekday - 1);
-    return date.setHours(hour, minute, second);
+    return momentOn(mondayOf(now), weekday - 1, hour, minute, second);
   });
   return from <= now && now <= to;
 }

@@ -1,6 +1,6 @@
 import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { dayNumber, midnightOf } from '../../core/helpers/days';
+import { clockAt, dayNumber, midnightOf, midnightOfDate } from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
 import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
@@ -24,21 +24,14 @@ const TIP_OVER = 22_140;
 /** A tip and its values. */
 export type Refusal = readonly [tip: number, ...values: (string | number)[]];
 
-/** Dates such as "2027-1-31", with ";" between them, as local midnights. */
+/** Dates such as "2027-1-31", with ";" between them, as midnights. Read after the login, when the zone is known. */
 const dates = stored<string, number[]>(
   str,
-  (text) =>
-    text
-      .split(';')
-      .filter(Boolean)
-      .map((date) => {
-        const [year, month, day] = date.split('-').map(Number);
-        return new Date(year, month - 1, day).getTime();
-      }),
+  (text) => text.split(';').filter(Boolean).map(midnightOfDate),
   (times = []) =>
     times
-      .map((time) => new Date(time))
-      .map((date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`)
+      .map(clockAt)
+      .map((date) => `${date.getUTCFullYear()}-${date.getUTCMonth() + 1}-${date.getUTCDate()}`)
       .join(';'),
 );
 
@@ -220,8 +213,10 @@ export class HuodongTempVo extends record(
     const next = this.next((one) => one.endTimeStamp);
     if (!next) return '';
     const [, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
-    const date = new Date(next.start);
-    return twoDigits(date.getMonth() + 1) + month + twoDigits(date.getDate()) + day + this.nextOpenSection;
+    const date = clockAt(next.start);
+    return (
+      twoDigits(date.getUTCMonth() + 1) + month + twoDigits(date.getUTCDate()) + day + this.nextOpenSection
+    );
   }
 
   /** "明日19:30开启" */

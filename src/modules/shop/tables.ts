@@ -1,7 +1,8 @@
-import { DateUtils } from '../../core/helpers/DateUtils';
+import { midnightOfDate } from '../../core/helpers/days';
 import { i32, list, lists, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
+import { SECOND } from '../../core/timeUnits';
 
 /** The columns that the tables of goods begin with. */
 const good = {
@@ -142,10 +143,7 @@ function readSaleTime(showType: number, showTime: string): SaleTime {
   return { startTime: midnightOf(date), endTime: midnightOf(to), st_mixBeginDay: Number(beginDay) };
 }
 
-function midnightOf(date: string): number {
-  const [year, month, day] = date.split('-').map(Number);
-  return DateUtils.getTimerByData(year, month, day) / 1000;
-}
+const midnightOf = (date: string) => midnightOfDate(date) / SECOND;
 
 export const shopTables = {
   mallVos: byKey('shop_2', ShopVo, 'shopId'),

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
-import { SC8_GameTipSchema } from '#proto/common';
+import { SC40_GetServerTimeSchema, SC8_GameTipSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { Global } from '../../core/Global';
+import { midnightOf } from '../../core/helpers/days';
 import { giveModels } from '../../core/testModels';
+import { HOUR } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CHECK_TIME } from '../../net/login/LoginProxy';
@@ -55,4 +57,23 @@ test('a login without a usable answer ends the connection, and the second one in
   UserProxy.instace.sendPlayerLogin();
   wait();
   expect([close.mock.calls.length, showLoginTip.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('days begin by the clocks of the realm that tells them, else by those of the device', () => {
+  vi.stubEnv('TZ', 'Asia/Shanghai');
+  giveModels({ gameSetting: { setDatas() {} }, settings: { initSet() {} } });
+  const evening = Date.UTC(2027, 0, 6, 20);
+  const hours = (evening - midnightOf(evening)) / HOUR;
+  const playerData = { commonData: { id: 'me', point: {} } };
+  const login = { result: ResultTypeEnum.SUCCESS, serverTime: evening, playerData };
+  const hoursAfter = (frame: Uint8Array) => {
+    FakeWebSocket.last.receive(frame);
+    return (evening - midnightOf(evening)) / HOUR;
+  };
+  expect([
+    hours,
+    hoursAfter(messageFrame(SC2_PlayerLoginSchema, { ...login, utcOffset: 0 })),
+    hoursAfter(messageFrame(SC40_GetServerTimeSchema, { serverCurrentTime: evening, utcOffset: -60 })),
+    hoursAfter(messageFrame(SC2_PlayerLoginSchema, login)),
+  ]).toEqual([4, 20, 19, 4]);
 });

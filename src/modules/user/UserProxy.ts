@@ -21,7 +21,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { midnightOf } from '../../core/helpers/days';
+import { followZone, midnightOf } from '../../core/helpers/days';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -146,7 +146,7 @@ export class UserProxy extends Single {
     LoginModel.instance.playerLv = model.lv;
     Global.model.gameSetting.setDatas(reply.setting);
     Global.model.settings.initSet();
-    Global.serverTime = reply.serverTime;
+    followClock(reply.serverTime, reply.utcOffset);
     Global.currentTime = Global.serverTime;
     if (!Global.isReconnect) this.noteDay();
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
@@ -179,12 +179,18 @@ export class UserProxy extends Single {
     }
   }
 
-  private ServerTimeRspd({ serverCurrentTime }: SC40_GetServerTime) {
-    Global.serverTime = serverCurrentTime;
+  private ServerTimeRspd({ serverCurrentTime, utcOffset }: SC40_GetServerTime) {
+    followClock(serverCurrentTime, utcOffset);
     if (!this._isResuming) return;
     this._isResuming = false;
     MessageManager.event(EventEnum.RESUMED);
     // Only who is connected at midnight is told of it: a page may have slept.
     if (this._day !== midnightOf(serverCurrentTime)) MessageManager.event(EventEnum.NEW_DAY);
   }
+}
+
+function followClock(time: number, utcOffset: number | undefined) {
+  // First: who hears that the time has leapt asks for the day.
+  followZone(time, utcOffset);
+  Global.serverTime = time;
 }
