@@ -10,7 +10,7 @@ import { fragmentGain, fragments } from '../../../src/modules/shengwu/tables';
 import { isStarMaterial } from '../../server/game/forging/stars';
 import { equipTemplate, inventoryOf } from '../../server/items/Inventory';
 import { goodsOf } from '../../server/rules/goodsOf';
-import { useful } from '../../server/rules/needless';
+import { needOf, useful } from '../../server/rules/needless';
 import { items } from '../../server/rules/trade';
 import { testRealm } from '../../server/testRealm';
 import { allRows } from './build';
@@ -205,4 +205,14 @@ test('who has a piece of equipment can do something with a second one, or is giv
     return goodsOf(term)?.of === 'item';
   });
   expect(useless.map((id) => `${id} ${names.get(id)}`)).toEqual([]);
+});
+
+test('what is of use only so many times is taken by that one thing alone', () => {
+  const { player } = testRealm().play({ lv: 160 });
+  const limited = [...taken].filter((id) => needOf(player, id) < Infinity);
+  const takersOf = (id: string) =>
+    new Set(traffic.flatMap(({ table, takes }) => (takes.includes(id) ? table || [] : [])));
+  const shared = limited.filter((id) => takersOf(id).size > 1);
+  expect(limited.length).toBeGreaterThan(0);
+  expect(shared.map((id) => `${id} ${names.get(id)}`)).toEqual([]);
 });

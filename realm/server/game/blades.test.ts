@@ -12,7 +12,8 @@ import { field } from '../combat/testField';
 import { seedDraws } from '../rules/draws';
 import { giftBagKeys } from '../rules/giftBags';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
-import { items } from '../rules/trade';
+import { soldTo } from '../rules/needless';
+import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 import { blades } from './dualBlades';
@@ -67,6 +68,12 @@ test.each(ladders)(
     ladder.moveTo(hero.player, ladder.steps.length - 1);
     expect(raise(hero)).toBeUndefined();
     expect([hero.tips, hero.count(item)]).toEqual([[TIP_LADDER_TOP], left]);
+
+    const { bindMoney } = hero.state;
+    trade(hero.player, [], [items(item, 5)]);
+    expect(hero.count(item)).toBe(left);
+    expect(hero.state.bindMoney).toBeGreaterThan(bindMoney);
+    expect(soldTo(hero.player, item)).toBe(0);
   },
 );
 

@@ -17,6 +17,7 @@ import { propertyOf, refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
+import { takenBy } from '../rules/materials';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -42,6 +43,12 @@ function raise(player: Player) {
 export const messages = [on(CS660_FengHaoInfoSchema, show), on(CS661_FengHaoSchema, raise)];
 
 export const attributes = (player: Player) => rowAt(titleOf(player))?.propertys ?? [];
+
+export const stillTakes = takenBy({
+  rows: () => Object.values(rowsOf(equipmentTables.fenghaoLvs)).filter(({ lv }) => rowAt(lv + 1)),
+  cost: costOf,
+  times: (player, { lv }) => Number(lv >= titleOf(player)),
+});
 
 export function redDots(player: Player) {
   const step = isOpen(player, equipmentSystems.titles) && stepOf(player);

@@ -13,6 +13,7 @@ import {
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
+import { takenBy } from '../rules/materials';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -39,6 +40,13 @@ export const messages = [
     player.send(SC2371_HandBookUpSchema, { key, level: next.level });
   }),
 ];
+
+export const stillTakes = takenBy({
+  rows: () => Object.values(rowsOf(handBookTables.HandBookVos1)),
+  cost: ({ key, cost }) =>
+    entries().flatMap(({ id, typeitemid }) => (id === key ? [items(typeitemid, cost)] : [])),
+  times: (player, { key, level }) => Number(level > (levelsOf(player)[key] ?? 0)),
+});
 
 export const attributes = (player: Player) =>
   Object.entries(levelsOf(player)).flatMap(([key, level]) => rowOf(key, level)?.propertys ?? []);

@@ -13,6 +13,7 @@ import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { TIP_LADDER_TOP } from '../rules/Ladder';
+import { takenBy } from '../rules/materials';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -55,6 +56,13 @@ export const messages = [
   on(CS1950_LegendEquipInfoSchema, (player) => show(player)),
   on(CS1952_LegendActivateSchema, raise),
 ];
+
+export const stillTakes = takenBy({
+  rows: () => Object.values(rowsOf(legendEquipTables.tbLegendEquipData)),
+  cost: costOf,
+  times: (player, { zsLv, equipPos, quality }) =>
+    Number(quality > (stepOf(player, zsLv, equipPos) ?? FIRST_STEP - 1)),
+});
 
 /** The pieces, and every tier of every step's suits that they reach. */
 export function attributes(player: Player) {

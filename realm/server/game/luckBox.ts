@@ -100,8 +100,8 @@ function flip(player: Player, id: number, position: number) {
         player.game,
         prizes.filter(({ index }) => !box.cards[index]),
       )!;
-      if (!trade(player, readEntries(cost.consumItem, cost.consumPar), [items(prize.id, prize.count)]))
-        return false;
+      const price = readEntries(cost.consumItem, cost.consumPar);
+      if (!trade(player, price, [items(prize.id, prize.count)], { asGift: true })) return false;
       box.cards[prize.index] = position;
       return true;
     });

@@ -9,6 +9,7 @@ import {
 import * as skill from '#proto/skill';
 import { propertyOf } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
+import { needOf } from '../rules/needless';
 import { type TestClient, testRealm } from '../testRealm';
 
 const [ICE_SPEAR, THUNDER] = ['110100', '110200'];
@@ -55,6 +56,8 @@ test('branches cost pages, and rare books for their last levels, and change the 
     ],
   });
   expect(held()).toEqual([pages - 37, books - 2]);
+  // Two for each of twelve branches, of which one is complete.
+  expect(needOf(hero.player, RARE_BOOK)).toBe(22 - held()[1]);
 
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const { id, map, maxMp } = fighterOf(hero.player);

@@ -15,6 +15,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { skillTables, TbRoleSkill } from '../../../src/modules/skill/tables';
 import { branches } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
@@ -25,8 +26,9 @@ import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { demand, meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { takenBy } from '../rules/materials';
 import { canPay, items, trade } from '../rules/trade';
-import { rowsOf } from '../tables';
+import { rowsOf, tableRows } from '../tables';
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -58,6 +60,9 @@ const skillsOf = ({ data }: Player) =>
   Object.values(rowsOf(sharedTables.tbSkillData)).flatMap(({ id, pro, pos }) =>
     pro === data.vocation && pos ? String(id) : [],
   );
+
+const isOfJob = ({ data }: Player, id: string) =>
+  rowsOf(sharedTables.tbSkillData)[Number(id)]?.pro === data.vocation;
 
 /** What learning a skill asks for. */
 const termsOf = (id: string) => rowsOf(skillLevels)[`${id}_0`];
@@ -128,12 +133,23 @@ export const uses: Record<string, Use> = {
 
 // ---------------------------------------------------------------- branches
 
+const levelOf = (player: Player, skillId: string, type: number) => branchesOf(player)[skillId]?.[type] ?? 0;
+
 /** Of a branch's next level; nothing at its last. */
-function costOf(player: Player, skillId: string, type: number) {
-  const level = branchesOf(player)[skillId]?.[type] ?? 0;
+function costAt(skillId: string, type: number, level: number) {
   const cost = branchRow(skillId, type, level + 1) && branchRow(skillId, type, level)?.upCostArr;
   return cost && [items(cost[0], Number(cost[1]))];
 }
+const costOf = (player: Player, skillId: string, type: number) =>
+  costAt(skillId, type, levelOf(player, skillId, type));
+
+/** Pages and books, for the branches of his job's skills. */
+export const stillTakes = takenBy({
+  rows: () => tableRows(skillTables.tbRoleSkillList.name, TbRoleSkill),
+  cost: ({ skillID, type, level }) => costAt(skillID, type, level) ?? [],
+  times: (player, { skillID, type, level }) =>
+    Number(level >= levelOf(player, skillID, type) && isOfJob(player, skillID)),
+});
 
 export function power(player: Player): number {
   const levels = Object.values(branchesOf(player)).flatMap((branches = {}) => Object.values(branches));

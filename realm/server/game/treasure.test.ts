@@ -3,6 +3,7 @@ import { CS816_OpenPanelSchema, SC816_OpenPanelSchema } from '#proto/activity';
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
+import { SKILL_BOOK } from '../../../src/core/commonItems';
 import { FULL_WISH, TREASURE_KEY as KEY } from '../../content/tables/treasurePools';
 import { inventoryOf } from '../items/Inventory';
 import { type TestClient, testRealm } from '../testRealm';
@@ -41,13 +42,15 @@ test('draws cost keys and fill the store, which is emptied as far as the bag has
 });
 
 test('many draws bring a great prize for certain, the hunting grounds and the second pool', () => {
-  const hero = testRealm().play({ lv: 80, items: { [KEY]: 300 } });
+  const hero = testRealm().play({ lv: 80, items: { [KEY]: 300, [SKILL_BOOK]: 24 } });
   const enter = () => hero.ask(CS157_SwitchMapFreeSchema, { id: 'XB_30001' });
   expect(enter().tips).toEqual([156]);
   const won = Array.from(
     { length: 30 },
     () => draw(hero, 10).last(lottery.SC683_LotteryDrawSchema)!.itemID,
   ).flat();
+  // He has as many as he can use.
+  expect(won).not.toContain(SKILL_BOOK);
   expect(won.slice(0, FULL_WISH).some((id) => id.startsWith('E915'))).toBe(true);
   expect(hero.last(lottery.SC680_LotteryInfoSchema)?.id).toBe(2);
   // The event that shows the pool's prizes follows.

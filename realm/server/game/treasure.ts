@@ -22,6 +22,7 @@ import type { Player } from '../Player';
 import { countOf, meets } from '../rules/conditions';
 import { drawByWeight } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
+import { needOf } from '../rules/needless';
 import { purseOf } from '../rules/purses';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -72,13 +73,20 @@ function show(player: Player) {
   });
 }
 
+/** With what lies in the store he has enough of it. */
+function isPlenty(player: Player, itemId: string): boolean {
+  const stored = inventoryOf(player).cells(LotteryStore);
+  const count = stored.reduce((sum, [, held]) => sum + (held.id === itemId ? held.count : 0), 0);
+  return needOf(player, itemId) <= count;
+}
+
 function drawOne(player: Player): TreasurePrize {
   const hunt = huntOf(player);
   const stages = rowsOf(treasureTables.tbLotteryConfigData).probability.content;
   const favour = Number(nested(stages)[wishStage(stages, hunt.wish) - 1][1]);
   const isCertain = hunt.wish + 1 >= FULL_WISH;
   const prizes = poolOf(player)
-    .prizes.filter(({ isGreat }) => isGreat || !isCertain)
+    .prizes.filter(({ id, isGreat }) => isGreat || !(isCertain || isPlenty(player, id)))
     .map((prize) => ({ ...prize, weight: prize.weight * (prize.isGreat ? favour : 1) }));
   const prize = drawByWeight(player.game, prizes)!;
   hunt.wish = prize.isGreat ? 0 : hunt.wish + 1;
@@ -96,8 +104,13 @@ function draw(player: Player, count: number) {
   let won: TreasurePrize[] = [];
   const isDrawn = inventory.transaction(() => {
     if (!trade(player, [items(cost.Itemid, count)], [{ of: 'lotteryScore', count }])) return false;
-    won = Array.from({ length: count }, () => drawOne(player));
-    return won.every(({ id }) => inventory.add({ id }, LotteryStore));
+    won = [];
+    while (won.length < count) {
+      const prize = drawOne(player);
+      if (!inventory.add({ id: prize.id }, LotteryStore)) return false;
+      won.push(prize);
+    }
+    return true;
   });
   if (!isDrawn) return;
   today(player).draws += count;

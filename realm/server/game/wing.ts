@@ -44,6 +44,7 @@ import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
+import { takenBy } from '../rules/materials';
 import { hasSwitchedOff } from '../rules/playerSettings';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, items, trade } from '../rules/trade';
@@ -152,8 +153,20 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
 export const takesNow: Feature['takesNow'] = (player, itemId) =>
   rowsOf(wingTables.wingDanYaoVos)[itemId] && roomFor(player, itemId);
 
+/** The material of activations and raises. */
+const takenBySlots = takenBy({
+  rows: () =>
+    Object.values(rowsOf(wingTables.wingequipvos)).flatMap(({ pos, id }) => [
+      { slot: pos, phase: id },
+      ...(id === ACTIVATION_PHASE ? [{ slot: pos, phase: undefined }] : []),
+    ]),
+  cost: ({ slot, phase }) => slotStep(rowsOf(wingTables.wingequipvos), slot, phase)?.cost ?? [],
+  times: (player, { slot, phase }) =>
+    Number(phase === undefined ? !activated(player)[slot] : phase >= (wornAt(player, slot)?.phase ?? 0)),
+});
+
 /** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
-export function stillTakes(player: Player, itemId: string): number | undefined {
+function takesPieces(player: Player, itemId: string): number | undefined {
   const {
     poss: [slot],
     phase,
@@ -162,6 +175,9 @@ export function stillTakes(player: Player, itemId: string): number | undefined {
   const isOutdone = phase <= (wornAt(player, slot)?.phase ?? 0);
   return Number(!isOutdone && !(phase === ACTIVATION_PHASE && activated(player)[slot]));
 }
+
+export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
+  takesPieces(player, itemId) ?? takenBySlots(player, itemId);
 
 function hasSlotToTend(player: Player): boolean {
   const spares = sparePieces(player);

@@ -3,6 +3,7 @@ import { refuse } from '../amounts';
 import type { Player } from '../Player';
 import { did } from './deeds';
 import { chance } from './draws';
+import { ladderNeeds, takenBy } from './materials';
 import { demandOpen, isOpen } from './systems';
 import { canPay, type Terms, trade } from './trade';
 
@@ -41,7 +42,15 @@ export type Attempt = 'raised' | 'failed';
 export class Ladder<Row> {
   private _steps: readonly Row[] | undefined;
 
-  constructor(private readonly _rules: LadderRules<Row>) {}
+  constructor(private readonly _rules: LadderRules<Row>) {
+    ladderNeeds.push(
+      takenBy({
+        rows: () => [...this.steps.keys()].filter((step) => this.pricedRow(step)),
+        cost: (step) => _rules.cost(this.pricedRow(step)!),
+        times: (player, step) => (step <= this.step(player) ? 0 : _rules.chance ? Infinity : 1),
+      }),
+    );
+  }
 
   get steps(): readonly Row[] {
     return (this._steps ??= this._rules.steps());
@@ -65,7 +74,7 @@ export class Ladder<Row> {
 
   /** For a red dot; it tells nothing. */
   canRaise(player: Player): boolean {
-    const priced = this.pricedRow(player);
+    const priced = this.pricedRow(this.step(player) + 1);
     return !!priced && this.isOpen(player) && canPay(player, this._rules.cost(priced));
   }
 
@@ -73,7 +82,7 @@ export class Ladder<Row> {
   raise(player: Player): Attempt | false {
     const { _rules: rules } = this;
     if (rules.system && !demandOpen(player, rules.system)) return false;
-    const priced = this.pricedRow(player);
+    const priced = this.pricedRow(this.step(player) + 1);
     if (!priced) return refuse(player, TIP_LADDER_TOP);
     if (!trade(player, rules.cost(priced))) return false;
     if (rules.chance && chance(player.game) >= rules.chance(priced, player)) return 'failed';
@@ -97,10 +106,11 @@ export class Ladder<Row> {
     return !this._rules.system || isOpen(player, this._rules.system);
   }
 
-  private pricedRow(player: Player): Row | undefined {
+  /** Whose cost is paid to reach that step; nothing beyond the top. */
+  private pricedRow(step: number): Row | undefined {
     const { costOn, startsBelow } = this._rules;
-    const next = this.next(player);
-    return next && (costOn === 'target' || startsBelow ? next : this.at(player));
+    const target = this.steps[step];
+    return target && (costOn === 'target' || startsBelow ? target : this.steps[step - 1]);
   }
 }
 

@@ -7,6 +7,7 @@ import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { goodsOf } from './goodsOf';
 import { itemPairs } from './itemPairs';
+import { ladderNeeds } from './materials';
 import type { Terms } from './trade';
 
 /** The id of what it was, and the coins. */
@@ -35,7 +36,8 @@ function drawnFrom(itemId: string): string[] {
  */
 export function needOf(player: Player, itemId: string): number {
   const drawn = drawnFrom(itemId);
-  const taken = player.game.hooks('stillTakes').flatMap((stillTakes) => stillTakes(player, itemId) ?? []);
+  const takers = [...player.game.hooks('stillTakes'), ...ladderNeeds];
+  const taken = takers.flatMap((stillTakes) => stillTakes(player, itemId) ?? []);
   let need = taken.length ? sumOf(taken) : Infinity;
   if (drawn.length) need = sumOf(drawn.map((id) => needOf(player, id)));
   return need && Math.max(0, need - inventoryOf(player).count(itemId));

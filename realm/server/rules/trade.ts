@@ -37,6 +37,8 @@ export interface TradeOptions {
   times?: number;
   /** What the client is told of why the bag has changed. */
   source?: ItemChangeSource;
+  /** He pays, but luck has chosen the reward, or it comes in a bundle: what he can't use of it is treated as a gift's. */
+  asGift?: boolean;
 }
 
 const MOST_TIMES = 9999;
@@ -53,13 +55,13 @@ export function trade(
   player: Player,
   cost: Terms,
   reward: Terms = [],
-  { times = 1, source }: TradeOptions = {},
+  { times = 1, source, asGift = !cost.length }: TradeOptions = {},
 ): boolean {
   if (!isCount(times) || times > MOST_TIMES) return refuse(player, TIP_INVALID);
   return inventoryOf(player).transaction(
     () =>
       cost.every((term) => pay(player, term, times)) &&
-      (cost.length ? reward : useful(player, reward, times)).every((term) => receive(player, term, times)),
+      (asGift ? useful(player, reward, times) : reward).every((term) => receive(player, term, times)),
     source,
   );
 }

@@ -13,11 +13,12 @@ import {
 import { tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
-import { on } from '../../feature';
+import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
 import { drawByWeight } from '../../rules/draws';
 import { TIP_LADDER_TOP } from '../../rules/Ladder';
+import { takenBy } from '../../rules/materials';
 import { passiveAttributes } from '../../rules/passiveSkills';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
@@ -111,15 +112,22 @@ function ride(player: Player, isRiding: boolean) {
   showRider(player);
 }
 
-export function stillTakes(player: Player, itemId: string) {
-  const takes = (row: Pick<TbHorse, 'costType' | 'costValue'>) =>
-    costOf(row).some(({ parts }) => parts[0] === itemId);
-  const { mounts, skins } = stableOf(player);
-  const mount = firstRows().find(takes);
-  if (mount) return Number(!mounts[mount.horseId]);
-  const skin = Object.values(rowsOf(horseTables.tbHorseSkinData)).find(takes);
-  return skin && Number(!skins.includes(skin.id));
-}
+/** An activation is certain; how much a mount eats up to its next level is luck. */
+const takenByMounts = takenBy({
+  rows: () => Object.values(rowsOf(horseTables.tbHorseBaseData)).filter(nextRow),
+  cost: costOf,
+  times(player, row) {
+    if (row.id < (stableOf(player).mounts[row.horseId]?.rowId ?? 0)) return 0;
+    return firstRows().includes(row) ? 1 : Infinity;
+  },
+});
+const takenBySkins = takenBy({
+  rows: () => Object.values(rowsOf(horseTables.tbHorseSkinData)),
+  cost: costOf,
+  times: (player, { id }) => Number(!stableOf(player).skins.includes(id)),
+});
+export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
+  takenByMounts(player, itemId) ?? takenBySkins(player, itemId);
 
 export const messages = [
   on(CS1157_RideHorseSchema, (player, wish) => ride(player, wish.ride)),

@@ -11,6 +11,7 @@ import type { Player } from '../../Player';
 import type { Command } from '../../rules/commands';
 import { demand } from '../../rules/conditions';
 import { did } from '../../rules/deeds';
+import { takenBy } from '../../rules/materials';
 import { passiveAttributes } from '../../rules/passiveSkills';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
@@ -140,10 +141,12 @@ export const canRaise = (player: Player) =>
   isOpen(player, ID_PET) &&
   currentRows(player).some((row) => nextOf(row) && player.common.lv >= row.lv && canPay(player, costOf(row)));
 
-export function stillTakes(player: Player, itemId: string) {
-  const kind = kinds().find((first) => costOf(first).some(({ parts }) => parts[0] === itemId));
-  return kind && Number(!hasPet(player, kind.petId));
-}
+/** What activates a kind, and what all of them eat. */
+export const stillTakes = takenBy({
+  rows: () => Object.values(table()).filter(nextOf),
+  cost: costOf,
+  times: (player, { id, petId }) => Number(id >= (kept(player).rows[petId] ?? 0)),
+});
 
 export const conditions = {
   checkPetLevel: (player: Player, kind: string) => player.state.petId >= Number(kind),
