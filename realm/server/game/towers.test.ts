@@ -222,6 +222,12 @@ test('VIP stages follow each other on an open floor; the pet breaks a shield; pr
     { ceng: 1, guanka: 3, receiveId: [3] },
   ]);
   expect(countOf(hero.player, 'I0200001')).toBe(stones + 10);
+
+  const standing = hero.player.keep<Record<string, { guanka: number }>>('vipCopy', () => ({}))[1];
+  const starStones = countOf(hero.player, 'I0200004');
+  standing.guanka = 12;
+  claim(12);
+  expect(countOf(hero.player, 'I0200004')).toBe(starStones + 3);
 });
 
 test.each([

@@ -133,8 +133,9 @@ test('the first artefact pays for time that is played, three times a day', () =>
   hero = away.logIn();
   expect(info()).toMatchObject({ ids: [1], count: 0, time: 6 * MINUTE });
 
-  const counts = [1, 2, 3, 4].map(() => (realm.pass(10 * MINUTE), claim()?.count));
-  expect(counts).toEqual([1, 2, 3, undefined]);
+  // The next one has to be played for again.
+  const counts = [1, 2, 3, 4].map(() => (realm.pass(10 * MINUTE), [claim()?.count, claim()?.count]));
+  expect(counts.flat()).toEqual([1, undefined, 2, undefined, 3, undefined, undefined, undefined]);
   const asleep = hero.logOut();
   realm.pass(DAY);
   hero = asleep.logIn();

@@ -19,6 +19,7 @@ import {
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { blessTables } from '../../../src/modules/bless/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { kindOf } from '../combat/testField';
@@ -86,11 +87,16 @@ test('only a privilege that runs gives its gift, once a day', () => {
   expect([claim(3), claim(2), claim(2)]).toEqual([0, 10, 10]);
 });
 
-test('a blessing for money names the next one, until none is left', () => {
+test('a blessing for money pays as it says, and names the next one, until none is left', () => {
   const hero = testRealm().play({ lv: 80, gold: 100_000 });
   const { ids } = hero.ask(CS2860_BlessInfoSchema).last(SC2860_BlessInfoSchema)!;
-  const named = ids.map(() => hero.ask(CS2861_BlessOnceSchema).last(SC2861_BlessOnceSchema)?.id);
-  expect(named).toEqual([...ids.slice(1), 0]);
+  const amounts = Object.values(rowsOf(blessTables.moneyRows)).map(({ amount }) => amount);
+  const answers = amounts.map((amount) => {
+    const before = hero.state.bindMoney;
+    const { id, beiShu } = hero.ask(CS2861_BlessOnceSchema).last(SC2861_BlessOnceSchema)!;
+    return { id, isPaid: hero.state.bindMoney === before + amount * beiShu };
+  });
+  expect(answers).toEqual([...ids.slice(1), 0].map((id) => ({ id, isPaid: true })));
 });
 
 test('a blessing bag pays when it is full, as often as the VIP level allows', () => {
