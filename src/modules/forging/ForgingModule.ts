@@ -47,7 +47,8 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   override jump(page: number, params?: readonly unknown[]) {
-    if (params) Global.model.synthesis._paramtype = String(params[0] ?? '');
+    // It would wait there for his next visit.
+    Global.model.synthesis._paramtype = page === this.pages.length ? String(params?.[0] ?? '') : '';
     super.jump(page, params);
   }
 
