@@ -27,6 +27,14 @@ function pressClose(view: Node): boolean {
 export const hasClosable = () =>
   UIManager.mainParts.isCovered || layers.layUiContainer.children.some((view) => !!closeButtonIn(view));
 
+/** For who has gone: nobody reads them any more, and much of what goes on behind them would wait. */
+export function closeWindows() {
+  for (const view of layers.layUiContainer.children.toReversed()) {
+    const button = closeButtonIn(view);
+    if (button) CloseHandle.buttons.get(button)!.hide();
+  }
+}
+
 /** For the Escape key: closes what lies on top of everything else, and no more than that. */
 export function closeTopmost() {
   const { tips } = Global.model;

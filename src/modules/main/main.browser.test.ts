@@ -13,6 +13,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { closeWindows } from '../../ui/closeTopmost';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -192,6 +193,16 @@ test('Escape closes what lies on top, as its own button does', () => {
     [false, false, false],
   ]);
   expect(ask).toHaveBeenCalledOnce();
+});
+
+test('for who has gone, windows close without a question, and what has no such button stays', () => {
+  const windows = Array.from({ length: 3 }, () => new FullWindow());
+  for (const window of windows) window.show();
+  for (const window of windows.slice(1))
+    new CloseHandle(window, window.getView().addChild(new Box()), () => expect.unreachable());
+  closeWindows();
+  expect(windows.map(({ isShow }) => isShow)).toEqual([true, false, false]);
+  windows[0].hide();
 });
 
 test('a window that asks before it closes does not keep the next one open for good', () => {

@@ -245,11 +245,14 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   private switchAuto() {
-    const { equipRecycleProxy, rewardCard, tips } = Global.model;
+    const { equipRecycle, equipRecycleProxy, rewardCard, tips } = Global.model;
     const { cb_recover } = this._view;
     if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) {
       // What is taken by itself is what he has ticked himself.
       this.spareUnbound();
+      // All that monsters leave is unbound.
+      if (cb_recover.selected && !equipRecycle.isBind)
+        tips.showCommonTip('勾选“包含非绑定装备”后，猎得的装备也会自动回收');
       return equipRecycleProxy.recycleCmd(cb_recover.selected);
     }
     cb_recover.selected = false;

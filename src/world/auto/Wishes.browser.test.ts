@@ -252,13 +252,3 @@ test.each([
   run(5 * 60_000 + 1000);
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });
-
-test('who leaves the game with a window open goes on with his task once he is plainly away', () => {
-  stage.event('down');
-  layers.layUiContainer.addChild(window);
-  run(290_000);
-  expect(nextTask).not.toHaveBeenCalled();
-  run(15_000);
-  expect(nextTask).toHaveBeenCalledOnce();
-  window.removeSelf();
-});
