@@ -2,6 +2,7 @@
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import { linkToken } from '../../../../src/modules/chat/tokens';
+import { dailyTables } from '../../../../src/modules/daily/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses, worldTypes } from '../../../content/bosses';
@@ -12,7 +13,8 @@ import { rowsOf } from '../../tables';
 
 const QUESTION = /[?？]|[吗呢]$|谁|哪|怎么|怎样|如何|什么|几级|几点|多少|有没有|求带/;
 const FOR_PLACE = /哪|怎么[走去找]|位置|何处/;
-const FOR_TERMS = /怎么|怎样|如何|几级|多少级|什么时候|哪|条件/;
+const FOR_TERMS = /怎么|怎样|如何|几级|多少级|哪|条件/;
+const FOR_TIME = /什么时候|几点|何时/;
 const FOR_COMPANY = /带我|带带|求带|帮我|帮忙|陪我|一起|一块|同去|同行|组队|组个队|队友/;
 
 const REBIRTH = '转生';
@@ -78,6 +80,16 @@ function termsOf(player: Player, text: string): string | undefined {
   return `${system.name}到${levelWords(level)}就开${player.common.lv < level ? '，快了' : '，你已经够了'}`;
 }
 
+/** Of an activity that has its hours: a system of that name is open to him long before it begins. */
+function hoursOf(text: string): string | undefined {
+  const activities = Object.values(rowsOf(dailyTables.huodongVos));
+  const asked = namedIn(
+    text,
+    activities.map((row) => ({ name: row.huodongName, row })),
+  );
+  return asked && `${asked.name}是${asked.row.timeDesc[0][1]}`;
+}
+
 const inFight = ({ words }: Known) => `${words}，红圈一亮就往外跑`;
 
 /** Guild members come to the bosses that are there for all; into other dungeons everybody goes alone. */
@@ -94,6 +106,7 @@ function companyFor({ common }: Player, text: string, asked: Known | undefined):
 
 /** Nothing where they can't know. */
 export function answerTo(player: Player, text: string): string | undefined {
+  if (FOR_TIME.test(text)) return hoursOf(text);
   const asked = namedIn(text, whereabouts());
   if (FOR_COMPANY.test(text)) return companyFor(player, text, asked);
   if (asked) return text.includes('打') ? inFight(asked) : FOR_PLACE.test(text) ? asked.words : undefined;
