@@ -127,8 +127,5 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.shot('events-pushButton');
   await player.click('box_syspush');
   await player.click('list_task[0] > btn_claim');
-  await player.see('fc_tip', '恭喜获得');
-  await player.shot('events-push');
-  await player.click('btn_confirm');
   await expect.poll(() => inRealm.state.sysPushId).toEqual([1]);
 });

@@ -1,12 +1,9 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
-import { SECOND } from '../../core/timeUnits';
-import { timer } from '../../kit/time/Timer';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY, ExpTrailTip, WAVE_WARNING } from './terms';
+import { WAVE_WARNING, EXP_COPY_COUNT_DOWN, ExpTrailTip } from './terms';
 
 const { keys, state } = SetType;
 const HALL_PAGE = 1;
@@ -27,35 +24,19 @@ export class ExpTrailCopy extends WithBonuses {
 
 /** What its monsters drop is picked up by itself, whatever the player has set. */
 export class ExpCopy extends WithBonuses {
-  protected override readonly lootTime = 2 * SECOND;
-  private _stayTime = 0;
-
-  protected override registerN() {
-    super.registerN();
-    this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, ({ stayTime }) => {
-      this._stayTime = stayTime;
-      this.showResult();
-    });
-  }
-
-  protected override onShowResult() {
-    const { refreshTime, levelsGained } = Global.model.expCopy;
-    UIManager.show(EXP_COPY_VICTORY, [this._stayTime, refreshTime, levelsGained]);
-  }
-
   override onEnter() {
     super.onEnter();
     const { copy, expCopy, gameSetting, settings } = Global.model;
     // With the wave of the last stay, none of this one would be announced.
     copy.setWave(0);
     expCopy.monsterkillNum = expCopy.refreshTime = 0;
+    expCopy.result = undefined;
     expCopy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
   }
 
   override onExit() {
     super.onExit();
-    timer.clearAll(this);
     const { expCopy, gameSetting } = Global.model;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
     expCopy.ischangeSet = false;

@@ -23,7 +23,6 @@ import {
   offerAgain,
   opensWindow,
   secondsOf,
-  usesItself,
 } from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;
@@ -96,17 +95,12 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     if (autoUse.curVo) this.showSoon();
   }
 
-  /**
-   * What the main task has just given is used or put on at once, without taking the player's time. Behind a window so is
-   * what uses itself: it may be what he has bought there for the page that he goes back to.
-   */
+  /** What the main task has just given is used or put on at once, without taking the player's time. */
   private takeGifts() {
     const { autoUse } = Global.model;
     const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
     for (const prompt of waiting) {
-      const isUnseen = Global.isSocketConnect && UIManager.isOccupied && usesItself(prompt);
-      const isDue = isUnseen || isTaskGift(prompt);
-      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isDue) continue;
+      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isTaskGift(prompt)) continue;
       if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
       this.onTryHide(true, prompt);
     }

@@ -55,7 +55,7 @@ export function act({ type, item, propVo, soruce, autoUseTip }: AutoUseVo): bool
 }
 
 /** An item that is used whatever the player does with its prompt. */
-export const usesItself = ({ type, propVo, autoUseTip }: AutoUseVo) =>
+const usesItself = ({ type, propVo, autoUseTip }: AutoUseVo) =>
   type === ITEM && autoUseTip === USES_ITSELF && propVo.lv <= Global.model.user.lv;
 
 /** The player has closed it: an item that uses itself does so all the same. */

@@ -122,14 +122,6 @@ test('a double click uses only what the player has seen', async () => {
   passSeconds(9);
   expect(commonUseItem).toHaveBeenCalledOnce();
 
-  // Behind a window nobody would see them pass.
-  window.hide();
-  autoUse.curAutoUseList.length = commonUseItem.mock.calls.length = 0;
-  isOccupied.mockReturnValue(true);
-  offer('bought in the mall');
-  isOccupied.mockReturnValue(false);
-  expect([commonUseItem.mock.calls.length, autoUse.curVo]).toEqual([1, undefined]);
-
   // What the main task has just given needs none.
   window.hide();
   autoUse.curAutoUseList.length = commonUseItem.mock.calls.length = 0;

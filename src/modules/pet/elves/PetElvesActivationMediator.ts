@@ -6,6 +6,9 @@ import { PET, petLinks } from '../terms';
 import { GeniusActivationUI } from './elvesLayouts';
 import { elvesSkills, showElves, showSkillTip } from './showElves';
 
+/** What an item does that makes the elves his own. */
+const USE_PACT = 'M_Elves';
+
 /** In the pet window, from 1. */
 const ELVES_PAGE = 2;
 
@@ -34,7 +37,11 @@ export class PetElvesActivationMediator extends UIBase<InstanceType<typeof Geniu
 
   protected override opened() {
     const ui = this._view;
-    const { ElvesTrialTime, curElves } = Global.model.pet;
+    const { pet, props, propsProxy } = Global.model;
+    const { ElvesTrialTime, curElves } = pet;
+    // Bought on the way here, it would wait for the last window to close.
+    const pact = props.bagItems.find(({ id }) => props.itemVos[id]?.useMagicProId === USE_PACT);
+    if (pact) propsProxy.usePropByBaseID(pact.id);
     ui.box_time.visible = ElvesTrialTime > Global.serverTime;
     if (ui.box_time.visible) ui.lb_time.until(ElvesTrialTime, () => this.opened());
     showElves(ui.box_pet, ui.img_name);
