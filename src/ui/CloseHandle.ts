@@ -3,11 +3,11 @@ import type { UIBase } from './UIBase';
 
 /** Makes a button close its window, or do something else instead. */
 export class CloseHandle {
-  /** All that close a window, with that. */
-  static readonly buttons = new WeakMap<Node, UIBase>();
+  /** All that close a window. */
+  static readonly buttons = new WeakSet<Node>();
 
   constructor(window: UIBase, button: Node, handler?: () => void) {
-    CloseHandle.buttons.set(button, window);
+    CloseHandle.buttons.add(button);
     button.on('click', window, () => (handler ? handler.call(window) : window.stepBack()));
   }
 }

@@ -29,9 +29,11 @@ export const hasClosable = () =>
 
 /** For who has gone: nobody reads them any more, and much of what goes on behind them would wait. */
 export function closeWindows() {
-  for (const view of layers.layUiContainer.children.toReversed()) {
-    const button = closeButtonIn(view);
-    if (button) CloseHandle.buttons.get(button)!.hide();
+  for (const window of Object.values(UIManager.allModuleInstance)) {
+    const view = window?.isShow ? window.getView() : undefined;
+    // A page in it may have the button, but must not go alone.
+    const isWindow = view?.parent === layers.layUiContainer || view?.parent === layers.layTopContainer;
+    if (view && isWindow && closeButtonIn(view)) window!.hide();
   }
 }
 

@@ -243,10 +243,10 @@ test('the book offers what the level allows, and opens on what he can make and w
   expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星胚料']);
   hold({ [STRENGTH]: 7, [IRON]: 9 });
   expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 3]);
-  expect([synthesis.placeOf(HOLY_STAR), synthesis.placeOf(IRON)]).toEqual([
-    [1, 0, 4],
-    [1, 0, 1],
-  ]);
+  expect([synthesis.placeOf(HOLY_STAR), synthesis.placeOf(IRON)]).toEqual([[1, 0, 4], undefined]);
+  synthesis._paramtype = IRON;
+  expect(synthesis.linkedPlace).toEqual([1, 0, 1]);
+  synthesis._paramtype = '';
   book(50);
   hold({ [IRON]: 20, [SOUL]: 4, [STAR]: 1 });
   expect(synthesis.redPointPos).toEqual([2, 0, 0]);

@@ -195,14 +195,23 @@ test('Escape closes what lies on top, as its own button does', () => {
   expect(ask).toHaveBeenCalledOnce();
 });
 
-test('for who has gone, windows close without a question, and what has no such button stays', () => {
+test('for who has gone, windows close whole and without a question; what has no such button stays', () => {
   const windows = Array.from({ length: 3 }, () => new FullWindow());
-  for (const window of windows) window.show();
-  for (const window of windows.slice(1))
-    new CloseHandle(window, window.getView().addChild(new Box()), () => expect.unreachable());
+  const page = new FullWindow();
+  for (const [i, one] of windows.entries()) {
+    one.show();
+    UIManager.allModuleInstance[`Left_${i}`] = one;
+  }
+  const button = () => new Box();
+  new CloseHandle(windows[1], windows[1].getView().addChild(button()), () => expect.unreachable());
+  // As in the bag, whose page closes it.
+  page.show();
+  windows[2].getView().addChild(page.getView());
+  new CloseHandle(page, page.getView().addChild(button()));
   closeWindows();
   expect(windows.map(({ isShow }) => isShow)).toEqual([true, false, false]);
   windows[0].hide();
+  for (const i of windows.keys()) delete UIManager.allModuleInstance[`Left_${i}`];
 });
 
 test('a window that asks before it closes does not keep the next one open for good', () => {

@@ -97,7 +97,7 @@ export class AutoPlay {
     return timer.currTimer < this.touchedAt + IN_HAND;
   }
 
-  /** The player has pressed nothing for so long that he waits for no friend. */
+  /** The player has pressed nothing for so long that he neither reads what opens nor waits for a friend. */
   get isAway(): boolean {
     return timer.currTimer > Math.max(this._began, this.touchedAt) + AWAY;
   }

@@ -252,3 +252,13 @@ test.each([
   run(5 * 60_000 + 1000);
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });
+
+test('a window that opens before who is away keeps his hero no longer', () => {
+  stage.event('down');
+  layers.layUiContainer.addChild(window);
+  run(290_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(15_000);
+  expect(nextTask).toHaveBeenCalledOnce();
+  window.removeSelf();
+});

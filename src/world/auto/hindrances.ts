@@ -75,13 +75,15 @@ export function isWary(): boolean {
  */
 export const isReading = () =>
   !Turns.isIgnored &&
+  !model.autoPlay.isAway &&
   (UIManager.mainParts.isCovered ||
     UiModel.isPageShown ||
     // A fight's result comes long after his last press, and leads him out: what began behind it would end with that.
     (Turns.hasOwnWindow && timer.currTimer <= Math.max(model.autoPlay.touchedAt, Turns.openedAt) + GLANCE));
 /** Whatever has opened, but for what he hasn't asked for. On a slow line it may be still to come. */
 export const hasWindow = () =>
-  UIManager.isLoading() || (!Turns.isIgnored && (UIManager.isOccupied || Turns.isTaken));
+  UIManager.isLoading() ||
+  (!Turns.isIgnored && !model.autoPlay.isAway && (UIManager.isOccupied || Turns.isTaken));
 
 /**
  * From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. A mere

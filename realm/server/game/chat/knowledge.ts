@@ -82,12 +82,11 @@ function termsOf(player: Player, text: string): string | undefined {
 
 /** Of an activity that has its hours: a system of that name is open to him long before it begins. */
 function hoursOf(text: string): string | undefined {
-  const activities = Object.values(rowsOf(dailyTables.huodongVos));
-  const asked = namedIn(
-    text,
-    activities.map((row) => ({ name: row.huodongName, row })),
+  const asked = Object.values(rowsOf(dailyTables.huodongVos)).find(({ huodongName }) =>
+    text.includes(huodongName),
   );
-  return asked && `${asked.name}是${asked.row.timeDesc[0][1]}`;
+  if (asked) return `${asked.huodongName}是${asked.timeDesc[0][1]}`;
+  return text.includes('首领') ? '打开“首领”，每一页都写着它几时再来' : undefined;
 }
 
 const inFight = ({ words }: Known) => `${words}，红圈一亮就往外跑`;

@@ -69,7 +69,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   protected override opened() {
     const { synthesis } = Global.model;
     synthesis._isrefreshTab = true;
-    const linked = synthesis.recipeAt(synthesis.placeOf(synthesis._paramtype));
+    const linked = synthesis.recipeAt(synthesis.linkedPlace);
     synthesis._paramtype = '';
     if (linked && !isFilledAnew()) this._recipe.pick(linked);
     this.openBook();

@@ -60,16 +60,19 @@ export class SynthesisModel {
     return [group, leaf];
   }
 
-  /** Of a product, of the first that is offered of a group, or that takes a material. Of a list with "," the first counts. */
+  /** Of a product, or of the first that is offered of a group. Of a list with "," the first counts. */
   placeOf(target: string): TreePlace | undefined {
     const [id] = target.split(',');
     const products = Global.model.props.mixturefunc[id]?.itemIDS ?? [id];
+    return this.find(({ value }) => !!value && products.includes(value.id));
+  }
+
+  /** Where a jump leads: to its product, else to the first that takes it. */
+  get linkedPlace(): TreePlace | undefined {
+    const id = this._paramtype;
     const takes = ({ consumeitemParArr }: MixtureItemVo) =>
       consumeitemParArr.some((part) => part.split(',')[0] === id);
-    return (
-      this.find(({ value }) => !!value && products.includes(value.id)) ??
-      this.find(({ value }) => !!value && takes(value))
-    );
+    return this.placeOf(id) ?? this.find(({ value }) => !!value && takes(value));
   }
 
   recipeAt([tab, group, leaf]: TreePlace | undefined = [-1, -1, -1]): MixtureItemVo | undefined {
