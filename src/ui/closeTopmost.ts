@@ -27,16 +27,6 @@ function pressClose(view: Node): boolean {
 export const hasClosable = () =>
   UIManager.mainParts.isCovered || layers.layUiContainer.children.some((view) => !!closeButtonIn(view));
 
-/** For who has gone: nobody reads them any more, and much of what goes on behind them would wait. */
-export function closeWindows() {
-  for (const window of Object.values(UIManager.allModuleInstance)) {
-    const view = window?.isShow ? window.getView() : undefined;
-    // A page in it may have the button, but must not go alone.
-    const isWindow = view?.parent === layers.layUiContainer || view?.parent === layers.layTopContainer;
-    if (view && isWindow && closeButtonIn(view)) window!.hide();
-  }
-}
-
 /** For the Escape key: closes what lies on top of everything else, and no more than that. */
 export function closeTopmost() {
   const { tips } = Global.model;

@@ -5,10 +5,9 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
-import { closeWindows } from '../../ui/closeTopmost';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 
-/** Sees every click and key. Without one for long, the client rests, and windows close; with a click, pop-ups beside it do. */
+/** Sees every click and key. Without one for long, the client rests; with a click, pop-ups beside it close. */
 export class RestWatch {
   private _prevStageClickTime = Global.serverTime;
   private readonly _restAfter = gameSetNumber('RestTime') * SECOND;
@@ -25,9 +24,7 @@ export class RestWatch {
   }
 
   private mainLoopEx() {
-    if (Global.isRest || Global.serverTime - this._prevStageClickTime <= this._restAfter) return;
-    Global.isRest = true;
-    closeWindows();
+    if (Global.serverTime - this._prevStageClickTime > this._restAfter) Global.isRest = true;
   }
 
   /** The click that wakes does nothing more. */

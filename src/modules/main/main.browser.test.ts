@@ -13,7 +13,6 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { closeWindows } from '../../ui/closeTopmost';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -193,25 +192,6 @@ test('Escape closes what lies on top, as its own button does', () => {
     [false, false, false],
   ]);
   expect(ask).toHaveBeenCalledOnce();
-});
-
-test('for who has gone, windows close whole and without a question; what has no such button stays', () => {
-  const windows = Array.from({ length: 3 }, () => new FullWindow());
-  const page = new FullWindow();
-  for (const [i, one] of windows.entries()) {
-    one.show();
-    UIManager.allModuleInstance[`Left_${i}`] = one;
-  }
-  const button = () => new Box();
-  new CloseHandle(windows[1], windows[1].getView().addChild(button()), () => expect.unreachable());
-  // As in the bag, whose page closes it.
-  page.show();
-  windows[2].getView().addChild(page.getView());
-  new CloseHandle(page, page.getView().addChild(button()));
-  closeWindows();
-  expect(windows.map(({ isShow }) => isShow)).toEqual([true, false, false]);
-  windows[0].hide();
-  for (const i of windows.keys()) delete UIManager.allModuleInstance[`Left_${i}`];
 });
 
 test('a window that asks before it closes does not keep the next one open for good', () => {

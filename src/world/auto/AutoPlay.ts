@@ -97,7 +97,7 @@ export class AutoPlay {
     return timer.currTimer < this.touchedAt + IN_HAND;
   }
 
-  /** The player has pressed nothing for so long that he neither reads what opens nor waits for a friend. */
+  /** The player has pressed nothing for so long that he neither reads what is open nor waits for a friend. */
   get isAway(): boolean {
     return timer.currTimer > Math.max(this._began, this.touchedAt) + AWAY;
   }

@@ -253,7 +253,7 @@ test.each([
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a window that opens before who is away keeps his hero no longer', () => {
+test('a window keeps the hero no longer once the player is plainly away', () => {
   stage.event('down');
   layers.layUiContainer.addChild(window);
   run(290_000);
