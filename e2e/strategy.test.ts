@@ -34,7 +34,7 @@ test('the strategy window tells how he stands, remembers its topic, and leads wh
   const boss = huntingGround('黑风寨主');
   command(`@level ${boss.level}`);
   // In a fight the menu is folded.
-  await player.ask(({ assist }, window) => assist.exeLink('open', [window]), STRATEGY);
+  await player.show(STRATEGY);
   await player.click('list_topics["我要装备"]', go('黑风寨主'));
   await player.seeGone('StrategyMediator');
   const hunted = () => player.ask(({ autoPlay }) => autoPlay.plan.aim?.targetID);

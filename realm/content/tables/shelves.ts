@@ -8,13 +8,24 @@ import { type Money, moneyTypes } from '../../../src/core/helpers/goods';
 import { type Allowance, copyWithNoble } from '../../../src/modules/noble/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
+import { UIEnum } from '../../../src/ui/UIEnum';
 import { rows, type TableRows } from './rows';
+import type { Link } from './systems';
 
 /** Links to the shops, for the `way` of an item that they sell; and to where contribution is earned. */
 export const shopLinks = { mall: 2501, family: 2502, points: 2503, contribution: 2504 } as const;
 
 /** The systems that open the shop window's tabs. */
 export const shopSystems = { mall: 2051, family: 2052, points: 2053 } as const;
+
+/** A link into the mall, to the last of these items that is on sale there. */
+export const mallLink = (name: string, itemIds?: string[]): Link => ({
+  name,
+  icon: 'shop',
+  system: shopSystems.mall,
+  opens: [UIEnum.SHOP, 1],
+  extras: itemIds,
+});
 
 const shops = {
   mall: { table: shopTables.mallVos, prefix: 'SHOP', money: 'gold', linkId: GameEnum.LINK_ID_TOP_UP },

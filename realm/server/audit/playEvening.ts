@@ -10,7 +10,6 @@ import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
-import { groundFor } from '../../content/tables/tasks/aims';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
@@ -152,6 +151,12 @@ function bounty(hero: Newcomer): boolean {
   client.ask(task.CS730_BountyTaskSubmitSchema);
   return true;
 }
+
+/** Where the strongest common monsters live that a player of a level fights with ease. */
+const groundFor = (level: number) =>
+  huntingGrounds.findLast(
+    (ground) => ground.count > 1 && ground.level <= Math.max(level, huntingGrounds[0].level),
+  )!;
 
 /** He doesn't leave with a dot still lit. */
 function tidyUp(hero: Newcomer) {

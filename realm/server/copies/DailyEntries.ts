@@ -68,12 +68,10 @@ export class DailyEntries {
     return isEnough;
   }
 
-  /** For items from the bag. */
-  buy(entries = 1): boolean {
+  /** One more, for items from the bag. */
+  buy() {
     const { itemId, count = 1 } = this._terms;
-    const isPaid = trade(this._player, [items(itemId, count * entries)]);
-    if (isPaid) this.today.bought += entries;
-    return isPaid;
+    if (trade(this._player, [items(itemId, count)])) this.today.bought++;
   }
 
   /**

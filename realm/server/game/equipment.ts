@@ -1,8 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { isWorn, replaces, slotFor, suitsJob } from '../../../src/core/helpers/wearing';
+import { isWorn, replaces } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
-import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { GUARD_EQUIP } from '../../../src/modules/equipment/terms';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
@@ -11,7 +10,7 @@ import type { Player } from '../Player';
 import { powerOfPiece } from '../rules/attributes';
 import { isOpen } from '../rules/systems';
 import { isToCollect } from './equipmentCollection';
-import { isStarMaterial } from './forging/stars';
+import { isStarMaterial, isWorthKeeping } from './forging/stars';
 import { fillsGoldBody } from './goldEquipment';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
@@ -36,16 +35,6 @@ const singleKinds: readonly string[] = [
   GameEnum.BAIHU_EQUIP,
   GUARD_EQUIP,
 ];
-
-/** Whether he will want to wear it, be it at a higher level. */
-function isWorthKeeping(player: Player, piece: EquipVo): boolean {
-  const container = ItemContainControl.getZsContainType(piece.rct);
-  const powerAt = (slot: number) => {
-    const worn = inventoryOf(player).at(container, slot);
-    return worn && powerOfPiece(equipTemplate(worn.id));
-  };
-  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
-}
 
 /** The recycler takes what is purple or less, and stars take that of a rebirth. Else a piece is worn, collected, or for a gold body. */
 function takesGear(player: Player, piece: EquipVo): number | undefined {

@@ -117,13 +117,17 @@ function taskRowsOf(player: Player) {
 }
 const goalIn = (row: OrderWarTaskVo) => goalOf(row.conditiontype, row.conditionpars);
 
-function taskOf(player: Player, row: OrderWarTaskVo): Task {
+/** Finds or begins the task of a row. Each deed asks for all of them, so their lists are looked up once. */
+function taskFinder(player: Player) {
   const pass = passOf(player);
-  const tasks = datedTasks(player, pass)[row.classification] ?? pass.once;
-  return (tasks[row.id] ??= begin(player, row.id, goalIn(row)));
+  const dated = datedTasks(player, pass);
+  return (row: OrderWarTaskVo): Task => {
+    const tasks = dated[row.classification] ?? pass.once;
+    return (tasks[row.id] ??= begin(player, row.id, goalIn(row)));
+  };
 }
 
-const tasksOf = (player: Player) => taskRowsOf(player).map((row) => taskOf(player, row));
+const tasksOf = (player: Player) => taskRowsOf(player).map(taskFinder(player));
 
 function tracks(player: Player) {
   const { lv, isHigh, claimed, claimedHigh } = passOf(player);
@@ -191,7 +195,7 @@ export const messages = [
   on(orderwar.CS1405_ReceiveOrderWarTaskSchema, (player, { taskId }) => {
     const row = taskRowsOf(player).find(({ id }) => id === taskId);
     if (!row || !demandOpen(player, ORDER_WAR_SYSTEM)) return;
-    const task = taskOf(player, row);
+    const task = taskFinder(player)(row);
     if (!handIn(player, task, [], 'orderWar')) return;
     player.send(orderwar.SC1405_ReceiveOrderWarTaskSchema, { task });
     addExp(player, Number(row.rewardPar));
@@ -203,8 +207,9 @@ export const newDay = showAll;
 
 export function happened(player: Player, deed: Deed) {
   if (!isOpen(player, ORDER_WAR_SYSTEM)) return;
+  const taskOf = taskFinder(player);
   const taskList = taskRowsOf(player).flatMap((row) => {
-    const task = taskOf(player, row);
+    const task = taskOf(row);
     return advance(player, task, goalIn(row), deed) ? task : [];
   });
   if (taskList.length) player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList });

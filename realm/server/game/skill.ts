@@ -15,7 +15,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { skillTables, TbRoleSkill } from '../../../src/modules/skill/tables';
+import { skillTables } from '../../../src/modules/skill/tables';
 import { branches } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
@@ -28,7 +28,7 @@ import { demand, meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { takenBy } from '../rules/materials';
 import { canPay, items, trade } from '../rules/trade';
-import { rowsOf, tableRows } from '../tables';
+import { rowsOf } from '../tables';
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -145,7 +145,7 @@ const costOf = (player: Player, skillId: string, type: number) =>
 
 /** Pages and books, for the branches of his job's skills. */
 export const stillTakes = takenBy({
-  rows: () => tableRows(skillTables.tbRoleSkillList.name, TbRoleSkill),
+  rows: () => rowsOf(skillTables.tbRoleSkillList),
   cost: ({ skillID, type, level }) => costAt(skillID, type, level) ?? [],
   times: (player, { skillID, type, level }) =>
     Number(level >= levelOf(player, skillID, type) && isOfJob(player, skillID)),

@@ -74,11 +74,8 @@ function show(player: Player) {
 }
 
 /** With what lies in the store he has enough of it. */
-function isPlenty(player: Player, itemId: string): boolean {
-  const stored = inventoryOf(player).cells(LotteryStore);
-  const count = stored.reduce((sum, [, held]) => sum + (held.id === itemId ? held.count : 0), 0);
-  return needOf(player, itemId) <= count;
-}
+const isPlenty = (player: Player, itemId: string): boolean =>
+  needOf(player, itemId) <= inventoryOf(player).count(itemId, LotteryStore);
 
 function drawOne(player: Player): TreasurePrize {
   const hunt = huntOf(player);

@@ -92,9 +92,9 @@ export class Inventory {
     return cells.map(([position, held]) => [Number(position), held]);
   }
 
-  /** In the bag. Every cost of every offer asks for it after each change, so it makes no lists. */
-  count(id: string): number {
-    const cells = this._kept.places[BACKPACK] ?? {};
+  /** In the bag, unless told otherwise. Every cost of every offer asks for it after each change, so it makes no lists. */
+  count(id: string, container: number = BACKPACK): number {
+    const cells = this._kept.places[container] ?? {};
     let sum = 0;
     for (const position in cells) if (cells[position]!.id === id) sum += cells[position]!.count;
     return sum;

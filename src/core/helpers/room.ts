@@ -23,10 +23,11 @@ export type StackSize = (id: string) => number;
 export const areAlike = (a: Omit<Stack, 'count'>, b: Omit<Stack, 'count'>) =>
   a.id === b.id && a.bind === b.bind && (a.expires || 0) === (b.expires || 0);
 
-const endOf = ({ expires }: Stack) => expires || Number.MAX_SAFE_INTEGER;
+type Order = Pick<Stack, 'bind' | 'star' | 'expires'>;
+const endOf = ({ expires }: Order) => expires || Number.MAX_SAFE_INTEGER;
 
 /** Sorts the stacks of one template as they are used up: what vanishes first, then bound ones, then those with the fewest stars. */
-export const usedUpFirst = (a: Stack, b: Stack) =>
+export const usedUpFirst = (a: Order, b: Order) =>
   endOf(a) - endOf(b) || Number(b.bind) - Number(a.bind) || (a.star ?? 0) - (b.star ?? 0);
 
 /**

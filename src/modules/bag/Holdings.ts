@@ -205,7 +205,7 @@ export class Holdings extends ItemIds {
   getItemByID(id: string): ItemInfo | undefined {
     let first: ItemInfo | undefined;
     for (const item of this.bagItems)
-      if (item.id === id && (!first || usedUpFirst(stackOf(item), stackOf(first)) < 0)) first = item;
+      if (item.id === id && (!first || asUsedUp(item, first) < 0)) first = item;
     return first;
   }
 
@@ -217,7 +217,7 @@ export class Holdings extends ItemIds {
     const most = base[PropertyType.maxHp];
     const lost = most - (base[PropertyType.nowHp] ?? 0);
     const gain = (held: ItemInfo) => restoredBy(this.itemVos[held.id].useMagicPropar, most);
-    potions.sort((one, other) => gain(other) - gain(one) || usedUpFirst(stackOf(one), stackOf(other)));
+    potions.sort((one, other) => gain(other) - gain(one) || asUsedUp(one, other));
     return potions.find((held) => gain(held) <= lost) ?? potions.at(-1);
   }
 
@@ -348,6 +348,11 @@ export class Holdings extends ItemIds {
 
 /** A record as the rules of room know it. */
 export const stackOf = ({ dispearTime: expires, ...record }: ItemInfo): Stack => ({ ...record, expires });
+
+const orderOf = ({ bind, star, dispearTime: expires }: ItemInfo) => ({ bind, star, expires });
+
+/** Sorts records as they are used up: of equals, those that he can't sell go first. */
+export const asUsedUp = (a: ItemInfo, b: ItemInfo) => usedUpFirst(orderOf(a), orderOf(b));
 
 function countOf(records: readonly ItemInfo[], id: string): number {
   return records.reduce((sum, one) => (one.id === id ? sum + one.count : sum), 0);

@@ -3,9 +3,8 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { usedUpFirst } from '../../core/helpers/room';
 import { bestOf, powerOf, rivalsOf, templateOf } from './heldPieces';
-import { stackOf } from './Holdings';
+import { asUsedUp } from './Holdings';
 import { fitsSlot, isOutdone } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
@@ -25,9 +24,6 @@ const listedKinds = [
 ];
 
 // ---------------------------------------------------------------- lookups
-
-/** Of equals, those that he can't sell go first. */
-const asUsedUp = (a: ItemInfo, b: ItemInfo) => usedUpFirst(stackOf(a), stackOf(b));
 
 /** All equipment of the bag but titles, kind by kind. */
 export function getEquips(): ItemInfo[] {

@@ -9,6 +9,7 @@ import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { currencyOf } from '../../ui/widgets/currency';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FIRES } from './tables';
 import { FIRE_BOSS } from './terms';
@@ -147,11 +148,12 @@ function termsOf(fireId: number): string {
 }
 
 function light() {
-  const { npcEnter, npcEnterProxy, props, tips } = Global.model;
+  const { npcEnter, npcEnterProxy, tips } = Global.model;
   const row = npcEnter.fireBossVos[npcEnter.fireBossFireCount + 1];
   if (!row) return;
   const [[itemId, count]] = row.consumeParam;
-  if (props.getPropCount(itemId) >= Number(count)) return npcEnterProxy.fireBossActiveRqst();
+  const seeds = currencyOf(itemId);
+  if (seeds.held >= Number(count)) return npcEnterProxy.fireBossActiveRqst();
   tips.showTip(TIP_SHORT);
-  tips.showFastBuy(itemId, 0, Number(count) - props.getPropCount(itemId));
+  seeds.tellShort(Number(count));
 }

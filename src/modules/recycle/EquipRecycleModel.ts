@@ -221,12 +221,15 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   /** The red dot: little room and something to recycle, or a lot of it, unless that goes by itself. */
   checkHongdian() {
+    const value = Number(!this.goesByItself && this.hasMuch);
+    HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
+  }
+
+  private get hasMuch(): boolean {
     const count = this.canRecycle;
     const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
     const isFull = Global.model.props.emptyCellNum < limit('BackpackCapacity');
-    const isMuch = (isFull && count > 0) || count > limit('BackpackEquipment');
-    const value = Number(isMuch && !this.goesByItself);
-    HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
+    return (isFull && count > 0) || count > limit('BackpackEquipment');
   }
 
   /** Asks to recycle the selection; false when there is none. */

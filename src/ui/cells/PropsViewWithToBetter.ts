@@ -79,11 +79,11 @@ export class PropsViewWithToBetter extends PropsView {
     this.findBetter(!!this.kind);
   }
 
-  private isWanted({ id, star }: ItemInfo): boolean {
+  private isWanted({ id }: ItemInfo): boolean {
     const { template: worn } = this;
     if (!(worn instanceof EquipVo)) return true;
     const piece = Global.model.props.equipVos[id];
-    return !piece.autoUseTip && piece.starFight(star) > worn.starFight(star);
+    return !piece.autoUseTip && piece.fight > worn.fight;
   }
 
   private findBetter(look: boolean) {

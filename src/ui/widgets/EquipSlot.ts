@@ -82,7 +82,10 @@ export class EquipSlot extends Node {
     HongdianManager.instance.setHongdian(this, value, DOT.x, DOT.y);
   }
 
-  /** With a kind of equipment, an empty slot offers the bag's best piece for that rebirth level. */
+  /**
+   * With a kind of equipment it offers the bag's best piece for that rebirth level: while it is empty, or in place of a weaker one
+   * where no prompt does.
+   */
   show(piece: ItemInfo | undefined, kind?: string, rebirthLevel = 0) {
     const { cell } = this;
     cell.kind = kind;

@@ -6,7 +6,7 @@ import { myself, type Wearer } from '../Wearer';
 import { EquipSlot } from './EquipSlot';
 
 export interface SlotGroupProps extends NodeProps {
-  /** A kind of equipment of `GameEnum`. With it, the player's own empty slots get add marks. */
+  /** A kind of equipment of `GameEnum`. With it, the player's own slots get add marks where a click wears a piece. */
   kind?: string;
   /** A click chooses a slot, and only a click on the chosen one shows its tooltip. */
   selectable?: boolean;

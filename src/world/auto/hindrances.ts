@@ -21,10 +21,10 @@ import type { Asked } from './Wishes';
 export const LOOK = 100;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
 export const LAST_BLOWS = 30 * SECOND;
-/** So long what he takes up by his own hand may lie there, before his first press and after each. */
-const CHOICE = 5 * SECOND;
 /** And so long, if his task leads him away from there: they follow him only a little way. */
 const PARTING_BLOWS = 10 * SECOND;
+/** So long what he takes up by his own hand may lie there, before his first press and after each. */
+const CHOICE = 5 * SECOND;
 /** So long he may read a small window without a press. */
 const GLANCE = 30 * SECOND;
 

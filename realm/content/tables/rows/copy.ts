@@ -1,8 +1,6 @@
 import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { goldGodTables } from '../../../../src/modules/goldGod/tables';
-import { tipTableUses } from '../../../../src/modules/tips/tables';
-import { TipKind } from '../../../../src/modules/tips/terms';
-import { rows, texts, tips } from '../rows';
+import { rows, scrollingTips, texts, tips } from '../rows';
 import { spawns, tile } from './maps';
 
 const waves = groupBy(
@@ -30,5 +28,5 @@ export default [
     749: '是否消耗{name}×{num}，增加一次挑战次数？',
     894: '您已在该副本中',
   }),
-  rows(tipTableUses.tips, [{ id: 20104, type: TipKind.NOTICE, content: '你不在时，已离开{name}' }]),
+  scrollingTips({ 20104: '你不在时，已离开{name}' }),
 ];

@@ -7,10 +7,9 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { petLinks, SKILLID_ELVES_DROP, PET_INVALID } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
-import { sell, shelve, shopSystems } from '../shelves';
+import { mallLink, sell, shelve } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
@@ -141,13 +140,7 @@ export default [
   ...sell(LUCK_CHARM, 60, forOwners),
 
   links({
-    [petLinks.ownElves]: {
-      name: '获得精灵',
-      icon: 'shop',
-      system: shopSystems.mall,
-      opens: [UIEnum.SHOP, 1],
-      extras: [PACT],
-    },
+    [petLinks.ownElves]: mallLink('获得精灵', [PACT]),
     [petLinks.trialOver]: { name: '精灵体验', icon: 'pet', opens: [PET_INVALID] },
   }),
   texts({ 3731: `角色达到${LEVELLING_FROM}级才能培养精灵，先去培养灵宠吧` }),

@@ -7,7 +7,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { chestLinks } from '../chestLinks';
 import { gearOf } from '../drops';
 import { rows, tips } from '../rows';
-import { shelve, shopSystems } from '../shelves';
+import { mallLink, shelve } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
 import { pieceId } from './equipmentSets';
@@ -88,7 +88,7 @@ export default [
     ...Object.fromEntries(
       Object.entries(chestLinks).map(([name, id]) => {
         const extras = chests.filter((chest) => chest.name === name).map((chest) => chest.id);
-        return [id, { name, icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras }];
+        return [id, mallLink(name, extras)];
       }),
     ),
   }),

@@ -24,6 +24,9 @@ export const stones = {
   holyStar: 'I1610002',
 } as const;
 
+/** The level of the stars. */
+export const STARS_FROM = 42;
+
 /** The link of each tab has the number of its system. */
 export const forgingLinks = forgingSystems;
 
@@ -125,7 +128,7 @@ function luckRow(zsLv: number, equipPos: number, lv: number) {
 const tabs = [
   { id: forgingSystems.strengthen, name: '强化' },
   { id: forgingSystems.castingSoul, name: '铸魂', level: 48 },
-  { id: forgingSystems.star, name: '升星', level: 42 },
+  { id: forgingSystems.star, name: '升星', level: STARS_FROM },
   { id: forgingSystems.luck, name: '幸运', level: 56 },
   { id: forgingSystems.synthesis, name: '合成', level: 28 },
 ];

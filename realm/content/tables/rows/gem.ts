@@ -2,12 +2,11 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems } from '../../../../src/modules/equipment/tables';
 import { gemTables } from '../../../../src/modules/gem/tables';
 import { LINK_GET_GEMS } from '../../../../src/modules/gem/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GEM_LEVELS, gemBearers, gemId, gemLines } from '../gemKinds';
 import { worth } from '../ladders';
 import { marketCategories } from '../marketCategories';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks, shopSystems } from '../shelves';
+import { mallLink, sell, shopLinks } from '../shelves';
 import { links } from '../systems';
 
 /** So many of a level make one of the next, which gives that much more. */
@@ -88,9 +87,7 @@ export default [
         when: { checkSystemOpen: equipmentSystems.gems, checkLevel: opens },
       }),
     ),
-  links({
-    [LINK_GET_GEMS]: { name: '获取宝石', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
-  }),
+  links({ [LINK_GET_GEMS]: mallLink('获取宝石') }),
   texts({ 3937: '背包里没有可镶嵌的圣石', 3938: '背包里没有可镶嵌的宝石' }),
   tips({ 15124: '宝石不足，无法升级', 15125: '背包里没有更合适的宝石' }),
 ];

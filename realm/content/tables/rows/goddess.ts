@@ -3,13 +3,12 @@ import { GOLD_BOX } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { headOf } from '../figures';
 import { GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell, shelve, shopSystems } from '../shelves';
+import { mallLink, sell, shelve } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { strengthOf } from '../skills/strength';
 import { links } from '../systems';
@@ -95,15 +94,7 @@ export default [
       ]),
       // It works for good: a second one could not be used.
       shelve('mall', itemId, 300, { limit: { ever: 1 }, ...onceOpen }),
-      links({
-        [linkID]: {
-          name: '商城',
-          icon: 'shop',
-          system: shopSystems.mall,
-          opens: [UIEnum.SHOP, 1],
-          extras: [itemId],
-        },
-      }),
+      links({ [linkID]: mallLink('商城', [itemId]) }),
     ];
   }),
   rows(

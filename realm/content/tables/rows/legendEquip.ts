@@ -2,11 +2,10 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { equipmentSystems } from '../../../../src/modules/equipment/tables';
 import { legendEquipTables } from '../../../../src/modules/legendEquip/tables';
 import { LEGEND_STEPS, LegendEquipSuitTypeEnum, SLOT_BASE } from '../../../../src/modules/legendEquip/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, material, type Rates, worth } from '../ladders';
 import { legendPieces } from '../legendPieces';
 import { rows } from '../rows';
-import { shopSystems } from '../shelves';
+import { mallLink } from '../shelves';
 import { links } from '../systems';
 
 export const LEGEND_SHARD = 'I1512001';
@@ -121,13 +120,5 @@ export default [
     price: 20,
     system,
   }),
-  links({
-    [LINK_SHARDS]: {
-      name: '商城购买;风云残片×{count}',
-      icon: 'shop',
-      system: shopSystems.mall,
-      opens: [UIEnum.SHOP, 1],
-      extras: [LEGEND_SHARD],
-    },
-  }),
+  links({ [LINK_SHARDS]: mallLink('商城购买;风云残片×{count}', [LEGEND_SHARD]) }),
 ];

@@ -23,7 +23,7 @@ import { LINK_ID_MORE_PURCHASES } from '../../../../src/modules/shop/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
-import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
+import { goodRow, mallLink, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
 
@@ -46,7 +46,7 @@ export default [
     ],
   }),
   links({
-    [shopLinks.mall]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+    [shopLinks.mall]: mallLink('商城'),
     [shopLinks.family]: {
       name: '宗门商店',
       icon: 'familyShop',

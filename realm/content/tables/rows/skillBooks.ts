@@ -1,13 +1,12 @@
 import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { BookGrade } from '../../../../src/modules/skill/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, tips } from '../rows';
-import { sell, shopSystems } from '../shelves';
+import { mallLink, sell } from '../shelves';
 import { links } from '../systems';
+import { usableItem } from '../usableItem';
 
 /** Of one kind only one book is worn. The values are those of a middle book. */
 const kinds = [
@@ -54,16 +53,8 @@ const books = grades.flatMap((grade) =>
   kinds.map((kind) => ({ id: `I0420${grade.grade}0${kind.type}`, type: kind.type, kind, grade })),
 );
 
-const item = (icon: string, { quality, link }: Grade) => ({
-  icon: `${icon}.png`,
-  dropicon: `${icon}.png`,
-  quality,
-  mainType: 5,
-  maxNum: 99,
-  use: 1,
-  useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
-  way: [String(link)],
-});
+const item = (icon: string, { quality, link }: Grade) =>
+  usableItem({ icon, quality, mainType: 5, maxNum: 99, way: [String(link)] });
 
 export default [
   rows(propsTables.itemVos, [
@@ -105,20 +96,7 @@ export default [
     ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
     { id: 'LinkID', value: String(grades[0].link) },
   ]),
-  links(
-    Object.fromEntries(
-      grades.map(({ link, name, box }) => [
-        link,
-        {
-          name: `${name}秘籍匣`,
-          icon: 'shop',
-          system: shopSystems.mall,
-          opens: [UIEnum.SHOP, 1] as const,
-          extras: [box],
-        },
-      ]),
-    ),
-  ),
+  links(Object.fromEntries(grades.map(({ link, name, box }) => [link, mallLink(`${name}秘籍匣`, [box])]))),
   tips({
     13006: `没有空余的秘籍位（${places.map(([level]) => level).join('、')}级各开一个），可在技能的“秘籍”页替换`,
     13007: '已佩戴同类的秘籍',

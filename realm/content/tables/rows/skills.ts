@@ -4,9 +4,7 @@ import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
-import { tipTableUses } from '../../../../src/modules/tips/tables';
-import { TipKind } from '../../../../src/modules/tips/terms';
-import { rows, spendings, texts, tips } from '../rows';
+import { rows, scrollingTips, spendings, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
 import { monsterSkills } from '../skills/monsterSkills';
@@ -150,7 +148,7 @@ export default [
   }),
   spendings({ 1134: '原地复活' }),
   // It stays long enough for who is still looking where he is.
-  rows(tipTableUses.tips, [{ id: 13009, type: TipKind.NOTICE, content: '你被{name}击败，已在复活点醒来' }]),
+  scrollingTips({ 13009: '你被{name}击败，已在复活点醒来' }),
   texts({
     3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
     3936: '你被 <font color="#ff6a55">{0}</font> 击败了',

@@ -4,13 +4,11 @@ import { STONE as REFINED } from '../../../../src/modules/recycle/terms';
 import { rows } from '../rows';
 import { equipId } from './equipment';
 import { pieceId } from './equipmentSets';
-import { stones } from './forging';
+import { STARS_FROM, stones } from './forging';
 
 const { TOUKUI, SX_SHU, SX_ZHU, shejiEquipPos, zhuxianEquipPos } = EquipPosEnum;
 const { strength, iron, luck, star, soul, holyStar } = stones;
 const NO_END = '9999';
-/** The level of the stars, the first that take any of the stones. */
-const STARS_FROM = 42;
 
 /** A piece of equipment comes first among the ingredients: only there does the page count a worn one. */
 interface Recipe {
@@ -37,6 +35,7 @@ const ofSet = (slots: readonly number[]): Recipe[] =>
 /** By the name of the page; the first page is that of the pills. */
 const book: Record<string, Record<string, Recipe[]>> = {
   材料: {
+    // Nothing takes any of the other stones before the stars do.
     锻造灵石: [
       { id: strength, level: 1, coins: 500, of: { [REFINED]: 5 } },
       { id: soul, level: STARS_FROM, coins: 500, of: { [strength]: 2, [iron]: 1 } },

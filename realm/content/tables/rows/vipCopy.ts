@@ -7,7 +7,7 @@ import { FAIL_LINKS, DIAMOND_COPY } from '../../../../src/modules/vipCopy/terms'
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { BuffEffect, buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
-import { shopSystems } from '../shelves';
+import { mallLink } from '../shelves';
 import { links, system } from '../systems';
 import { isShielded, TRIAL_SHIELD, trialSeconds, VIP_COPY_LEVEL, vipFloors } from '../trials';
 import { spawnOf } from './maps';
@@ -81,7 +81,7 @@ export default [
       extras: [QILIN_EGG],
     },
     [FORGE]: { name: '锻造', icon: 'forging', system: STRENGTHENING, opens: [UIEnum.FORGING, 1] },
-    [SHOP]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+    [SHOP]: mallLink('商城'),
   }),
   texts({ 3820: '关卡 ', 3821: '关奖励', 3822: '试炼{floor}层 第{stage}关', 3887: '试炼{floor}层' }),
   tips({

@@ -1,7 +1,7 @@
 // What courses, trials and targets ask for: each aim with its words, and the link that leads to where it is done.
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { levelWords } from '../rebirths';
-import { huntingGround, huntingGrounds } from './branch';
+import { huntingGround } from './branch';
 import { mainTask, story } from './story';
 
 export interface Aim {
@@ -14,12 +14,6 @@ export interface Aim {
 }
 
 export const taskLinks = { bounty: 18, hunt: 1790, recycleTask: 1791, shop: 2501 } as const;
-
-/** Where the strongest common monsters live that a player of a level fights with ease. */
-export const groundFor = (level: number) =>
-  huntingGrounds.findLast(
-    (ground) => ground.count > 1 && ground.level <= Math.max(level, huntingGrounds[0].level),
-  )!;
 
 /** By the level from which tasks ask for them, the easiest first. Who is in the middle of a hunt goes on with it. */
 const preys: [level: number, ...names: string[]][] = [

@@ -1,7 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { lackFor, slotFor } from '../../../../src/core/helpers/wearing';
+import { lackFor, slotFor, suitsJob } from '../../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { forgingTabBase, type TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
@@ -18,7 +18,7 @@ import {
 import { refuse } from '../../amounts';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
 import type { Player } from '../../Player';
-import { powerOfSums } from '../../rules/attributes';
+import { powerOfPiece } from '../../rules/attributes';
 import { isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -70,15 +70,18 @@ export function isStarMaterial({ rct, poss: [pos], quality }: EquipVo): boolean 
   return !!row && starPrice(row, StarType.NORMAL).quality === quality;
 }
 
-/** He has no better use for it: the client offers no piece that the player had better wear. */
-export function isSpare(player: Player, piece: EquipVo): boolean {
-  if (lackFor(piece, player.state)) return true;
+/** Whether he will want to wear it, be it at a higher level. */
+export function isWorthKeeping(player: Player, piece: EquipVo): boolean {
   const powerAt = (pos: number) => {
     const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos });
-    return worn && powerOfSums(worn.propertyObj);
+    return worn && powerOfPiece(worn);
   };
-  return slotFor(piece, powerOfSums(piece.propertyObj), powerAt) === undefined;
+  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
 }
+
+/** He has no better use for it: the client offers no piece that the player had better wear. */
+export const isSpare = (player: Player, piece: EquipVo): boolean =>
+  !!lackFor(piece, player.state) || !isWorthKeeping(player, piece);
 
 function canRaise(player: Player, place: Place, type: number): boolean {
   const price = nextPrice(player, place, type);

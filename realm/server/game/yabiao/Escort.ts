@@ -126,9 +126,10 @@ export class Escort {
     const { cart, _player: player } = this;
     if (!cart || cart.road < AMBUSH.road) return;
     const { trip } = this.kept;
+    if (!trip?.isAwaited) return;
     const { mapId, tile } = placeOf(this.row.submitNpc);
     const isThere = cart.map.facts.id === mapId && !cart.isAt(mapId, tile, AMBUSH.before);
-    if (!trip?.isAwaited || !isThere || player.common.death || !isNear(player, mapId, cart.tile)) return;
+    if (!isThere || player.common.death || !isNear(player, mapId, cart.tile)) return;
     delete trip.isAwaited;
     this._ambush = new Ambush(player, cart, (robbers) => this.escaped(robbers));
     tell(player, Tip.ROBBERS);

@@ -63,22 +63,17 @@ function holdings(): Counts {
 const countsOf = (goods: readonly Goods[]) => sum(goods.map((one) => [idOf(one), one.count] as const));
 const itemsOf = (row: RewardRow) => sum(row.items.map(({ id, count }) => [id, count] as const));
 
-/** The only one of a kind that stands with a node, and with no other like it. */
-function beside<T extends Node>(
-  node: Node,
-  isLikeIt: (one: Node) => boolean,
-  isWanted: (one: Node) => one is T,
-) {
-  for (let place = node.parent; place; place = place.parent) {
+/** The only rewards that stand with a claim button, and with no other. */
+function rewardsBeside(claim: ClaimButton): RewardRow | undefined {
+  for (let place = claim.parent; place; place = place.parent) {
     const all = nodesIn(place);
-    if (all.filter(isLikeIt).length > 1) return undefined;
-    const found = all.filter(isWanted);
+    if (all.filter((one) => one instanceof ClaimButton).length > 1) return undefined;
+    const found = all.filter((one) => one instanceof RewardRow);
     if (found.length) return found.length === 1 ? found[0] : undefined;
   }
   return undefined;
 }
 
-const isClaim = (node: Node) => node instanceof ClaimButton;
 const isPrice = (node: Node): node is Price => node instanceof Price && !!node['_amount'];
 const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
 
@@ -107,8 +102,7 @@ function offersIn(view: Node): Offer[] {
     if (node instanceof CostRow)
       return { button: node.button, costs: countsOf(node['_shown'].flatMap((cell) => cell['_goods'] ?? [])) };
     if (node instanceof ClaimButton) {
-      const row =
-        node.status === ClaimStatus.CLAIMABLE && beside(node, isClaim, (one) => one instanceof RewardRow);
+      const row = node.status === ClaimStatus.CLAIMABLE && rewardsBeside(node);
       return row ? { button: node.button, costs: new Map(), gains: itemsOf(row) } : [];
     }
     if (isPrice(node) && !(node.parent instanceof GoodsCell)) {

@@ -7,6 +7,7 @@ import { lackFor } from '../../../core/helpers/wearing';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
+import { currencyOf } from '../../../ui/widgets/currency';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { UITree } from '../../../ui/widgets/UITree';
@@ -160,7 +161,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     if (short) {
       tips.showTip(TIP_INGREDIENT_SHORT);
       const { id, count } = readItemPair(short);
-      return tips.showFastBuy(id, 0, count * times - props.getPropCount(id));
+      return currencyOf(id).tellShort(count * times);
     }
     if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)])) {
       tips.showTip(TIP_MONEY_SHORT);

@@ -3,7 +3,7 @@ import { DateUtils } from '../../../core/helpers/DateUtils';
 import { itemInfo } from '../../../core/helpers/itemInfo';
 import { UITreeVo } from '../../../ui/widgets/UITreeVo';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
-import { isForLevel, isOffered, isOnlyUse } from './terms';
+import { isForLevel, isOffered, isOnlyUse, materialsOf } from './terms';
 
 export type Leaf = UITreeVo<MixtureItemVo>;
 /** By the page's name and the group's, joined by "_". */
@@ -70,9 +70,7 @@ export class SynthesisModel {
   /** Where a jump leads: to its product, else to the first that takes it. */
   get linkedPlace(): TreePlace | undefined {
     const id = this._paramtype;
-    const takes = ({ consumeitemParArr }: MixtureItemVo) =>
-      consumeitemParArr.some((part) => part.split(',')[0] === id);
-    return this.placeOf(id) ?? this.find(({ value }) => !!value && takes(value));
+    return this.placeOf(id) ?? this.find(({ value }) => !!value && materialsOf(value).includes(id));
   }
 
   recipeAt([tab, group, leaf]: TreePlace | undefined = [-1, -1, -1]): MixtureItemVo | undefined {

@@ -9,9 +9,12 @@ export const isForLevel = ({ lv: [least, most] }: MixtureFuncVo | MixtureItemVo,
 export const isOffered = (row: MixtureFuncVo | MixtureItemVo, level: number, day: number) =>
   isForLevel(row, level) && row.openDays <= day;
 
+/** The ids of its materials. */
+export const materialsOf = ({ consumeitemParArr }: MixtureItemVo) =>
+  consumeitemParArr.map((part) => part.split(',')[0]);
+
 /** Whether nothing else is made of its materials. The others he may be saving: no red dot turns them into more of the kind. */
 export function isOnlyUse(recipe: MixtureItemVo, all: readonly MixtureItemVo[]): boolean {
-  const idsOf = ({ consumeitemParArr }: MixtureItemVo) => consumeitemParArr.map((part) => part.split(',')[0]);
-  const others = new Set(all.flatMap((one) => (one.id === recipe.id ? [] : idsOf(one))));
-  return !idsOf(recipe).some((id) => others.has(id));
+  const materials = materialsOf(recipe);
+  return !all.some((one) => one.id !== recipe.id && materialsOf(one).some((id) => materials.includes(id)));
 }
