@@ -37,7 +37,7 @@ export class Volunteer extends Sprite implements Fighter {
   constructor(
     readonly resident: Player,
     private readonly _boss: Monster,
-    private readonly _rival: Player,
+    readonly rival: Player,
     /** Milliseconds between two blows. */
     private readonly _pace: number,
     private readonly _landed: (lost: number) => void,
@@ -64,7 +64,7 @@ export class Volunteer extends Sprite implements Fighter {
   }
 
   statsAgainst(other: Fighter) {
-    return fighterOf(this._rival).statsAgainst(other);
+    return fighterOf(this.rival).statsAgainst(other);
   }
 
   describe() {

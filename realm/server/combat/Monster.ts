@@ -8,10 +8,12 @@ import { propertyInfo } from '../amounts';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import type { Traveller } from '../scene/Traveller';
 import { rowsOf } from '../tables';
 import { buffsOf, infosOf } from './carriedBuffs';
 import { DamageLedger } from './DamageLedger';
 import type { Fighter, Stats } from './Fighter';
+import type { Hit } from './hooks';
 import { Skill } from './Skill';
 import { beforeTraps } from './Trap';
 
@@ -116,8 +118,18 @@ export class Monster extends Sprite implements Fighter {
     return this.skills.find((skill) => skill.id === id);
   }
 
-  statsAgainst(): Stats {
-    return statsOf(this.template);
+  /** What it is to somebody: a boss for many is of each one's own level. */
+  metBy(_foe: Pick<Fighter, 'player'>): MonsterTempVo {
+    return this.template;
+  }
+
+  /** What a blow takes from it, by the measure of its health. */
+  measure({ amount }: Hit): number {
+    return amount;
+  }
+
+  statsAgainst(foe: Pick<Fighter, 'player'>): Stats {
+    return statsOf(this.metBy(foe));
   }
 
   /** All others who take part in fights, with the place where each stands or is going. */
@@ -148,8 +160,8 @@ export class Monster extends Sprite implements Fighter {
     return this.path.length > 0;
   }
 
-  describe(): SpriteInfo {
-    const { id, name, lv } = this.template;
+  describe(viewer?: Traveller): SpriteInfo {
+    const { id, name, lv } = this.metBy(viewer ?? {});
     return {
       type: SpriteTypeEnum.MONSTER,
       monsterData: {

@@ -54,14 +54,14 @@ function reward(monster: Monster) {
   for (const { player, damage } of slayers) {
     const bonuses = game.hooks('killBonus').map((bonusOf) => bonusOf(player, map));
     const rate = bonuses.reduce((sum, bonus) => sum + bonus, propertyOf(player, PropertyType.expRate));
-    gainExp(player, Math.ceil(worthOf(monster) * (damage / (total || 1)) * (1 + rate)), rate);
+    gainExp(player, Math.ceil(worthOf(monster, player) * (damage / (total || 1)) * (1 + rate)), rate);
     did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
   }
   if (slayers.length) game.callHooks('slain', (slain) => slain(monster, slayers[0].player));
 }
 
 /** In experience. */
-function worthOf({ template, isBoss }: Monster): number {
-  const lv = Math.min(Math.max(template.lv, 1), highestLevel());
-  return (rowsOf(levelTable)[lv].needExp / (FIRST_KILLS + lv)) * (isBoss ? BOSS_WORTH : 1);
+function worthOf(monster: Monster, player: Player): number {
+  const lv = Math.min(Math.max(monster.metBy({ player }).lv, 1), highestLevel());
+  return (rowsOf(levelTable)[lv].needExp / (FIRST_KILLS + lv)) * (monster.isBoss ? BOSS_WORTH : 1);
 }

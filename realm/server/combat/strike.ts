@@ -106,6 +106,7 @@ function land(caster: Fighter, target: Fighter, { skillId, buffId, trapId, ...bl
   const hit: Hit = { caster, target, skillId, buffId, trapId, ...rolled, lost: 0 };
   hit.kind = blow.kind ?? hit.kind;
   if (hit.amount > 0) for (const softens of target.map.game.hooks('softens')) softens(hit);
+  if (hit.amount > 0 && target instanceof Monster) hit.amount = target.measure(hit);
 
   const before = target.hp;
   target.hp = Math.min(Math.max(before - Math.round(hit.amount), 0), target.maxHp);

@@ -22,10 +22,13 @@ import { nobleTables } from '../../../src/modules/noble/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
+import { strengthOf } from '../../content/tables/skills/strength';
+import { Monster } from '../combat/Monster';
 import { hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { residentsOf } from '../rules/residents';
+import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
@@ -140,6 +143,20 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
   expect(taskOf(rich, WORLD_BOSS)?.status).toBe(COMPLETED);
   for (const hero of [rich, poor]) hero.ask(CS161_OutCopyMapSchema);
   expect(isInside(enter(rich))).toBe(false);
+});
+
+test('each fights the world boss as one of his own level, whoever came first', () => {
+  const realm = realmAt(31);
+  const heroes = [60, 181].map((lv) => enter(realm.play({ lv })).ask(CS3_InitEyeShotSchema));
+  const [{ player }] = heroes;
+  const sprites = [...sceneOf(player).instanceOf(player)!.sprites.values()];
+  const boss = sprites.find((sprite) => sprite instanceof Monster)!;
+  const own = heroes.map(({ player: { common } }) => strengthOf(common.lv, '', true));
+  expect(heroes.map((hero) => boss.metBy(hero).atk)).toEqual(own.map(({ atk }) => atk));
+  heroes.forEach((hero, i) => hurtBoss(hero.player, Number(own[i].hp)));
+  realm.pass(1000);
+  const { list } = heroes[0].last(SC1095_WorldbossDamageRankSchema)!;
+  expect(list.slice(0, 2).map(({ damage }) => damage)).toEqual([own[0].hp, own[0].hp].map(Number));
 });
 
 test('the realm’s own people fight the world boss, too, and leave his end to the players', () => {

@@ -64,7 +64,7 @@ const newFight = (start: number) => ({
   /** When the boss gets away; 0 before somebody has come, and once it has. */
   end: 0,
   isWon: false,
-  /** That of whoever came first. */
+  /** That of whoever came first: the damage is counted as a boss of this level has it. */
   level: 0,
   /** By the players' ids. */
   damage: {} as Record<string, number>,

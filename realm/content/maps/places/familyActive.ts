@@ -59,7 +59,7 @@ export default {
           count: 1,
           at: copySpots.far,
           radius: 0,
-          // The realm calls it with the level of who comes first, and with life for many.
+          // The realm calls it with the level of each who fights it, and with life for many.
           template: { hpPbCount: 30, monsterScale: 1.8 },
         },
       ],
