@@ -84,6 +84,15 @@ test('of a stack that has grown under the question only as many are destroyed as
   expect(hero.count(hide)).toBe(2);
 });
 
+test('who renews his card finds that it recycles by itself again, though he has opened the page meanwhile', () => {
+  const hero = realm.play().command('@privilege 1');
+  const isAuto = () => hero.last(SC299_RecycleAutoCommandSchema)?.isAuto;
+  hero.ask(CS299_RecycleAutoCommandSchema, { isAuto: true });
+  hero.player.keep<Record<number, number>>('privileges', () => ({}))[1] = 0;
+  expect(hero.logOut().logIn().ask(CS299_RecycleAutoCommandSchema, { isAuto: isAuto() }).tips).toEqual([]);
+  expect(isAuto()).toBe(true);
+});
+
 test('what a player spares from automatic recycling is kept, also while it is off', () => {
   const hero = realm.play();
   const settings = { isHighPower: false, isUnBinded: true, quality: 1, zhuanShengLv: 10 };

@@ -52,12 +52,12 @@ declare module '../rules/deeds' {
 type Settings = Pick<CS299_RecycleAutoCommand, 'isHighPower' | 'isUnBinded' | 'quality' | 'zhuanShengLv'>;
 interface Kept {
   itemId: string[];
+  /** That it goes by itself. It stays his choice while no card lets it. */
   isAuto: boolean;
   settings?: Settings;
 }
 
 const kept = (player: Player) => player.keep('recycling', (): Kept => ({ itemId: [], isAuto: false }));
-const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
 
 /** Where those pieces lie: a sort may have overtaken the request. */
 const cellsOf = (player: Player, container: number, realIds: readonly string[]) =>
@@ -89,8 +89,10 @@ function recycle(player: Player, container: number, positions: readonly number[]
 
 export const goals = { [TaskConditionType.RECYCLE]: deeds('recycle', ({ count }) => ['', count]) };
 
+/** Whether a card runs, the client asks itself: it may run out, or begin, at any moment. */
 export function ready(player: Player) {
-  player.send(SC299_RecycleAutoCommandSchema, { isAuto: isAuto(player), ...kept(player).settings });
+  const { isAuto, settings } = kept(player);
+  player.send(SC299_RecycleAutoCommandSchema, { isAuto, ...settings });
 }
 
 export const messages = [
@@ -104,9 +106,11 @@ export const messages = [
   // The client does the recycling, by the settings that are kept here.
   on(CS299_RecycleAutoCommandSchema, (player, wish) => {
     const { isHighPower, isUnBinded, quality, zhuanShengLv } = wish;
-    kept(player).isAuto = wish.isAuto && hasPrivilege(player, AUTO_RECYCLING);
-    kept(player).settings = { isHighPower, isUnBinded, quality, zhuanShengLv };
-    if (wish.isAuto && !isAuto(player)) tell(player, TIP_NO_PRIVILEGE);
+    const choice = kept(player);
+    choice.settings = { isHighPower, isUnBinded, quality, zhuanShengLv };
+    const mayChoose = choice.isAuto || hasPrivilege(player, AUTO_RECYCLING);
+    choice.isAuto = wish.isAuto && mayChoose;
+    if (!mayChoose && wish.isAuto) tell(player, TIP_NO_PRIVILEGE);
     ready(player);
   }),
   on(CS2150_SaveRecycleItemIdSchema, (player, { itemId }) => {

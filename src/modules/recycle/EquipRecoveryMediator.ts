@@ -217,7 +217,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   private showAuto() {
     const { equipRecycle, rewardCard } = Global.model;
-    this._view.cb_recover.selected = equipRecycle.isautoRecycle;
+    this._view.cb_recover.selected = equipRecycle.goesByItself;
     this._view.img_tip_recover.visible = !rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 
