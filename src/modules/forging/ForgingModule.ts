@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { fillAnew } from '../../ui/frame/fillAnew';
 import { UIModule } from '../../ui/frame/UIModule';
 import { levelTabs } from './levels/levelTabs';
+import { SYNTHESIS_PAGE } from './terms';
 
 const levelPage = async () => (await import('./levels/ForgingMediator')).ForgingMediator;
 
@@ -48,7 +49,7 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
 
   override jump(page: number, params?: readonly unknown[]) {
     // It would wait there for his next visit.
-    Global.model.synthesis._paramtype = page === this.pages.length ? String(params?.[0] ?? '') : '';
+    Global.model.synthesis._paramtype = page === SYNTHESIS_PAGE ? String(params?.[0] ?? '') : '';
     super.jump(page, params);
   }
 

@@ -1,4 +1,6 @@
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -8,7 +10,7 @@ import { StarSlot, starSlots } from './stars/StarSlot';
 import { SynthesisModel } from './synthesis/SynthesisModel';
 import { SynthesisProxy } from './synthesis/SynthesisProxy';
 import { forgingTabBase } from './tables';
-import { FORGING_TIPS, FORGING_SUPER_STAR } from './terms';
+import { FORGING_TIPS, FORGING_SUPER_STAR, SYNTHESIS_PAGE } from './terms';
 
 export const models = {
   equipStrengThen: EquipStrengThenModel,
@@ -21,6 +23,17 @@ export const windows = {
   [UIEnum.FORGING]: async () => (await import('./ForgingModule')).ForgingModule,
   [FORGING_SUPER_STAR]: async () => (await import('./stars/UpstarSuperMediator')).UpstarSuperMediator,
   [FORGING_TIPS]: async () => (await import('./ForgingTipsModule')).ForgingTipsModule,
+};
+
+export const linkedWindows: Contributions['linkedWindows'] = {
+  /** The book would open at something else, and leave him to guess what he came for. */
+  [UIEnum.FORGING](params, [target]) {
+    const { synthesis, tips } = Global.model;
+    const level = Number(params[1]) === SYNTHESIS_PAGE && target && synthesis.waitsFor(String(target));
+    if (!level) return params;
+    tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
+    return false;
+  },
 };
 
 export const neededPieces: Contributions['neededPieces'] = [() => StarSlot.materialsOfNext(starSlots())];

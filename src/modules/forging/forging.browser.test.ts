@@ -240,7 +240,9 @@ test('the book offers what the level allows, and opens on what he can make and w
     return [...synthesis.mainData.values()].flatMap((groups) => Object.keys(groups));
   };
   expect(book(41)).toEqual(['道具_经验丹', '材料_锻造灵石']);
+  expect([IRON, STRENGTH].map((id) => synthesis.waitsFor(id))).toEqual([42, undefined]);
   expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星胚料']);
+  expect(synthesis.waitsFor(IRON)).toBeUndefined();
   hold({ [STRENGTH]: 7, [IRON]: 9 });
   expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 3]);
   expect([synthesis.placeOf(HOLY_STAR), synthesis.placeOf(IRON)]).toEqual([[1, 0, 4], undefined]);

@@ -19,6 +19,9 @@ export const forgingSystems = {
   synthesis: 16_105,
 } as const;
 
+/** The place of its tab, as links and jumps count them. */
+export const SYNTHESIS_PAGE = 5;
+
 /** In the order in which the messages list them. */
 export const forgedSlots: readonly number[] = [...baseEquipPos, ...zhuxianEquipPos, ...shejiEquipPos];
 

@@ -20,6 +20,11 @@ export function isInviting(recipe: MixtureItemVo | undefined): boolean {
   return !props.getEquiporItemcount(id) && props.isBetter(itemInfo(id));
 }
 
+function productsOf(target: string): readonly string[] {
+  const [id] = target.split(',');
+  return Global.model.props.mixturefunc[id]?.itemIDS ?? [id];
+}
+
 const isInvitingLeaf = ({ value }: Leaf) => isInviting(value);
 
 /** The recipes that are offered to the player now, and which of them call for him. */
@@ -62,8 +67,7 @@ export class SynthesisModel {
 
   /** Of a product, or of the first that is offered of a group. Of a list with "," the first counts. */
   placeOf(target: string): TreePlace | undefined {
-    const [id] = target.split(',');
-    const products = Global.model.props.mixturefunc[id]?.itemIDS ?? [id];
+    const products = productsOf(target);
     return this.find(({ value }) => !!value && products.includes(value.id));
   }
 
@@ -71,6 +75,17 @@ export class SynthesisModel {
   get linkedPlace(): TreePlace | undefined {
     const id = this._paramtype;
     return this.placeOf(id) ?? this.find(({ value }) => !!value && materialsOf(value).includes(id));
+  }
+
+  /** The level from which the book has something of what a jump leads to; nothing once he has reached it. */
+  waitsFor(target: string): number | undefined {
+    const { props, user } = Global.model;
+    const products = productsOf(target);
+    const meant = Object.values(props.mixtureitem).filter(
+      (recipe) => products.includes(recipe.id) || materialsOf(recipe).includes(target),
+    );
+    const first = Math.min(...meant.map(({ lv }) => Number(lv[0])));
+    return meant.length && first > user.lv ? first : undefined;
   }
 
   recipeAt([tab, group, leaf]: TreePlace | undefined = [-1, -1, -1]): MixtureItemVo | undefined {
