@@ -47,12 +47,17 @@ describe('alone', () => {
     arrive(hero.ask(CS160_InCopyMapSchema, { mapId }));
     hero.realm.pass(1600);
   }
+  const tellOf = (hero: TestClient, { mapId }: Boss) =>
+    hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === mapId);
   function win(hero: TestClient, boss: Boss) {
+    const shown = tellOf(hero.ask(copymap.CS1044_PersonBossInfoSchema), boss)?.rewardStr;
     enter(hero, boss);
     hurtBoss(hero.player, DEADLY);
     const { success, items } = hero.last(copymap.SC1040_GetPersonBossRewardSchema)!;
     expect(success).toBe(true);
-    const entry = hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === boss.mapId);
+    const { rewardStr } = personalRows().find(({ id }) => id === boss.mapId)!;
+    expect(items.map(({ key, value }) => `${key},${value}`).join(';')).toBe(shown || rewardStr);
+    const entry = tellOf(hero, boss);
     leave(hero);
     return { ...entry, hasGear: items.some(({ key }) => key.startsWith('E')) };
   }

@@ -50,12 +50,18 @@ export function soldTo(player: Player, itemId: string): number {
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
+/** The shelf never changes, and each page of a boss asks for the worth of what he leaves. */
+let prices: Map<string, number> | undefined;
+
 /** What it costs in gold: on the mall's shelf, or in the cheapest box there that draws it. */
 function priceOf(itemId: string): number | undefined {
-  const shelf = Object.values(rowsOf(shopTables.mallVos));
-  const isSuch = (id: string) => id === itemId || drawnFrom(id).includes(itemId);
-  const prices = shelf.flatMap(({ itemId: id, price, count }) => (isSuch(id) ? price / count : []));
-  return prices.length ? Math.min(...prices) : undefined;
+  if (!prices) {
+    prices = new Map();
+    for (const { itemId: sold, price, count } of Object.values(rowsOf(shopTables.mallVos)))
+      for (const id of [sold, ...drawnFrom(sold)])
+        prices.set(id, Math.min(prices.get(id) ?? Infinity, price / count));
+  }
+  return prices.get(itemId);
 }
 
 /** In coins; nothing for what neither the mall nor the market has a price for. */
@@ -65,11 +71,13 @@ export function worthOf(itemId: string): number | undefined {
   return gold ? Math.round(terms.worthOf(gold)) : equipTemplate(itemId)?.auctionDefaultPrice || undefined;
 }
 
-/**
- * Of gifts, what nothing takes any more comes as its worth, and he is told so. What has no price stays a gift, and so does
- * what he can sell.
- */
-export function useful(player: Player, gifts: Terms, times = 1): Terms {
+/** Of gifts, what nothing takes any more comes as its worth. What has no price stays a gift, and so does what he can sell. */
+export function worthHaving(
+  player: Player,
+  gifts: Terms,
+  times: number,
+  isPaidFor: (itemId: string, coins: number) => void,
+): Terms {
   return gifts.flatMap((term): Terms => {
     const goods = goodsOf(term);
     if (goods?.of !== 'item' || (!goods.bind && templateOf(goods.id)?.marketInfo)) return [term];
@@ -77,10 +85,14 @@ export function useful(player: Player, gifts: Terms, times = 1): Terms {
     const worth = wanted < goods.count && worthOf(goods.id);
     if (!worth) return [term];
     const coins = worth * (goods.count - wanted);
-    tell(player, TIP_PAID_FOR, goods.id, coins * times);
+    isPaidFor(goods.id, coins * times);
     return [...(wanted ? [{ ...goods, count: wanted }] : []), { of: 'bindMoney', count: coins }];
   });
 }
+
+/** The same, when he is given them: he is told of it. */
+export const useful = (player: Player, gifts: Terms, times = 1) =>
+  worthHaving(player, gifts, times, (itemId, coins) => tell(player, TIP_PAID_FOR, itemId, coins));
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */
 export const isNeedless = (player: Player, itemId: string): boolean => !needOf(player, itemId);

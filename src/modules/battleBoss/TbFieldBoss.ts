@@ -70,6 +70,6 @@ export class TbFieldBoss extends record(
   }
 }
 
-function awardsOf(ids: string, affiliation: boolean): BossAward[] {
+export function awardsOf(ids: string, affiliation: boolean): BossAward[] {
   return ids ? ids.split(';').map((data) => ({ data, affiliation })) : [];
 }

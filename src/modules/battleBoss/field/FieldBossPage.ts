@@ -123,8 +123,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
     ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PEOPLE)}正在挑战`;
     ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
-    ui.list_0.array = row.affiliateAwardArr;
-    ui.list_1.array = row.otherAwardArr;
+    const { ofOwner, ofOthers } = battleBoss.awardsFrom(row);
+    ui.list_0.array = ofOwner;
+    ui.list_1.array = ofOthers;
     this.updateCheck();
     ui.img_head.zoom = row.scale || 1;
     ui.img_head.showMonster(row.id);
