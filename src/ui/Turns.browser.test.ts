@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
+import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
 import { box, view } from '../kit/display/layout';
@@ -224,6 +225,26 @@ test('but what the player has touched, or asked for, is his own window: it stays
   pass(20);
   expect(areOpen()).toEqual([false, true, false]);
   gift.hide();
+});
+
+test('for who has gone away his story goes on behind the window that he has left open, and only that', () => {
+  const [offer, talk] = [new Talk(false), new Talk()];
+  const areOpen = () => [offer, talk].map(({ isShow }) => isShow);
+  UIManager.changeMainUIVisible(false);
+  offer.show('a sale');
+  talk.show('hello');
+  pass(LONG);
+  expect(areOpen()).toEqual([false, false]);
+  Global.isRest = true;
+  expect(areOpen()).toEqual([false, true]);
+  talk.hide();
+  pass(LONG);
+  expect(areOpen()).toEqual([false, false]);
+  Global.isRest = false;
+  UIManager.changeMainUIVisible(true);
+  pass(LONG);
+  expect(areOpen()).toEqual([true, false]);
+  offer.hide();
 });
 
 test('a talk does not come over what is being written', () => {

@@ -193,7 +193,7 @@ export class Turns {
     const all = [...this._waiting];
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
-    const isReading = isWriting || this.hasOwnWindow;
+    const isReading = (isWriting && !Global.isRest) || this.hasOwnWindow;
     const isLeftAlone = this.isSteering() || UiModel.isLevelTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);

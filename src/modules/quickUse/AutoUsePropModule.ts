@@ -101,18 +101,24 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
     for (const prompt of waiting) {
       if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isTaskGift(prompt)) continue;
-      if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
-      this.onTryHide(true, prompt);
+      this.serve(prompt);
     }
+  }
+
+  /** Without showing it. */
+  private serve(prompt: AutoUseVo) {
+    if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
+    this.onTryHide(true, prompt);
     if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
   }
 
   /**
    * Nothing comes up beside a talk or another window, nor in a fight; there, what acts by itself does so without its
-   * prompt.
+   * prompt, whatever stands before it and waits for a press.
    */
   private showSoon() {
-    if (this.isShow || !(mustWait() || Turns.hasOwnWindow))
+    const hasWindow = UIManager.mainParts.isCovered || Turns.hasOwnWindow;
+    if (this.isShow || !(mustWait() || hasWindow))
       UIManager.mainParts.whenUncovered(this, () => super.show());
     else timer.once(UNSEEN_PAUSE, this, this.serveUnseen);
   }
@@ -120,16 +126,9 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   private serveUnseen() {
     const { autoUse } = Global.model;
     autoUse.sort();
-    const prompt = autoUse.curVo;
-    if (!prompt) return this.hide();
-    if (Turns.isFighting() && actsAlone(prompt)) {
-      if (isSpent(prompt)) this.onTryHide(true);
-      else if (isOutdone(prompt)) this.onTryHide();
-      else {
-        act(prompt);
-        this.onTryHide(true, prompt);
-      }
-    }
+    if (!autoUse.curVo) return this.hide();
+    const prompt = Turns.isFighting() && autoUse.curAutoUseList.find(actsAlone);
+    if (prompt) this.serve(prompt);
     this.showSoon();
   }
 

@@ -27,10 +27,11 @@ test('a double click uses only what the player has seen', async () => {
     autoUseTip: 2,
     openLink: ['5'],
   });
+  const bought = Object.assign(new ItemVo(), { id: 'bought', autoUseTip: 0 });
   const props = {
     color: [],
     noteOffer() {},
-    getPropVoByID: () => template,
+    getPropVoByID: (id: string) => (id === 'bought' ? bought : template),
     getIsHasInBagByItemInfo: () => true,
     getItem: () => undefined,
     formatReward: () => rewards,
@@ -76,6 +77,11 @@ test('a double click uses only what the player has seen', async () => {
   Global.isSocketConnect = true;
   timer.update(timer.currTimer + 2100);
   expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 1]);
+  // Also behind one that waits for a press.
+  window.show([PromptKind.ITEM, 0, 0, itemInfo('bought')]);
+  offer('uses itself, too');
+  timer.update(timer.currTimer + 2100);
+  expect([commonUseItem.mock.calls.length, autoUse.curAutoUseList.shift()?.item.id]).toEqual([2, 'bought']);
   window.show([PromptKind.CARD, 0, 0, Object.assign(itemInfo('I1'), { realId: 'leads to a window' })]);
   timer.update(timer.currTimer + 2100);
   expect([toLink.mock.calls.length, autoUse.curAutoUseList.pop()?.type]).toEqual([0, PromptKind.CARD]);

@@ -46,6 +46,7 @@ export class MainParts {
       this._isLoading = waiting > 0;
       if (!waiting) timer.callLater(this, this.callWaiting);
     });
+    MessageManager.on(EventEnum.UPDATE_STAGE_DISPLAY, this, this.callWaiting);
   }
 
   /** Fetches the code of those that have none yet. What comes after `show` shows when it is there. */
@@ -88,7 +89,8 @@ export class MainParts {
 
   /**
    * What comes up by itself must not lie over a window that the player has opened, nor over one that is still being
-   * loaded: this runs it at once, or when the last full window has closed. Of each caller only the last call waits.
+   * loaded: this runs it at once, or when the last full window has closed. Who has gone away reads none, and finds his own
+   * as he left it. Of each caller only the last call waits.
    */
   whenUncovered(caller: unknown, show: () => void) {
     this._waiting.set(caller, show);
@@ -96,7 +98,7 @@ export class MainParts {
   }
 
   private callWaiting() {
-    if (this._isCovered || this._isLoading) return;
+    if ((this._isCovered && !Global.isRest) || this._isLoading) return;
     const waiting = [...this._waiting.values()];
     this._waiting.clear();
     for (const show of waiting) show();

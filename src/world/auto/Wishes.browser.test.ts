@@ -253,12 +253,16 @@ test.each([
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a window keeps the hero no longer once the player is plainly away', () => {
+test.each([
+  ['goes on with his task', 1, nextTask],
+  ['hunts', 99, goHangUp],
+])('behind a window that was left open he %s as soon as the player is plainly away', (_what, lv, goesOn) => {
+  Object.assign(model.user, { lv });
   stage.event('down');
   layers.layUiContainer.addChild(window);
   run(290_000);
-  expect(nextTask).not.toHaveBeenCalled();
+  expect(goesOn).not.toHaveBeenCalled();
   run(15_000);
-  expect(nextTask).toHaveBeenCalledOnce();
+  expect(goesOn).toHaveBeenCalledOnce();
   window.removeSelf();
 });

@@ -96,7 +96,7 @@ const table = {
   },
   /** Who is away, and has no task that leads him on, goes to a hunting ground. */
   away: {
-    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking],
+    whiles: [he.hasPressed, he.isFighting, he.isWalking],
     patience: () => AWAY,
     arises: () => mayGoOn() && !hasTask(),
     begin: () => model.autoPlay.autoGuaJi(),
