@@ -3,7 +3,8 @@ import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { HOUR } from './src/core/timeUnits.ts';
 import { MISSING } from './src/kit/host/warnMissing.ts';
-import { testBrowser } from './tools/chromium.ts';
+import { askRealm } from './tools/askRealm.ts';
+import { testBrowser, ZONE } from './tools/chromium.ts';
 import { endSilence } from './tools/endSilence.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
 import { mockingTests } from './tools/mockingTests.ts';
@@ -163,8 +164,9 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
+            commands: { askRealm },
             viewport: { width: 1280, height: 720 },
-            provider: playwright({ launchOptions: testBrowser }),
+            provider: playwright({ launchOptions: testBrowser, contextOptions: { timezoneId: ZONE } }),
             instances: [{ browser: 'chromium' }],
           },
         },

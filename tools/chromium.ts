@@ -20,6 +20,9 @@ export const without = (...features: string[]) =>
 /** Milliseconds: ends what hangs, also on a machine that is ten times slower. */
 export const HANGING = 300_000;
 
+/** Where the pages of tests stand: what they say of a day or an hour is kept in files. */
+export const ZONE = 'UTC';
+
 /** How tests start the browser. All but WebGL is drawn much faster without the make-believe graphics card. */
 export const testBrowser = {
   executablePath: chromiumPath,

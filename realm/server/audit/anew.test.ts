@@ -7,12 +7,8 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { isBossKind } from '../combat/Monster';
 import { happened } from '../game/official';
 import { rowsOf } from '../tables';
-import { allFeatures, type TestClient, testRealm } from '../testRealm';
-
-/** They ask how things stand, and change nothing. */
-const questions = allFeatures
-  .flatMap(({ messages = [] }) => messages.map(({ schema }) => schema))
-  .filter(({ fields, name }) => !fields.length && /Info|Show|Panel|List|CangBaoTu$/.test(name));
+import { type TestClient, testRealm } from '../testRealm';
+import { questions } from './questions';
 
 /** What a day, a week or a season has left behind: more of everything. */
 function used(value: unknown): unknown {

@@ -3,8 +3,10 @@ import { PlayerDataSchema } from '#proto/common';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { contributions } from '../../core/contributions';
+import { midnightOf } from '../../core/helpers/days';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
+import { serverClock } from '../../core/ServerClock';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
@@ -48,6 +50,7 @@ export function bringSamplePlayer() {
   });
   const login = create(SC2_PlayerLoginSchema, {
     playerData,
+    serverOpenTime: midnightOf(serverClock.now),
     power: 128_600,
     gold: 2680,
     bindMoney: 1_234_567,

@@ -1,33 +1,49 @@
-// For tests: a realm of few words, which the samples put into its mouth. So a window that waits for an answer has something to show.
+// For tests: what windows are told. The realm itself has answered them, but where samples put words into its mouth.
 import { type Message, toBinary } from '@bufbuild/protobuf';
+import { commands } from 'vitest/browser';
 import { ClientSocket } from '../../net/ClientSocket';
 
 /** What a file `….sample.ts` may export as `told`: messages of the realm, each heard at once, and again when it is asked for. */
 export type Told = () => Message[];
 
+interface Answer {
+  id: number;
+  body: Uint8Array;
+}
+
 const files = import.meta.glob<{ told?: Told }>('/src/**/*.sample.ts');
-const messages: Message[] = [];
-let due = new Set<Message>();
+let answers: Answer[] = [];
+let due = new Set<Answer>();
 
 const idOf = ({ $typeName }: Message) => Number(/\.SC(\d+)_/.exec($typeName)![1]);
+/** Tips, maps and the player's own numbers: he is the gallery's. */
+const isCommon = ({ id }: Answer) => ClientSocket.SCPROTOLIST.get(id)?.file.name === 'common';
 
+/** All of it before the first window opens: so each finds the same, whichever was open before it. */
 export async function tellSamples() {
+  const frames = commands.askRealm();
+  const messages: Message[] = [];
   for (const load of Object.values(files)) messages.push(...((await load()).told?.() ?? []));
-  due = new Set(messages);
+  const samples = messages.map((message) => {
+    const id = idOf(message);
+    return { id, body: toBinary(ClientSocket.SCPROTOLIST.get(id)!, message) };
+  });
+  const others = (await frames)
+    .filter(({ id }) => !samples.some((sample) => sample.id === id))
+    .map(({ id, body }) => ({ id, body: Uint8Array.from(atob(body), (one) => one.charCodeAt(0)) }));
+  answers = [...others.filter((answer) => !isCommon(answer)), ...samples];
+  due = new Set(answers);
   answerAll();
 }
 
 /** An answer has the number of its request. */
 export function ask(id: number) {
-  for (const message of messages) if (idOf(message) === id) due.add(message);
+  for (const answer of answers) if (answer.id === id) due.add(answer);
 }
 
 /** Answers come later than the call that has asked. */
 export function answerAll() {
-  const answers = due;
+  const heard = due;
   due = new Set();
-  for (const message of answers) {
-    const id = idOf(message);
-    ClientSocket.websocket['handle'](id, toBinary(ClientSocket.SCPROTOLIST.get(id)!, message));
-  }
+  for (const { id, body } of heard) ClientSocket.websocket['handle'](id, body);
 }

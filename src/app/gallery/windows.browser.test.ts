@@ -37,6 +37,7 @@ stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
 // It would announce what begins at noon.
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
+tellFeatures('prepare');
 tellFeatures('start');
 vi.spyOn(ClientSocket, 'send').mockImplementation((schema) => ask(messageId(schema)));
 await tellSamples();
