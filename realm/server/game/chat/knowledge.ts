@@ -3,6 +3,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import { linkToken } from '../../../../src/modules/chat/tokens';
 import { dailyTables } from '../../../../src/modules/daily/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses, worldTypes } from '../../../content/bosses';
@@ -13,8 +14,9 @@ import { rowsOf } from '../../tables';
 
 const QUESTION = /[?？]|[吗呢]$|谁|哪|怎么|怎样|如何|什么|几级|几点|多少|有没有|求带/;
 const FOR_PLACE = /哪|怎么[走去找]|位置|何处/;
-const FOR_TERMS = /怎么|怎样|如何|几级|多少级|哪|条件/;
 const FOR_TIME = /什么时候|几点|何时/;
+const FOR_TERMS = /几级|多少级|条件|什么时候|何时/;
+const FOR_WAY = /怎么|怎样|如何/;
 const FOR_COMPANY = /带我|带带|求带|帮我|帮忙|陪我|一起|一块|同去|同行|组队|组个队|队友/;
 
 const REBIRTH = '转生';
@@ -24,6 +26,7 @@ export const isQuestion = (text: string) => QUESTION.test(text);
 interface Known {
   name: string;
   words: string;
+  isFoe?: boolean;
 }
 
 /** A click on it leads there. */
@@ -46,9 +49,14 @@ const whereabouts = (): Known[] => [
   ...huntingGrounds.map(({ name, does: [, mapId, x, y] }) => ({
     name,
     words: `${name}在${place(mapId, x, y)}一带`,
+    isFoe: true,
   })),
   ...bossPages.flatMap(({ page, bosses }) =>
-    bosses.map(({ name, mapName }) => ({ name, words: `${name}在${mapName}，从“首领”的${page}进去` })),
+    bosses.map(({ name, mapName }) => ({
+      name,
+      words: `${name}在${mapName}，从“首领”的${page}进去`,
+      isFoe: true,
+    })),
   ),
 ];
 
@@ -69,23 +77,41 @@ function rebirthTerms({ common: { lv } }: Player): string | undefined {
   return `转生要过三重试炼，${run.map(({ openLv }) => levelWords(openLv)).join('、')}各开一重，每重攒满${last.targetPoint}点修为`;
 }
 
-function termsOf(player: Player, text: string): string | undefined {
-  if (text.includes(REBIRTH)) return rebirthTerms(player);
-  const system = namedIn(
-    text,
-    Object.values(rowsOf(sharedTables.tbSysOpenData)).filter(({ termType }) => termType === 'checkLevel'),
-  );
-  if (!system || !text.includes(system.name)) return undefined;
-  const level = Number(system.termValue);
-  return `${system.name}到${levelWords(level)}就开${player.common.lv < level ? '，快了' : '，你已经够了'}`;
+/** Who does there what his title says: "仓库". */
+function keeperOf(text: string): string | undefined {
+  const keeper = Object.values(rowsOf(sceneTables.npcVos)).find(({ title }) => title && text.includes(title));
+  if (!keeper) return undefined;
+  const [x, y] = keeper.pos;
+  return `${keeper.title}找${keeper.name}，在${place(keeper.map, x, y)}`;
 }
 
-/** Of an activity that has its hours: a system of that name is open to him long before it begins. */
-function hoursOf(text: string): string | undefined {
-  const asked = Object.values(rowsOf(dailyTables.huodongVos)).find(({ huodongName }) =>
-    text.includes(huodongName),
+/** The name of a tab counts only where links call it so, too: a guild's "任务" are not what is meant by that elsewhere. */
+function systemsByName() {
+  const windows = Object.values(rowsOf(sharedTables.tbSysRelevancyData));
+  const tabs = new Set(windows.flatMap(({ subIDS }) => subIDS.split(',')));
+  const links = Object.values(rowsOf(userTables.linkVos));
+  return Object.values(rowsOf(sharedTables.tbSysOpenData)).filter(
+    ({ id, name, termType }) =>
+      termType === 'checkLevel' &&
+      (!tabs.has(String(id)) || links.some((link) => link.openPar === String(id) && link.label === name)),
   );
-  if (asked) return `${asked.huodongName}是${asked.timeDesc[0][1]}`;
+}
+
+/** From which level on there is what he asks for. */
+function termsOf({ common }: Player, text: string): string | undefined {
+  const system = namedIn(text, systemsByName());
+  if (!system || !text.includes(system.name)) return undefined;
+  const level = Number(system.termValue);
+  return `${system.name}到${levelWords(level)}就开${common.lv < level ? '，快了' : '，你已经够了'}`;
+}
+
+/** Of an activity that has its hours, perhaps others on some days: a system of that name is open to him long before it begins. */
+function hoursOf(text: string): string | undefined {
+  const asked = Object.values(rowsOf(dailyTables.huodongVos)).filter(
+    ({ huodongName, isShow }) => Number(isShow) && text.includes(huodongName),
+  );
+  if (asked.length)
+    return `${asked[0].huodongName}是${asked.map(({ timeDesc }) => timeDesc[0][1]).join('，')}`;
   return text.includes('首领') ? '打开“首领”，每一页都写着它几时再来' : undefined;
 }
 
@@ -99,15 +125,19 @@ function companyFor({ common }: Player, text: string, asked: Known | undefined):
     return common.familyId
       ? '打稀有、深渊首领时点“请求协助”，同门就会赶来'
       : '先入个宗门，打稀有、深渊首领时点“请求协助”，同门就会赶来';
-  if (asked) return `这一仗得自己打。${inFight(asked)}`;
+  if (asked?.isFoe) return `这一仗得自己打。${inFight(asked)}`;
   return text.includes('副本') ? '副本一次只进一人，谁也带不了谁' : undefined;
 }
 
-/** Nothing where they can't know. */
+/** Who asks where is told the place, who asks when the hours or the level. Nothing where they can't know. */
 export function answerTo(player: Player, text: string): string | undefined {
-  if (FOR_TIME.test(text)) return hoursOf(text);
+  const hours = FOR_TIME.test(text) ? hoursOf(text) : undefined;
+  if (hours) return hours;
   const asked = namedIn(text, whereabouts());
   if (FOR_COMPANY.test(text)) return companyFor(player, text, asked);
-  if (asked) return text.includes('打') ? inFight(asked) : FOR_PLACE.test(text) ? asked.words : undefined;
-  return FOR_TERMS.test(text) ? termsOf(player, text) : undefined;
+  if (asked?.isFoe && text.includes('打')) return inFight(asked);
+  if (FOR_PLACE.test(text)) return asked?.words ?? keeperOf(text);
+  if (text.includes(REBIRTH))
+    return FOR_TERMS.test(text) || FOR_WAY.test(text) ? rebirthTerms(player) : undefined;
+  return !asked && FOR_TERMS.test(text) ? termsOf(player, text) : undefined;
 }

@@ -79,9 +79,14 @@ export class Ambush {
 
   /** Nobody keeps them any longer. */
   makeOff() {
+    this._over(this.vanish());
+  }
+
+  /** They are gone without their part: so many still stood. */
+  vanish(): number {
     this._end.cancel();
     const standing = this._robbers.filter(({ isDead }) => !isDead);
     for (const one of standing) one.map.remove(one);
-    this._over(standing.length);
+    return standing.length;
   }
 }

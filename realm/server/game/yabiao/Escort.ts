@@ -35,6 +35,8 @@ interface Kept {
     startTime: number;
     mapId: string;
     tile: Place;
+    /** See `Cart.road`. */
+    road?: number;
     hasArrived?: boolean;
     /** Robbers lie in wait for it. */
     isAwaited?: boolean;
@@ -113,7 +115,7 @@ export class Escort {
     const { game } = this._player;
     const limit = trip.startTime + this.row.lasts;
     if (limit <= game.now()) return this.timeUp();
-    this.putCart(trip.mapId, trip.tile);
+    this.putCart(trip.mapId, trip.tile, trip.road);
     this._player.setAlarm('escort', limit, () => this.timeUp());
   }
 
@@ -158,7 +160,6 @@ export class Escort {
     const { cart, _player: player } = this;
     const { mapId, tile } = placeOf(this.row.submitNpc);
     if (!cart?.isAt(mapId, tile, AT_GOAL) || !isNear(player, mapId, cart.tile) || !this.kept.trip) return;
-    this._ambush?.makeOff();
     this.kept.trip.hasArrived = true;
     player.game.turn.mustSave();
   }
@@ -167,9 +168,11 @@ export class Escort {
   deliver() {
     const { _player: player, row } = this;
     this._ambush?.makeOff();
-    const reward = readEntries(row.awards, payOf(row, this.kept.trip?.lost ?? 0));
+    const lost = this.kept.trip?.lost ?? 0;
+    const reward = readEntries(row.awards, payOf(row, lost));
     this.end();
-    award(player, reward, { title: '镖车送达', content: `${row.name}已平安送达，这是护送的酬劳。` });
+    const fate = lost ? `路上被劫走${lost}%，余下的已经送达` : '已平安送达';
+    award(player, reward, { title: '镖车送达', content: `${row.name}${fate}，这是护送的酬劳。` });
     did(player, { kind: 'escort', quality: row.quality });
   }
 
@@ -187,11 +190,12 @@ export class Escort {
     );
   }
 
-  putCart(mapId: string, tile: Place) {
+  putCart(mapId: string, tile: Place, road = 0) {
     const map = sceneOf(this._player).map(mapId);
     if (!map) return this.end();
     this.cart?.map.remove(this.cart);
     this.cart = map.add(new Cart(this._player, this.row.quality, map, tile, (halts) => this.moved(halts)));
+    this.cart.road = road;
     this.notePlace();
   }
 
@@ -208,9 +212,12 @@ export class Escort {
     if (this.cart) sceneOf(this._player).send(this._player, this.cart.map, this.cart.tile);
   }
 
-  /** He leaves: the cart goes from the map until he is back. */
+  /** He leaves: the cart goes from the map until he is back. Robbers who hold it then come again as soon as it goes on. */
   pause() {
-    this._ambush?.makeOff();
+    const { trip } = this.kept;
+    if (trip && this._ambush) trip.isAwaited = true;
+    this._ambush?.vanish();
+    this._ambush = undefined;
     this.notePlace();
     this._player.cancelAlarm('escort');
     this.cart?.map.remove(this.cart);
@@ -228,6 +235,8 @@ export class Escort {
 
   private notePlace() {
     const { trip } = this.kept;
-    if (trip && this.cart) Object.assign(trip, { mapId: this.cart.map.facts.id, tile: this.cart.tile });
+    if (!trip || !this.cart) return;
+    const { map, tile, road } = this.cart;
+    Object.assign(trip, { mapId: map.facts.id, tile, road });
   }
 }

@@ -115,6 +115,7 @@ test.each([
   ['fights them off', 0],
   ['fells one and looks away', 20],
   ['dies', 30],
+  ['loses his line, and fights when they are back', 0],
 ])('robbers hold the cart up once: who %s loses %i percent', (fate, lost) => {
   const realm = testRealm({ stoppedAt });
   const hero = start(realm.play({ lv: 40, bindMoney: 0 }), 1000);
@@ -136,6 +137,14 @@ test.each([
   };
   goOn(10);
   expect([info(hero)?.held, robbers().length]).toEqual([true, 3]);
+  if (fate.startsWith('loses')) {
+    hero.logOut();
+    realm.pass(1000);
+    hero.logIn();
+    expect([info(hero), hero.tips]).toMatchObject([{ held: false, lost: 0 }, []]);
+    goOn(10);
+    expect(info(hero)?.held).toBe(true);
+  }
   const me = fighterOf(hero.player);
   if (fate === 'dies') fell(robbers()[0], me);
   else fell(me, ...robbers().slice(lost / 10));
