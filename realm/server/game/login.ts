@@ -8,8 +8,8 @@ import { sendRedDots } from '../rules/redDots';
 
 export const messages = [
   on(CS2_PlayerLoginSchema, (player) => {
-    const { serverCurrentTime: now, utcOffset } = timeOf(player.game);
-    Object.assign(player.state, { serverTime: now, utcOffset });
+    const { serverCurrentTime: now, ...zone } = timeOf(player.game);
+    Object.assign(player.state, { serverTime: now, ...zone });
     // Until now he has heard nothing: a stun that has ended since he came back would hold him for ever.
     player.state.buffs = infosOf(buffsOfPlayer(player), now);
     if (!player.state.kuafuStatus) return player.send(SC2_PlayerLoginSchema, player.state);

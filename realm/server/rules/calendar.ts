@@ -48,7 +48,8 @@ export const serverDay = (game: GameServer, at = game.now()) =>
 /** What clients set their clocks by, a little `ahead` where they must not be behind. */
 export function timeOf(game: GameServer, ahead = 0) {
   const serverCurrentTime = game.now() + ahead;
-  return { serverCurrentTime, utcOffset: utcOffsetAt(serverCurrentTime) };
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  return { serverCurrentTime, utcOffset: utcOffsetAt(serverCurrentTime), timeZone };
 }
 
 export function startCalendar(game: GameServer) {

@@ -141,19 +141,19 @@ describe('time', () => {
   test('a page in another time zone finds open what the realm has open', () => {
     vi.stubEnv('TZ', 'UTC');
     const realm = testRealm({ stoppedAt: Date.UTC(2027, 0, 6, 21, 10) });
-    const { serverTime, utcOffset } = realm.play().logOut().logIn().last(SC2_PlayerLoginSchema)!;
+    const { serverTime, timeZone, utcOffset } = realm.play().logOut().logIn().last(SC2_PlayerLoginSchema)!;
     const open = () => {
       const calendar = { ...calendarOf(realm.game), now: serverTime };
       return Object.values(rowsOf(dailyTables.huodongVos)).filter((row) => row.sectionAt(calendar));
     };
     const here = open();
     vi.stubEnv('TZ', 'Asia/Shanghai');
-    followZone(serverTime, undefined);
+    followZone();
     const byDevice = open();
-    followZone(serverTime, utcOffset);
+    followZone(timeZone, utcOffset);
     const byRealm = open();
     vi.unstubAllEnvs();
-    followZone(serverTime, undefined);
+    followZone();
     expect(byDevice.length).toBeLessThan(here.length);
     expect(byRealm).toEqual(here);
   });

@@ -3,31 +3,71 @@
 import { DAY, MINUTE } from '../timeUnits';
 
 type DateParts = [year: number, month: number, day?: number, hour?: number, minute?: number, second?: number];
+/** How far the clocks of a place are ahead of UTC at a moment, in ms. */
+type Offset = (time: number) => number;
 
-/** How far the realm's clocks are ahead of UTC; nothing while they show what this device's own do. */
-let ahead: number | undefined;
+/** Clocks are changed at whole ones. */
+const QUARTER = 15 * MINUTE;
+
+const deviceOffset: Offset = (time) => -new Date(time).getTimezoneOffset() * MINUTE;
+
+/** The realm's own clocks are its device's; a client follows the realm's. */
+let offsetAt = deviceOffset;
 
 /** The day that was asked for last: countdowns ask for today's beginning many times a second. */
 const latest = { begin: 0, end: 0 };
 
-/** Minutes by which this device's clocks are ahead of UTC. */
-export const utcOffsetAt = (time: number) => -new Date(time).getTimezoneOffset();
-
-/**
- * For the client, whenever the realm tells its time: days are the realm's from now on. They stay the device's when it
- * tells no offset, or the device's own, for only the device knows on which days its clocks are changed.
- */
-export function followZone(time: number, utcOffset: number | undefined) {
-  ahead = utcOffset === undefined || utcOffset === utcOffsetAt(time) ? undefined : utcOffset * MINUTE;
+/** For the client, whenever the realm tells its time: days are the realm's from now on. */
+export function followZone(zone = '', utcOffset?: number) {
+  const told = utcOffset === undefined ? deviceOffset : () => utcOffset * MINUTE;
+  offsetAt = offsetIn(zone) ?? told;
   latest.end = latest.begin;
 }
 
-/** What calendar and clock show at a moment. Ask it by `getUTC…` only: the other fields mean nothing. */
-export const clockAt = (time: number) => new Date(time + (ahead ?? utcOffsetAt(time) * MINUTE));
+const zones = new Map<string, Offset>();
 
-/** When calendar and clock show this; months count from 0, and what is too much goes on into the next. */
-export const momentOf = (...parts: DateParts) =>
-  ahead === undefined ? new Date(...parts).getTime() : Date.UTC(...parts) - ahead;
+/** Of a place such as "Europe/Berlin"; nothing if this device has never heard of it. */
+function offsetIn(zone: string): Offset | undefined {
+  if (!zone || zones.has(zone)) return zones.get(zone);
+  const numeric = 'numeric';
+  const fields = { year: numeric, month: numeric, day: numeric, hour: numeric, minute: numeric } as const;
+  try {
+    const clock = new Intl.DateTimeFormat('en', { timeZone: zone, hourCycle: 'h23', ...fields });
+    // Neither the clock nor a calendar can show a moment that is none.
+    const offsets = new Map([[NaN, NaN]]);
+    zones.set(zone, (time) => {
+      const quarter = new Date(Math.floor(time / QUARTER) * QUARTER).getTime();
+      const offset = offsets.get(quarter) ?? shownBy(clock, quarter) - quarter;
+      offsets.set(quarter, offset);
+      return offset;
+    });
+  } catch {
+    return undefined;
+  }
+  return zones.get(zone);
+}
+
+function shownBy(clock: Intl.DateTimeFormat, time: number): number {
+  const parts = clock.formatToParts(time).map(({ type, value }) => [type, Number(value)]);
+  const { year, month, day, hour, minute } = Object.fromEntries(parts);
+  return Date.UTC(year, month - 1, day, hour, minute);
+}
+
+/** Minutes by which this device's clocks are ahead of UTC. */
+export const utcOffsetAt = (time: number) => deviceOffset(time) / MINUTE;
+
+/** What calendar and clock show at a moment. Ask it by `getUTC…` only: the other fields mean nothing. */
+export const clockAt = (time: number) => new Date(time + offsetAt(time));
+
+/**
+ * When calendar and clock show this; months count from 0, and what is too much goes on into the next. Of an hour that
+ * comes twice it is the first, and one that is left out is counted on from before.
+ */
+export function momentOf(...parts: DateParts): number {
+  const shown = Date.UTC(...parts);
+  const [earlier, later] = [shown - DAY, shown + DAY].map((time) => shown - offsetAt(time));
+  return later + offsetAt(later) === shown && earlier + offsetAt(earlier) !== shown ? later : earlier;
+}
 
 /** The midnight that begins a day such as "2027-1-31". */
 export function midnightOfDate(date: string): number {

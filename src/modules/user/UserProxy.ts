@@ -146,7 +146,7 @@ export class UserProxy extends Single {
     LoginModel.instance.playerLv = model.lv;
     Global.model.gameSetting.setDatas(reply.setting);
     Global.model.settings.initSet();
-    followClock(reply.serverTime, reply.utcOffset);
+    followClock(reply.serverTime, reply);
     Global.currentTime = Global.serverTime;
     if (!Global.isReconnect) this.noteDay();
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
@@ -179,8 +179,9 @@ export class UserProxy extends Single {
     }
   }
 
-  private ServerTimeRspd({ serverCurrentTime, utcOffset }: SC40_GetServerTime) {
-    followClock(serverCurrentTime, utcOffset);
+  private ServerTimeRspd(reply: SC40_GetServerTime) {
+    const { serverCurrentTime } = reply;
+    followClock(serverCurrentTime, reply);
     if (!this._isResuming) return;
     this._isResuming = false;
     MessageManager.event(EventEnum.RESUMED);
@@ -189,8 +190,8 @@ export class UserProxy extends Single {
   }
 }
 
-function followClock(time: number, utcOffset: number | undefined) {
+function followClock(time: number, { timeZone, utcOffset }: SC2_PlayerLogin | SC40_GetServerTime) {
   // First: who hears that the time has leapt asks for the day.
-  followZone(time, utcOffset);
+  followZone(timeZone, utcOffset);
   Global.serverTime = time;
 }
