@@ -1,6 +1,5 @@
 import { SC23_ZeroRefreshTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
 import { dayNumber, daysBetween, midnightOf, mondayOf, utcOffsetAt } from '../../../src/core/helpers/days';
-import { MINUTE } from '../../../src/core/timeUnits';
 import { setAmounts } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -12,8 +11,6 @@ import { renewRedDots } from './redDots';
  */
 export type Remake<T> = (last: T | undefined, newest: T | undefined) => T;
 
-/** At whole ones, clocks are changed everywhere. */
-const QUARTER = 15 * MINUTE;
 const starts = { day: midnightOf, week: mondayOf };
 
 /** What a keeper holds for the day or the week of a moment. */
@@ -63,7 +60,6 @@ function turnPage(game: GameServer) {
   const calendar = calendarOf(game);
   const days = daysBetween(calendar.today, game.now());
   game.clock.at(midnightOf(game.now(), 1), () => turnPage(game));
-  awaitClockChange(game);
   if (days <= 0) return;
   calendar.today = game.now();
   game.callHooks('midnight', (midnight) => midnight(game, days));
@@ -72,15 +68,6 @@ function turnPage(game: GameServer) {
   game.broadcast(SC23_ZeroRefreshTimeSchema);
   for (const player of game.players.values()) wake(player);
   game.turn.mustSave();
-}
-
-/** Summer time begins and ends within a day. A page in another zone knows of it only by what the realm tells. */
-function awaitClockChange(game: GameServer) {
-  const [now, end] = [game.now(), midnightOf(game.now(), 1)];
-  for (let time = midnightOf(now); time < end; time += QUARTER) {
-    if (time > now && utcOffsetAt(time) !== utcOffsetAt(time - 1))
-      game.clock.at(time, () => game.broadcast(SC40_GetServerTimeSchema, timeOf(game)));
-  }
 }
 
 /** The realm's dates stand in each character's state, where the conditions read them. */

@@ -7,7 +7,6 @@ import {
   SC19_NoticeOperateSchema,
   SC23_ZeroRefreshTimeSchema,
   SC353_UpdateAttributeSchema,
-  SC40_GetServerTimeSchema,
   SC6_PingSchema,
 } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
@@ -156,16 +155,6 @@ describe('time', () => {
     followZone();
     expect(byDevice.length).toBeLessThan(here.length);
     expect(byRealm).toEqual(here);
-  });
-
-  test('a page in another time zone hears when the realm’s summer time begins', () => {
-    vi.stubEnv('TZ', 'Europe/Berlin');
-    const realm = testRealm({ stoppedAt: Date.UTC(2027, 2, 28, 0, 30) });
-    const hero = realm.play();
-    realm.pass(30 * MINUTE);
-    const { serverCurrentTime, utcOffset } = hero.last(SC40_GetServerTimeSchema)!;
-    vi.unstubAllEnvs();
-    expect([serverCurrentTime, utcOffset]).toEqual([Date.UTC(2027, 2, 28, 1), 120]);
   });
 
   test('timers run in order, each at its moment; one that repeats sleeps through a long leap', () => {
