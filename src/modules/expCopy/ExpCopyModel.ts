@@ -1,4 +1,3 @@
-import type { SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { BuffType } from '../../core/BuffType';
 import { Global } from '../../core/Global';
 import { EXP_BONUS } from './terms';
@@ -33,8 +32,6 @@ export class ExpCopyModel {
   refreshTime = 0;
   /** One has been finished since the page was loaded. */
   isActive = false;
-  /** The end of this run, until it is shown: who comes back into a fight may hear of it before he sees anything. */
-  result: SC2896_JingyanCopyFinish | undefined;
   /** Its map. */
   expID = '';
   /** Automatic pickup was switched on for this stay only. */
@@ -57,6 +54,10 @@ export class ExpCopyModel {
       isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate3),
     },
   } satisfies Record<string, ExpBonus>;
+
+  get levelsGained(): number {
+    return Global.model.roleLvUp.getLevelsFrom(this.refreshTime);
+  }
 
   getexpConstantByKey(key: string): string {
     return Global.model.tabBase.ExpCopyConstantData[key]?.content ?? '';

@@ -73,7 +73,6 @@ export class ExpCopyProxy extends Single {
   private onResult(result: jingyan.SC2896_JingyanCopyFinish) {
     const { expCopy } = Global.model;
     expCopy.isActive = true;
-    expCopy.result = result;
     MessageManager.event(EventEnum.TRIAL_COPY_EXP_RESULT, result);
   }
 

@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -13,7 +14,7 @@ import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpTrailTipMediator } from './ExpTrailTipMediator';
 import { ExpCopy } from './kinds';
-import { EXP_COPY_COUNT_DOWN } from './terms';
+import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY } from './terms';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -37,6 +38,36 @@ test('its page opens again for who has left, but not once a stay was finished', 
   hear(SC2896_JingyanCopyFinishSchema);
   new ExpCopy().reopenEntrance();
   expect(jumped.mock.calls).toEqual([[UIEnum.COPY_HALL, 1]]);
+});
+
+test.each([
+  ['a moment after the last has fallen', false, 3],
+  ['some seconds later at most, while loot still lies there', true, 5],
+])('the result comes %s', (_until, isDrop, seconds) => {
+  const shown = vi.spyOn(UIManager, 'show').mockClear().mockReturnValue();
+  const prepared = vi.spyOn(UIManager, 'prepare').mockClear().mockReturnValue(undefined);
+  const expCopy = new ExpCopyModel();
+  giveModels({
+    expCopy,
+    autoPlay: { defend() {} },
+    copy: new CopyModel(),
+    drops: { isDrop },
+    gameSetting: { setData() {} },
+    roleLvUp: { getLevelsFrom: () => 2 },
+    settings: { getData: () => 1 },
+    user: {},
+  });
+  const dungeon = new ExpCopy();
+  dungeon.onEnter();
+  expCopy.refreshTime = 700;
+  const begun = timer.currTimer;
+  hear(SC2896_JingyanCopyFinishSchema, { stayTime: 9 });
+  // Else it would still be loading when he is to be led out.
+  expect(prepared.mock.calls).toEqual([[EXP_COPY_VICTORY]]);
+  while (!shown.mock.calls.length && timer.currTimer < begun + 9000) timer.update(timer.currTimer + 100);
+  expect(Math.round((timer.currTimer - begun) / 1000)).toBe(seconds);
+  expect(shown.mock.calls).toEqual([[EXP_COPY_VICTORY, [9, 700, 2]]]);
+  dungeon.onExit();
 });
 
 test('the hint at a missing bonus is not seen beside a window, and stays closed for who has closed it', () => {

@@ -1,9 +1,12 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { WAVE_WARNING, EXP_COPY_COUNT_DOWN, ExpTrailTip } from './terms';
+import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY, ExpTrailTip, WAVE_WARNING } from './terms';
 
 const { keys, state } = SetType;
 const HALL_PAGE = 1;
@@ -24,19 +27,36 @@ export class ExpTrailCopy extends WithBonuses {
 
 /** What its monsters drop is picked up by itself, whatever the player has set. */
 export class ExpCopy extends WithBonuses {
+  protected override readonly lootTime = 2 * SECOND;
+  protected override readonly resultWindow = EXP_COPY_VICTORY;
+  private _stayTime = 0;
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, ({ stayTime }) => {
+      this._stayTime = stayTime;
+      this.showResult();
+    });
+  }
+
+  protected override onShowResult() {
+    const { refreshTime, levelsGained } = Global.model.expCopy;
+    UIManager.show(this.resultWindow, [this._stayTime, refreshTime, levelsGained]);
+  }
+
   override onEnter() {
     super.onEnter();
     const { copy, expCopy, gameSetting, settings } = Global.model;
     // With the wave of the last stay, none of this one would be announced.
     copy.setWave(0);
     expCopy.monsterkillNum = expCopy.refreshTime = 0;
-    expCopy.result = undefined;
     expCopy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
   }
 
   override onExit() {
     super.onExit();
+    timer.clearAll(this);
     const { expCopy, gameSetting } = Global.model;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
     expCopy.ischangeSet = false;

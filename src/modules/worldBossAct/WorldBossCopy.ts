@@ -6,9 +6,10 @@ import { WORLD_BOSS_END } from './terms';
 
 export class WorldBossCopy extends CopyBase {
   protected override readonly lootTime = 12 * SECOND;
+  protected override readonly resultWindow = WORLD_BOSS_END;
 
   protected override onShowResult() {
-    UIManager.show(WORLD_BOSS_END);
+    UIManager.show(this.resultWindow);
   }
 
   /** Who has left has his reward, and the server's word for it. */

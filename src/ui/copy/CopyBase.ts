@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
+import { UIManager } from '../UIManager';
 import type { WindowName } from '../windows';
 
 const TIP_LEAVE = 38;
@@ -25,6 +26,8 @@ export class CopyBase extends UIBase {
   protected readonly leaveTip: number = TIP_LEAVE;
   /** Milliseconds that its result waits at most for what still lies there: the server closes the map soon after. */
   protected readonly lootTime: number = 0;
+  /** Loaded while he fetches that: he is led out only when it has been shown. */
+  protected readonly resultWindow?: WindowName;
   private _lootUntil = 0;
 
   /** The player stands on its map, and no other is loading. */
@@ -46,6 +49,7 @@ export class CopyBase extends UIBase {
   /** The result shows also when the player has left in the meantime: it claims his reward. */
   showResult() {
     const { autoPlay, user } = Global.model;
+    if (this.resultWindow) void UIManager.prepare(this.resultWindow);
     if (this.lootTime && !user.death) autoPlay.defend();
     else autoPlay.stopAutoFight();
     this._lootUntil = timer.currTimer + RESULT_DELAY + this.lootTime;
