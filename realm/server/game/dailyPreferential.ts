@@ -48,6 +48,7 @@ export const messages = [
     if (
       !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
         times: count,
+        asGift: true,
       })
     )
       return;

@@ -15,6 +15,7 @@ import {
   SC324_ChangePermissionSchema,
 } from '#proto/item';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
+import { SKILL_PAGE } from '../../../src/core/commonItems';
 import { standIns } from '../../../src/core/helpers/goods';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -72,14 +73,23 @@ test('what a monster leaves, a box holds and a die shows repeats with the seed o
   const [DIE, BOX] = ['I0500022', 'I0300002'];
   const play = () => {
     const hero = testRealm().play({ lv: 80, items: { [DIE]: 1 } });
-    const { game } = hero.realm;
-    seedDraws(game, 5);
+    seedDraws(hero.realm.game, 5);
     for (const { id, container, position, realId } of inventoryOf(hero.player).all())
       if (id === DIE || id === BOX)
         hero.ask(CS303_ItemsUseSchema, { itemContainerType: container, position, realId });
-    return [hero.player.character.kept, rollLoot(game, kindOf('黑风寨主'), 0)];
+    return [hero.player.character.kept, rollLoot(hero.player, kindOf('黑风寨主'), 0)];
   };
   expect(play()).toEqual(play());
+});
+
+test('a monster leaves no pages once its slayer has all that he will ever need', () => {
+  const pagesFor = (held: number) => {
+    const { player } = testRealm().play({ lv: 50, items: { [SKILL_PAGE]: held } });
+    const loot = Array.from({ length: 20 }, () => rollLoot(player, kindOf('黑风寨主'), 0)).flat();
+    return loot.filter(({ itemId }) => itemId === SKILL_PAGE).length;
+  };
+  expect(pagesFor(1)).toBeGreaterThan(0);
+  expect(pagesFor(99_999)).toBe(0);
 });
 
 test('a drop is given once: to its owner, later to anybody, and in the end to nobody', () => {

@@ -25,7 +25,7 @@ const MOST_AT_ONCE = 50;
 
 export function slain(monster: Monster, player: Player) {
   const monsterId = monster.template.id;
-  const loot = rollLoot(player.game, monsterId, propertyOf(player, PropertyType.dropRate));
+  const loot = rollLoot(player, monsterId, propertyOf(player, PropertyType.dropRate));
   dropsOn(monster.map).scatter(loot, monster.tile, player);
   // A boss of the hall that drops nothing hands out spoils, which tell of his death themselves.
   const hasSpoils = !!monster.template.subType && !loot.length;

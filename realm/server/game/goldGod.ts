@@ -55,7 +55,7 @@ function killed(run: CopyRun, { template, tile }: Monster, player: Player) {
   kept(player).cleared = run.wave;
   // The message follows with the next wave's announcement, or with the end.
   progresses.get(run)!.pickUpTime = player.game.now() + PICKING_UP;
-  if (template.id !== GOLD_GOD) dropsOn(run.map).scatter(rollLoot(player.game, WAVE_HOARD, 0), tile, player);
+  if (template.id !== GOLD_GOD) dropsOn(run.map).scatter(rollLoot(player, WAVE_HOARD, 0), tile, player);
 }
 
 export const entrances: Feature['entrances'] = {

@@ -65,7 +65,7 @@ export const messages = [
     if (!isOnSale || !money || bought > good.personNum) return tell(player, TIP_NOT_FOR_SALE);
     if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
     const reward = itemPairs(`${good.itemid},${good.count}`);
-    if (!trade(player, [{ of: money, count: good.price }], reward, { times: count })) return;
+    if (!trade(player, [{ of: money, count: good.price }], reward, { times: count, asGift: true })) return;
     sale.bought[libaoId] = bought;
     player.send(SC2872_BuyTimeLimitLiBaoSchema, { shopId, buyTime: { key: libaoId, value: bought } });
   }),

@@ -21,6 +21,7 @@ import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { blessTables } from '../../../src/modules/bless/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
+import { handBookCards } from '../../content/tables/handBookCards';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { kindOf } from '../combat/testField';
 import { countOf } from '../rules/conditions';
@@ -38,6 +39,18 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect([hero.count(TOPUP_ITEM) - vouchers, hero.state.gold]).toEqual([30, 872]);
   realm.pass(DAY);
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
+});
+
+test('of a pack, cards that nothing takes any more come as coins', () => {
+  const hero = testRealm().play({ lv: 60, gold: 100, bindMoney: 0 });
+  const [{ key, itemId }, other] = handBookCards;
+  Object.assign(
+    hero.player.keep('handBook', () => ({})),
+    { [key]: 999 },
+  );
+  hero.ask(CS2631_BuyFuliPackSchema, { id: 3, isWeekly: true });
+  expect([hero.state.gold, hero.count(itemId), hero.count(other.itemId)]).toEqual([52, 0, 1]);
+  expect(hero.state.bindMoney).toBeGreaterThan(0);
 });
 
 test('the weekly pack of experience brings its bonus at once, for a week', () => {

@@ -1,3 +1,4 @@
+import { moneyTypes } from '../../../src/core/helpers/goods';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
@@ -53,11 +54,13 @@ export function soldTo(player: Player, itemId: string): number {
 /** The shelf never changes, and each page of a boss asks for the worth of what he leaves. */
 let prices: Map<string, number> | undefined;
 
-/** What it costs in gold: on the mall's shelf, or in the cheapest box there that draws it. */
+/** What it costs in gold: in the mall or where it is missing, or in the cheapest box there that draws it. */
 function priceOf(itemId: string): number | undefined {
   if (!prices) {
     prices = new Map();
-    for (const { itemId: sold, price, count } of Object.values(rowsOf(shopTables.mallVos)))
+    const { mallVos, fastShopVos } = shopTables;
+    const goods = [...Object.values(rowsOf(mallVos)), ...Object.values(rowsOf(fastShopVos))];
+    for (const { itemId: sold, price, count } of goods.filter((one) => moneyTypes[one.moneyType] === 'gold'))
       for (const id of [sold, ...drawnFrom(sold)])
         prices.set(id, Math.min(prices.get(id) ?? Infinity, price / count));
   }

@@ -1,6 +1,6 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
@@ -17,14 +17,24 @@ const NEWS = 10 * SECOND;
  */
 export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardUI>, readonly string[]> {
   private _closing!: CountDownTimer;
+  /** The tasks of which it tells, or will once its turn comes. */
+  private _told: readonly string[] = [];
+  /** Until then its turn may come; 0 while it doesn't wait for one. */
+  private _waitsUntil = 0;
 
   override get mdrName() {
     return 'TaskZxAwardMediator';
   }
 
   override show(taskIds: readonly string[]) {
-    const told = this.isShow ? (this._params ?? []) : [];
-    Turns.news(this, () => super.show([...told, ...taskIds]), NEWS);
+    const goesOn = this.isShow || timer.now() < this._waitsUntil;
+    this._told = [...(goesOn ? this._told : []), ...taskIds];
+    this._waitsUntil = timer.now() + NEWS;
+    const tell = () => {
+      this._waitsUntil = 0;
+      super.show(this._told);
+    };
+    Turns.news(this, tell, NEWS);
   }
 
   protected override initMdr() {
@@ -53,13 +63,8 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
   }
 
   private goOn() {
-    if (!this.finished.length) return this.hide();
-    // Each may be followed by one that he has done long ago.
-    this.subscribe(EventEnum.UPDATE_ZHI_XIAN_TASK, this.claimAll);
-    this.claimAll();
-  }
-
-  private claimAll() {
-    for (const { data } of this.finished) Global.model.taskProxy.send726(data.id);
+    const { finished } = this;
+    if (!finished.length) return this.hide();
+    for (const { data } of finished) Global.model.taskProxy.send726(data.id);
   }
 }

@@ -40,7 +40,8 @@ export default [
     }),
   ]),
   ...pills.map(({ id, price }) =>
-    shelve('mall', id, price, { limit: id === PILL ? { day: 10 } : { ever: 1 } }),
+    // Whoever buys the fragments makes as many of the first as he likes.
+    shelve('mall', id, price, id === PILL ? {} : { limit: { ever: 1 } }),
   ),
   ...sell(FRAGMENT, 2),
 

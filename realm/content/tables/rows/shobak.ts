@@ -59,7 +59,7 @@ const offers = [
   ['军饷', coins(50_000), 60, 0],
   ['灵宠口粮', petFood(5), 30, 0],
   ['天币', heavenlyCoins(100), 80, 0],
-  ['御赐元宝', gold(50), 150, 0],
+  ['御赐元宝', gold(50), 300, 0],
 ] as const;
 
 export default [

@@ -6,6 +6,7 @@ import { refuse } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import { drawSeveral } from '../../rules/draws';
+import { soldTo } from '../../rules/needless';
 import { TIP_NOT_RUNNING } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -18,11 +19,15 @@ const SHELF_TIME = 6 * HOUR;
 const stockOf = (player: Player) =>
   player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
 
-/** Somebody may have paid for the change: what is on the shelf comes again only when there is nothing else. */
+/**
+ * Of what he can use. Somebody may have paid for the change: what is on the shelf comes again only when there is nothing
+ * else.
+ */
 function restock(player: Player) {
   const { goods: last } = stockOf(player);
-  const ids = Object.keys(rowsOf(shopTables.scretShopVos));
-  const all = ids.map((id) => ({ id, weight: id in last ? 1e-9 : 1 }));
+  const all = Object.entries(rowsOf(shopTables.scretShopVos))
+    .filter(([, { itemId }]) => soldTo(player, itemId))
+    .map(([id]) => ({ id, weight: id in last ? 1e-9 : 1 }));
   const goods = Object.fromEntries(drawSeveral(player.game, all, ON_SALE).map(({ id }) => [id, 0]));
   Object.assign(stockOf(player), { goods, until: player.game.now() + SHELF_TIME });
 }
