@@ -114,31 +114,28 @@ test('the history holds the last twenty lines, and gives as many as are asked', 
 });
 
 test.each([
-  ['花童小蝶在哪里？', /花童小蝶在\$\{lk;2;1001,\d+,\d+\}\$/],
-  ['石王在哪', /镇洞石王在\$\{lk;2;1003,/],
-  ['谁带我打一次镇洞石王？', /自己打.*镇洞石王在/],
-  ['有人一起打副本吗？', /副本一次只进一人/],
-  ['谁来帮我打首领', /入个宗门.*请求协助/],
-  ['怎么转生？', /80级、90级、100级各开一重，每重攒满100点/],
-  ['坐骑几级能骑？', /坐骑到28级就开，快了/],
+  ['请问花童小蝶在哪里？', /花童小蝶在\$\{lk;2;1001,\d+,\d+\}\$/],
+  ['小蝶在哪', /花童小蝶在/],
+  ['镇洞石王怎么走', /镇洞石王在\$\{lk;2;1003,/],
+  ['仓库在哪', /“仓库”的库房管事在\$\{lk;2;1001,/],
   ['全民屠魔什么时候开始？', /全民屠魔是每逢整点与半点/],
-  ['稀有首领什么时候刷新？', /打开“首领”/],
   ['攻城战几点打', /每日 20:00-21:00，周六、周日 16:00-17:00/],
-  ['什么时候能转生？', /三重试炼/],
-  ['竞技场什么时候开？', /竞技场到45级就开/],
-  ['仓库在哪', /仓库找库房管事，在\$\{lk;2;1001,/],
-  ['任务怎么做', undefined],
-  ['武器哪里买', undefined],
+  // Two are called so, and the realm never holds that feast.
+  ['石王在哪', undefined],
+  ['宗门盛宴几点', undefined],
+  // What else is in a line could turn its meaning.
+  ['有人一起打镇洞石王吗？', undefined],
+  ['来人组队打首领', undefined],
+  ['仓库在哪扩充', undefined],
+  ['攻城战奖励几点发', undefined],
   ['转生丹哪里来', undefined],
-  ['你们晚饭吃什么？', undefined],
-  ['谁看见我的猫了', undefined],
-])('%j is answered by who knows, or by nobody', (question, answer) => {
+  ['我的号被盗了', undefined],
+])('%j is answered by who understands all of it, or by nobody', (line, answer) => {
   const { realm, ann } = three();
   history(ann, WORD);
-  write(ann, question).forget();
+  write(ann, line).forget();
   realm.pass(7000);
-  if (answer) expect(heard(ann)).toEqual([expect.stringMatching(answer)]);
-  else expect(heard(ann)).toEqual([]);
+  expect(heard(ann)).toEqual(answer ? [expect.stringMatching(answer)] : []);
 });
 
 test("the realm's people talk once somebody reads the chat, and answer him", () => {

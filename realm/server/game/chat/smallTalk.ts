@@ -16,7 +16,7 @@ import {
   systemLineTo,
 } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
-import { answerTo, isQuestion } from './knowledge';
+import { answerTo, isGreeting } from './knowledge';
 
 const TEMPLATE_WELCOME = 3;
 /** Between two lines of theirs, and before the answer to a private one. */
@@ -33,11 +33,11 @@ const remarks = [
   `今日天气不错，正宜出门闯荡${faceToken(1)}`,
   '初来乍到，各位前辈多多关照！',
   `刚才差点倒在半路，幸亏跑得快${faceToken(12)}`,
-  '有没有同路的？结个伴，路上也好有个照应。',
+  '一个人赶路，连个说话的都没有，只好数树。',
   `打了半天，就掉了这个：${linkToken(ChatEnum.PARAM_TYPE.ITEM, STONE)}`,
   '劝各位一句，行囊满了记得清，我漏捡了一地。',
   `又精进了一层，离高手只差九十九层了${faceToken(3)}`,
-  '听说洞里那位又醒了，谁敢去瞧瞧？',
+  '听说洞里那位又醒了，我还是绕着走。',
   '酒馆的说书先生又卖关子，急死人了。',
   `江湖路远，诸位保重${faceToken(7)}`,
   '磨刀不误砍柴工，先把本事练好再说。',
@@ -51,7 +51,7 @@ const remarks = [
   '老树下乘凉，比打坐还舒坦。',
   '有人说红圈里是福地，我信了，我躺了。',
   '草花蛇不可怕，可怕的是一窝。',
-  '宗门里缺人手吗？我会扫地，也会吹牛。',
+  '进了宗门才知道，扫地也是一门功夫。',
   '铁匠老石的锤子声，隔三条街都听得见。',
   '出门忘带金创药，是江湖第一大忌。',
   `刚换了身行头，走路都带风${faceToken(4)}`,
@@ -83,20 +83,11 @@ const manners: [before: string, after: string][] = [
   ['听老人家说，', '，不会错。'],
   ['巧了，我也问过。', '。'],
 ];
-const UNKNOWN = '这我可说不准，问问别人吧。';
 
-/** To who speaks to all and asks nothing. */
-const replies = ['幸会幸会！', '说得好，同去同去。', '我在赶路，你先走一步。', '莫急，江湖路长着呢。'];
+const greetings = ['幸会幸会！', `少侠好${faceToken(1)}`];
 
-const answers = [
-  `幸会幸会${faceToken(1)}`,
-  '正赶路呢，回头再聊。',
-  '少侠说得是！',
-  `改日请你喝酒${faceToken(3)}`,
-];
-
-/** Asks for nothing but an answer. */
-const GREETING = /有人吗|在吗|你好|不理我/;
+/** To all else that is said to one of them in private: whatever it was, this is no wrong answer, and promises nothing. */
+const excuses = ['手头正忙，先不聊了。', '这会儿顾不上说话，见谅。', '正赶路呢，少侠保重。'];
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
@@ -139,15 +130,16 @@ export function greet(player: Player) {
   if (!talking.has(game)) goOn(game);
 }
 
-/** In the words of one of them; nothing for a question that he can't answer. */
-function answerOf(resident: Player, player: Player, text: string, small: readonly string[], turn: number) {
-  const known = isQuestion(text) ? answerTo(player, text) : undefined;
-  const [before, after] = manners[residentsOf(player.game).indexOf(resident) % manners.length];
+/** In the words of one of them, each of whom may be called by his name; nothing for what he doesn't understand. */
+function answerOf(resident: Player, text: string, turn: number) {
+  const line = text.replace(resident.common.name, '');
+  const known = answerTo(line);
+  const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
   if (known) return before + known + after;
-  return isQuestion(text) && !GREETING.test(text) ? undefined : small[turn % small.length];
+  return isGreeting(line) ? greetings[turn % greetings.length] : undefined;
 }
 
-/** Whoever is named answers, else the next. Small talk they return once between two lines of their own. */
+/** Whoever is named answers, else the next. A greeting they return once between two lines of their own. */
 export function answerAll(player: Player, text: string) {
   const { game, common } = player;
   const { turn } = talk(game);
@@ -156,8 +148,8 @@ export function answerAll(player: Player, text: string) {
   const named = residents.find((one) => text.includes(one.common.name));
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
-  const answer = answerOf(resident, player, text, replies, turn);
-  const isSmall = !!answer && replies.includes(answer);
+  const answer = answerOf(resident, text, turn);
+  const isSmall = !!answer && greetings.includes(answer);
   if (!answer || (isSmall && !named && answeredAt.get(game) === turn)) return;
   if (isSmall) answeredAt.set(game, turn);
   const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
@@ -167,7 +159,7 @@ export function answerAll(player: Player, text: string) {
 export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
   const turn = player.visit('whispers', () => ({ count: 0 })).count++;
-  const answer = answerOf(resident, player, text, answers, turn) ?? UNKNOWN;
+  const answer = answerOf(resident, text, turn) ?? excuses[turn % excuses.length];
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));
 }
