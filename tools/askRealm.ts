@@ -9,6 +9,8 @@ import { ZONE } from './chromium.ts';
 export interface Frame {
   id: number;
   body: string;
+  /** What it answers, if others of its kind answer the same with other words. */
+  to?: string;
 }
 
 const REALM = join(import.meta.dirname, '../realm/server/audit/answering.ts');

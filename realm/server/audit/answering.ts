@@ -1,8 +1,10 @@
 // For tests: writes what the realm answers to somebody who comes back after a while and looks at everything.
+import { asked } from '../../../src/app/gallery/asked';
 import { HOUR } from '../../../src/core/timeUnits';
+import type { Frame } from '../../../tools/askRealm';
 import { seedDraws } from '../rules/draws';
 import { testRealm } from '../testRealm';
-import { questions } from './questions';
+import { questions, questionsOfOne } from './questions';
 
 /** The same realm each time. */
 let luck = 1;
@@ -15,7 +17,19 @@ seedDraws(realm.game, 1);
 const hero = realm.play({ lv: 86, gold: 2680 }).command('@guild 青云门').logOut();
 realm.pass(AWAY);
 hero.logIn().forget();
-for (const question of questions) hero.send(question);
 
-const frames = hero.frames.map(({ id, body }) => ({ id, body: Buffer.from(body).toString('base64') }));
-process.stdout.write(JSON.stringify(frames));
+/** What he has heard since, for the page. */
+function heard(to?: string): Frame[] {
+  const frames = hero.frames.map(({ id, body }) => ({ id, body: Buffer.from(body).toString('base64'), to }));
+  hero.forget();
+  return frames;
+}
+for (const question of questions) hero.send(question);
+const answers = [
+  ...heard(),
+  ...questionsOfOne.flatMap(({ schema, fields }) => {
+    hero.send(schema, fields);
+    return heard(asked(schema, fields));
+  }),
+];
+process.stdout.write(JSON.stringify(answers));

@@ -1,5 +1,4 @@
 // For tests: what each button of a page does, in a line. Nothing of it happens.
-import { create, toJsonString } from '@bufbuild/protobuf';
 import { Global } from '../../core/Global';
 import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
@@ -13,6 +12,7 @@ import { AppModule } from '../../ui/AppModule';
 import { MainModuleBtn } from '../../ui/frame/MainModuleBtn';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { asked } from './asked';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
 import { SOME_ROWS, wordsOf } from './wordsOf';
 
@@ -35,8 +35,7 @@ function listen(note: (what: string) => void): () => void {
   const reload = () => note('loads the page anew');
   const ends = [
     replace(ClientSocket, {
-      send: (schema, fields) =>
-        note(`${schema.name} ${toJsonString(schema, create(schema, fields)).replaceAll('"', '')}`),
+      send: (schema, fields) => note(asked(schema, fields)),
     }),
     replace(Global, { reloadGame: reload, reloadPage: reload }),
     replace(window, {

@@ -1,7 +1,9 @@
 // For tests: what windows are told. The realm itself has answered them, but where samples put words into its mouth.
-import { type Message, toBinary } from '@bufbuild/protobuf';
+import { type DescMessage, type Message, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
 import { commands } from 'vitest/browser';
 import { ClientSocket } from '../../net/ClientSocket';
+import { messageId } from '../../net/messageId';
+import { asked } from './asked';
 
 /** What a file `….sample.ts` may export as `told`: messages of the realm, each heard at once, and again when it is asked for. */
 export type Told = () => Message[];
@@ -9,6 +11,7 @@ export type Told = () => Message[];
 interface Answer {
   id: number;
   body: Uint8Array;
+  to?: string;
 }
 
 const files = import.meta.glob<{ told?: Told }>('/src/**/*.sample.ts');
@@ -30,15 +33,19 @@ export async function tellSamples() {
   });
   const others = (await frames)
     .filter(({ id }) => !samples.some((sample) => sample.id === id))
-    .map(({ id, body }) => ({ id, body: Uint8Array.from(atob(body), (one) => one.charCodeAt(0)) }));
+    .map(({ body, ...frame }) => ({
+      ...frame,
+      body: Uint8Array.from(atob(body), (one) => one.charCodeAt(0)),
+    }));
   answers = [...others.filter((answer) => !isCommon(answer)), ...samples];
   due = new Set(answers);
   answerAll();
 }
 
 /** An answer has the number of its request. */
-export function ask(id: number) {
-  for (const answer of answers) if (answer.id === id) due.add(answer);
+export function ask<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>) {
+  const [id, words] = [messageId(schema), asked(schema, fields)];
+  for (const answer of answers) if (answer.id === id && (answer.to ?? words) === words) due.add(answer);
 }
 
 /** Answers come later than the call that has asked. */

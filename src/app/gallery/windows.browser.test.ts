@@ -8,7 +8,6 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { messageId } from '../../net/messageId';
 import { UIModule } from '../../ui/frame/UIModule';
 import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
@@ -39,7 +38,7 @@ await standWithoutGame();
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
 tellFeatures('prepare');
 tellFeatures('start');
-vi.spyOn(ClientSocket, 'send').mockImplementation((schema) => ask(messageId(schema)));
+vi.spyOn(ClientSocket, 'send').mockImplementation(ask);
 await tellSamples();
 
 let time = 1e7;
@@ -57,8 +56,10 @@ const until = (isSo: () => unknown) =>
   ]);
 
 async function frames() {
-  await until(() => !loading && !loader.isBusy);
+  const loaded = () => until(() => !loading && !loader.isBusy);
+  await loaded();
   answerAll();
+  await loaded();
   for (let i = 0; i < 3; i++) timer.update((time += 500));
   stage.draw();
 }
