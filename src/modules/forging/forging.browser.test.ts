@@ -256,6 +256,22 @@ test('the book offers what the level allows, and opens on what he can make and w
   expect(synthesis.redPointPos).toEqual([0, 0, 0]);
 });
 
+test('what leads to the signs names the level of the next ones, until he wears the highest', () => {
+  const SIGNS = '9';
+  const wear = (phase: number) =>
+    props.fill(
+      HeroEquip1,
+      Array.from({ length: 12 }, (_, i) => record(`E9${101 + i}0${phase}`, 1, HeroEquip1, 101 + i)),
+    );
+  user.data.commonData!.lv = 60;
+  hold({});
+  expect(synthesis.waitsFor(SIGNS)).toBeUndefined();
+  wear(2);
+  expect(synthesis.waitsFor(SIGNS)).toBe(90);
+  wear(3);
+  expect(synthesis.recipesFor(SIGNS)).toEqual([]);
+});
+
 test('the second press makes the same, though what stands before it can be made by now', () => {
   user.data.commonData!.lv = 42;
   user.userData!.bindMoney = 1e6;

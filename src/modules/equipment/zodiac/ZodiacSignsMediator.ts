@@ -1,5 +1,4 @@
 import { ItemContainerTypeEnum } from '#proto/item';
-import { TIP_OPENS_AT_LEVEL } from '../../../core/commonWords';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
@@ -41,11 +40,12 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
       return Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, scale: CELL_SCALE, ...placeOnWheel(i) });
     });
     const { assist } = Global.model;
-    ui.lb_link1.on('click', this, this.synthesise);
+    const synthesise = () => assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]);
+    ui.lb_link1.on('click', this, synthesise);
     ui.lb_link2.on('click', this, () => assist.toLink(LINK_RARE_BOSSES));
     ui.lb_link3.on('click', this, () => assist.toLink(LINK_ZODIAC_CHEST));
     // With all places filled, only better signs help.
-    ui.btn_go.on('click', this, this.synthesise);
+    ui.btn_go.on('click', this, synthesise);
     const targets = getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
   }
@@ -73,15 +73,9 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ui.lb_defense.text = defense;
     ui.lb_hp.text = hp;
     this._power.value = power;
-    ui.box_go.visible = !wearer.isOther && this._cells.every(({ slot }) => wearer.worn()[slot]);
-  }
-
-  /** The page lists no recipe before its level. */
-  private synthesise() {
-    const { assist, props, tips, user } = Global.model;
-    const recipes = props.mixturefunc[ZODIAC_RECIPES]?.itemIDS ?? [];
-    const level = Math.min(...recipes.map((id) => Number(props.mixtureitem[id]?.lv[0])));
-    if (user.lv < level) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
-    else assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]);
+    if (wearer.isOther) return void (ui.box_go.visible = false);
+    const canRise = Global.model.synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
+    ui.lb_link1.visible = canRise;
+    ui.box_go.visible = canRise && this._cells.every(({ slot }) => wearer.worn()[slot]);
   }
 }

@@ -77,15 +77,24 @@ export class SynthesisModel {
     return this.placeOf(id) ?? this.find(({ value }) => !!value && materialsOf(value).includes(id));
   }
 
-  /** The level from which the book has something of what a jump leads to; nothing once he has reached it. */
-  waitsFor(target: string): number | undefined {
-    const { props, user } = Global.model;
+  /** What a jump leads to that would still gain him something, now or at a higher level. */
+  recipesFor(target: string): MixtureItemVo[] {
+    const { props } = Global.model;
     const products = productsOf(target);
-    const meant = Object.values(props.mixtureitem).filter(
-      (recipe) => products.includes(recipe.id) || materialsOf(recipe).includes(target),
+    return Object.values(props.mixtureitem).filter(
+      (recipe) =>
+        (products.includes(recipe.id) || materialsOf(recipe).includes(target)) &&
+        !props.synthesisIsBetter(recipe.id),
     );
-    const first = Math.min(...meant.map(({ lv }) => Number(lv[0])));
-    return meant.length && first > user.lv ? first : undefined;
+  }
+
+  /** The level from which the book has something of those for him; nothing while it has. */
+  waitsFor(target: string): number | undefined {
+    const { user } = Global.model;
+    const recipes = this.recipesFor(target);
+    if (recipes.some((recipe) => isForLevel(recipe, user.lv))) return undefined;
+    const levels = recipes.map(({ lv }) => Number(lv[0])).filter((level) => level > user.lv);
+    return levels.length ? Math.min(...levels) : undefined;
   }
 
   recipeAt([tab, group, leaf]: TreePlace | undefined = [-1, -1, -1]): MixtureItemVo | undefined {
