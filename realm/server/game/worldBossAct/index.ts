@@ -4,6 +4,7 @@ import {
   SC1096_BossZhuWeiBuffSchema,
 } from '#proto/activity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import {
@@ -45,8 +46,6 @@ const RANKING_PERIOD = 1000;
 const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
-/** It has so many times the health of another boss: some minutes of work for one player, with those who come to help. */
-const HEALTH = 7;
 
 /** The fight of one section, which all players share. */
 interface Fight {
@@ -106,7 +105,10 @@ export const entrances: Feature['entrances'] = {
         const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
         fights.set(map, fight);
         const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
-        const boss = callBoss(usual, player.common.lv, HEALTH);
+        // One player with those who come to help then needs a third of the time that is left: who hears of it late finds it
+        // still, and who is the first to come late can fell it yet.
+        const health = Math.ceil((section.end - game.now()) / MINUTE);
+        const boss = callBoss(usual, player.common.lv, health);
         callVolunteers(boss, player, residentsOf(game), (one, lost) => count(fight, one, lost));
       },
       arrived(comer, map) {
