@@ -100,7 +100,15 @@ test('with the privilege, a full bag makes room by itself', async () => {
 
   await player.click('EquipRecoveryModule > btn_close');
   await player.seeGone(PAGE);
-  command(`@item ${spare} ${inRealm.state.packIndex - inventory.cells(BACKPACK).length}`);
+  const fill = () => command(`@item ${spare} ${inRealm.state.packIndex - inventory.cells(BACKPACK).length}`);
+  fill();
+  await expect.poll(() => inventory.count(spare)).toBe(0);
+
+  // Nor is it held up by the page that he has left open, once he is away.
+  await player.click('btn2', 'box_recovery');
+  await player.see(PAGE);
+  await player.ask(({ user }) => void Object.assign(user.getGameSetVo('RestTime')!, { value: '1' }));
+  fill();
   await expect.poll(() => inventory.count(spare)).toBe(0);
 
   await player.reload();

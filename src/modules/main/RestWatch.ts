@@ -1,37 +1,44 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
-import { SECOND } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 
-/** Sees every click and key. Without one for long, the client rests; with a click, pop-ups beside it close. */
+/** A hidden page's timers still run once a minute: where they come later, it has slept. */
+const SLEEP = 1.5 * MINUTE;
+
+/** Tells when the player has gone away, and when he is back. With a click, pop-ups beside it close. */
 export class RestWatch {
-  private _prevStageClickTime = Global.serverTime;
-  private readonly _restAfter = gameSetNumber('RestTime') * SECOND;
+  private _lookedAt = timer.currTimer;
+  /** The last press has ended a rest. */
+  private _hasWoken = false;
 
   constructor() {
     MessageManager.on(EventEnum.CLICK_TARGET, this, this.onStageClickHandler);
+    stage.on('down', this, this.wake);
     stage.on('keydown', this, this.wake);
     timer.loop(SECOND, this, this.mainLoopEx);
   }
 
   private wake() {
-    this._prevStageClickTime = Global.serverTime;
+    this._hasWoken = Global.isRest;
     Global.isRest = false;
   }
 
   private mainLoopEx() {
-    if (Global.serverTime - this._prevStageClickTime > this._restAfter) Global.isRest = true;
+    const { autoPlay } = Global.model;
+    const now = timer.currTimer;
+    // Who takes his phone up again could press nothing meanwhile: his hero must not set out before he can.
+    if (now > this._lookedAt + SLEEP) autoPlay.touchedAt = now;
+    this._lookedAt = now;
+    Global.isRest = autoPlay.isAway;
   }
 
   /** The click that wakes does nothing more. */
   private onStageClickHandler() {
-    const hasRested = Global.isRest;
-    this.wake();
-    if (hasRested) return;
+    if (this._hasWoken) return;
     MediatorDisPlayManager.checkHideMoreSysMediator();
     MediatorDisPlayManager.checkHideSuspensions();
   }

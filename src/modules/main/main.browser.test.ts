@@ -9,10 +9,13 @@ import { Box } from '../../kit/display/Box';
 import { Dialog } from '../../kit/display/Dialog';
 import type { Node } from '../../kit/display/Node';
 import { Browser } from '../../kit/host/Browser';
+import { stage } from '../../kit/stage/Stage';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -20,10 +23,13 @@ import { Turns } from '../../ui/Turns';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
+import { AutoPlay } from '../../world/auto/AutoPlay';
+import { startAuto } from '../../world/auto/startAuto';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
 import { CoinFlight } from './flights/CoinFlight';
 import { NormalMapWindows } from './NormalMapWindows';
+import { RestWatch } from './RestWatch';
 import { MainTrackMediator } from './tracker/MainTrackMediator';
 
 const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_WORLD_BOSS, MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_LUCKY } = GameEnum;
@@ -327,4 +333,30 @@ test.each([
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
   fightClock.isOn = false;
+});
+
+test('who has pressed nothing for long is away until he presses, which closes nothing, or takes up a phone that has slept', () => {
+  startAuto();
+  const autoPlay = new AutoPlay();
+  giveModels({ autoPlay, user: { getGameSetVo: () => ({ value: '300' }) } });
+  new RestWatch();
+  const popup = new Page();
+  popup.show();
+  MediatorDisPlayManager.addsuspensionMdr(popup.getView(), popup);
+  const press = () => {
+    stage.event('down');
+    pass(1000);
+    MessageManager.event(EventEnum.CLICK_TARGET, '');
+    return [Global.isRest, popup.isShow];
+  };
+  pass(299_000);
+  expect(Global.isRest).toBe(false);
+  pass(3000);
+  expect([Global.isRest, autoPlay.isAway]).toEqual([true, true]);
+  expect([press(), press()]).toEqual([
+    [false, true],
+    [false, false],
+  ]);
+  timer.update(timer.now() + 400_000);
+  expect([Global.isRest, autoPlay.isAnswer]).toEqual([false, true]);
 });

@@ -49,6 +49,8 @@ const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) =>
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
   private _equipAllinfo: readonly ItemInfo[] = [];
   private readonly _menus: Partial<Record<'indexQuality' | 'indexLevel', UIComboBox>> = {};
+  /** Where the pieces lie that he chooses from. */
+  private _container: number = ItemContainerTypeEnum.BACKPACK;
   /** Pieces that are not bound are taken only to make room, until the page closes. */
   private _makesRoom = false;
 
@@ -101,12 +103,13 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.subscribe(EventEnum.RECYCLE_RESULT, this.showResult);
     this.subscribe(EventEnum.PRIVILEGE_INFO, this.showAuto);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.showEstimate);
+    this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, this.followRest);
   }
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
     const { equipRecycle } = Global.model;
-    equipRecycle.itemType = container;
-    equipRecycle.isOnShow = true;
+    this._container = container;
+    this.beginChoice();
     // Each time: they may have gone down with the last connection.
     if (equipRecycle.isChosen) this.keepSettings();
     this._view.cb_bind.selected = equipRecycle.isBind;
@@ -130,6 +133,24 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     if (equipRecycle.isChosen || market.isOpen) return;
     if (cb_bind.selected || props.emptyCellNum + equipRecycle.selected.length >= FEW) return;
     this._makesRoom = cb_bind.selected = true;
+    this.updateView();
+  }
+
+  /** Who has gone away with the page open chooses nothing here. */
+  private beginChoice() {
+    const { equipRecycle } = Global.model;
+    equipRecycle.isOnShow = !Global.isRest;
+    if (equipRecycle.isOnShow) equipRecycle.itemType = this._container;
+  }
+
+  /** Behind the page of who has gone away it goes by itself as without it: at once, as a full bag changes no more. */
+  private followRest() {
+    if (Global.isRest) {
+      this.dropTicks();
+      Global.model.equipRecycle.keepRoom();
+      return;
+    }
+    this.beginChoice();
     this.updateView();
   }
 
@@ -184,7 +205,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Loot may come while the player chooses. */
   private keepTicks() {
-    this.fill(Global.model.equipRecycle.selectNew(this._equipAllinfo));
+    const { equipRecycle } = Global.model;
+    this.fill(
+      equipRecycle.isOnShow ? equipRecycle.selectNew(this._equipAllinfo) : equipRecycle.selectBySettings(),
+    );
   }
 
   /** `taken` is how many pieces the settings want. */

@@ -208,15 +208,19 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return this.isautoRecycle && Global.model.rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 
+  /** What the player is ticking in the window goes only by his own button. */
+  get mayGoByItself(): boolean {
+    return this.goesByItself && !this.isOnShow;
+  }
+
   /** While the bag fills: selects by the settings, and recycles if the player wants that. False when he has to be told. */
   keepRoom(): boolean {
     const { props } = Global.model;
     const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
     this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
     if (props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
-    // What the player is ticking in the window goes only by his own button.
-    // And he has to be told when the bag is full of what his limits spare.
-    return this.goesByItself && !this.isRecycleing && !this.isOnShow && this.Recycle();
+    // He has to be told when the bag is full of what his limits spare.
+    return this.mayGoByItself && !this.isRecycleing && this.Recycle();
   }
 
   /** The red dot: little room and something to recycle, or a lot of it, unless that goes by itself. */

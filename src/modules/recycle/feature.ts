@@ -20,7 +20,7 @@ export const windows = {
 /** Recycles what the settings select, if the player has chosen that this goes by itself. */
 export const roomMakers: Contributions['roomMakers'] = [
   {
-    isOn: () => Global.model.equipRecycle.goesByItself,
+    isOn: () => Global.model.equipRecycle.mayGoByItself,
     make() {
       const { equipRecycle } = Global.model;
       return equipRecycle.Recycle() || equipRecycle.isRecycleing;

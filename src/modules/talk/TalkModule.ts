@@ -75,6 +75,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   /** The story goes on by itself, so it doesn't stop him each time: only he who has asked for the talk has a window before him. */
   private speak(npcId: number, isPressed: boolean) {
     this._npcId = npcId;
+    // Without a reward it has no end of its own.
+    if (Global.isRest && !this.mainTask && !this.guideTalk) return;
     const isInPassing = !isPressed && !this.isShow && Global.model.user.lv >= LEARNT_AT && this.mainTask;
     if (isInPassing) AppModule.getInstance().showView(PassingTalk, npcId);
     else super.show(npcId);
@@ -86,7 +88,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.btn_re.on('click', this, this.finish);
     this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
     // Who reads what a reward is has not read the talk meanwhile.
-    this._closing.isHeld = () => !!Global.model.tips.curTooltip?.isShow;
+    this._closing.isHeld = () => !Global.isRest && !!Global.model.tips.curTooltip?.isShow;
     LayoutManager.add(ui, 1, 2, 0, -RAISED);
   }
 
@@ -102,7 +104,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, this.closeUnread);
   }
 
-  /** Without a reward it has no end of its own: who has gone away would stand there until he comes back. */
+  /** Who has gone away would stand there until he comes back. */
   private closeUnread() {
     if (Global.isRest && !this._closing.isRunning) this.hide();
   }

@@ -88,6 +88,8 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   expect(talk.isShow).toBe(true);
   Global.isRest = true;
   expect(talk.isShow).toBe(false);
+  talk.show(7);
+  expect(talk.isShow).toBe(false);
   Global.isRest = false;
 
   // Whom he was led to he sees again, when a fight has led him away; not whom he has gone up to himself, nor when he has

@@ -12,7 +12,7 @@ import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { NEAR, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
-import { AWAY, Plan, type Who } from './Plan';
+import { Plan, restTime, type Who } from './Plan';
 import { Wishes } from './Wishes';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
@@ -41,7 +41,7 @@ const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 /** What the player's character does, and what he does next. `Assist` runs the links. */
 export class AutoPlay {
   readonly wishes = new Wishes();
-  /** When the player last pressed anything, on the map or in a window. */
+  /** When the player last pressed anything, on the map or in a window, or took up a phone that had slept. */
   touchedAt = -Infinity;
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
@@ -97,15 +97,17 @@ export class AutoPlay {
     return timer.currTimer < this.touchedAt + IN_HAND;
   }
 
-  /** The player has pressed nothing for so long that he neither reads what is open nor waits for a friend. */
+  /**
+   * The player has pressed nothing for so long that he neither reads what is open nor waits for a friend. `Global.isRest` tells
+   * the windows.
+   */
   get isAway(): boolean {
-    return timer.currTimer > Math.max(this._began, this.touchedAt) + AWAY;
+    return timer.currTimer > Math.max(this._began, this.touchedAt) + restTime();
   }
 
   /** The player has told him to stop, has begun nothing since that goes on by itself, and is not plainly away. */
   get isOnHisOwn(): boolean {
-    const { stoppedAt } = this._plan;
-    return stoppedAt !== undefined && timer.currTimer < Math.max(stoppedAt, this.touchedAt) + AWAY;
+    return this._plan.stoppedAt !== undefined && !this.isAway;
   }
 
   /** The only place where a plan ends and another takes its turn. */

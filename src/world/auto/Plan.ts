@@ -1,11 +1,12 @@
 import { GameEnum } from '../../core/GameEnum';
-import { MINUTE } from '../../core/timeUnits';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import type { MoveToTarget } from './AutoPlay';
 import type { Wish } from './Wishes';
 
-/** After so long without a press somebody is away, and not only looking, talking or waiting for a friend. */
-export const AWAY = 5 * MINUTE;
+/** Milliseconds without a press after which somebody is away, and not only looking, talking or waiting for a friend. */
+export const restTime = () => gameSetNumber('RestTime') * SECOND;
 
 /** His own hand, also where that has pressed a link or a button; or what begins by itself. */
 export type Who = 'hand' | Wish;

@@ -25,7 +25,8 @@ beforeEach(() => {
   ({ run } = testField({ taskProxy: { nextTask } }));
   Object.assign(model.systems, { goHangUp });
   Object.assign(model.scene, { currentMap: { autoMainTask: true } });
-  Object.assign(model.user, { lv: 1, getGameSetVo: () => ({ value: '80' }) });
+  const getGameSetVo = (key: string) => ({ value: key === 'RestTime' ? '300' : '80' });
+  Object.assign(model.user, { lv: 1, getGameSetVo });
   onTestFinished(() => void Object.assign(model.scene, { currentMap: undefined }));
 });
 
@@ -265,4 +266,13 @@ test.each([
   run(15_000);
   expect(goesOn).toHaveBeenCalledOnce();
   window.removeSelf();
+});
+
+test('but what his hero was led to has its time, also when the player is away', () => {
+  const isTaken = vi.spyOn(Turns, 'isTaken', 'get').mockReturnValue(true);
+  run(310_000);
+  expect([model.autoPlay.isAway, nextTask.mock.calls.length]).toEqual([true, 0]);
+  isTaken.mockRestore();
+  run(1000);
+  expect(nextTask).toHaveBeenCalledOnce();
 });

@@ -3,7 +3,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import * as he from './hindrances';
-import { AWAY } from './Plan';
+import { restTime } from './Plan';
 
 /** Milliseconds for which he stands after what has stopped him. */
 const BREATH = SECOND / 2;
@@ -97,7 +97,7 @@ const table = {
   /** Who is away, and has no task that leads him on, goes to a hunting ground. */
   away: {
     whiles: [he.hasPressed, he.isFighting, he.isWalking],
-    patience: () => AWAY,
+    patience: restTime,
     arises: () => mayGoOn() && !hasTask(),
     begin: () => model.autoPlay.autoGuaJi(),
   },
@@ -112,6 +112,8 @@ export class Wishes {
   current: Wish | undefined;
   private readonly _asked = new Map<Wish, Asked>();
   private _lookedAt = 0;
+  /** The player has pressed something since the last look. While the line is lost, there is none. */
+  hasPressed = false;
 
   /** Takes the place of the last of its kind. Without patience, it may begin at once. */
   want(wish: Wish, begin: () => void, patience = 0, opensWindow?: () => boolean) {
@@ -141,6 +143,7 @@ export class Wishes {
   look() {
     const now = timer.currTimer;
     if (now < this._lookedAt + he.LOOK) return;
+    this.hasPressed = model.autoPlay.touchedAt >= this._lookedAt;
     this._lookedAt = now;
     if (he.isHeld()) {
       for (const asked of this._asked.values()) asked.freeSince = now;

@@ -31,7 +31,7 @@ const GLANCE = 30 * SECOND;
 const { model } = Global;
 const mode = () => model.autoPlay.myState;
 
-export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
+export const hasPressed = () => model.autoPlay.wishes.hasPressed;
 /** He has been told to stop: what he does now, he does by the player's hand. */
 export const isOnHisOwn = () => model.autoPlay.isOnHisOwn;
 /** But nobody strikes while he reads what he has opened since. */
@@ -80,10 +80,13 @@ export const isReading = () =>
     UiModel.isPageShown ||
     // A fight's result comes long after his last press, and leads him out: what began behind it would end with that.
     (Turns.hasOwnWindow && timer.currTimer <= Math.max(model.autoPlay.touchedAt, Turns.openedAt) + GLANCE));
-/** Whatever has opened, but for what he hasn't asked for. On a slow line it may be still to come. */
+/**
+ * Whatever has opened, but for what he hasn't asked for. On a slow line it may be still to come. Who is away reads nothing, but
+ * what his hero was led to has its time.
+ */
 export const hasWindow = () =>
   UIManager.isLoading() ||
-  (!Turns.isIgnored && !model.autoPlay.isAway && (UIManager.isOccupied || Turns.isTaken));
+  (!Turns.isIgnored && (Turns.isTaken || (UIManager.isOccupied && !model.autoPlay.isAway)));
 
 /**
  * From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. A mere

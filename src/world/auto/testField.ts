@@ -38,6 +38,10 @@ import { AutoPlay } from './AutoPlay';
 import { startAuto } from './startAuto';
 
 const FRAME = 20;
+const settings: Record<string, object | undefined> = {
+  EnmityInfo: { value: '0,0,0,20' },
+  RestTime: { value: '300' },
+};
 const SPEED = 250;
 const monster = (id: string) => Object.assign(new MonsterTempVo(), { id, monstertag: [''], title: '' });
 const tables = {
@@ -99,7 +103,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
       id: 'me',
       data: Object.assign(data, { base }),
       skillGiftBagKeys: [],
-      getGameSetVo: (key: string) => (key === 'EnmityInfo' ? { value: '0,0,0,20' } : undefined),
+      getGameSetVo: (key: string) => settings[key],
     },
     tabBase: {
       tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [], checkCanEnter: () => true } },
