@@ -2,14 +2,22 @@ import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import type * as core from '../src/core/Global';
 import { STONE } from '../src/modules/recycle/terms';
 import { breakLine } from './breakLine';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const PAGE = 'EquipRecovery1Mediator';
 
 const realm = await openRealm();
+
+const restsAfter = (player: Player, seconds: number) =>
+  player.ask(
+    ({ user }, value) => void Object.assign(user.getGameSetVo('RestTime')!, { value }),
+    String(seconds),
+  );
 
 test('a newcomer is led to the recycler, and exactly the ticked pieces go', async () => {
   const { player, inRealm } = await playAs(realm);
@@ -41,7 +49,12 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   await breakLine({ player, inRealm });
   await player.see('list_reward', /2600/);
 
+  // Or after a while away, by the very press that ends it.
+  await restsAfter(player, 1);
+  const isResting = ({ Global }: typeof core) => Global.isRest;
+  await expect.poll(() => player.use('/src/core/Global.ts', isResting)).toBe(true);
   await player.click('btn_recover');
+  await restsAfter(player, 300);
   await player.see('RecycleArtTipsMediator > list_reward', /2600/);
   const gone = before.filter((id) => !pieces().includes(id));
   expect(gone.sort()).toEqual(['E0020001', 'E0040003', 'E0080000', 'E0090000', 'E0100000']);
@@ -107,7 +120,7 @@ test('with the privilege, a full bag makes room by itself', async () => {
   // Nor is it held up by the page that he has left open, once he is away.
   await player.click('btn2', 'box_recovery');
   await player.see(PAGE);
-  await player.ask(({ user }) => void Object.assign(user.getGameSetVo('RestTime')!, { value: '1' }));
+  await restsAfter(player, 1);
   fill();
   await expect.poll(() => inventory.count(spare)).toBe(0);
 

@@ -23,6 +23,7 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
+import type { RecycleFilter } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
@@ -49,9 +50,7 @@ const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) =>
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
   private _equipAllinfo: readonly ItemInfo[] = [];
   private readonly _menus: Partial<Record<'indexQuality' | 'indexLevel', UIComboBox>> = {};
-  /** Where the pieces lie that he chooses from. */
-  private _container: number = ItemContainerTypeEnum.BACKPACK;
-  /** Pieces that are not bound are taken only to make room, until the page closes. */
+  /** The box for pieces that are not bound is ticked only to make room, until the page closes: it is none of his settings. */
   private _makesRoom = false;
 
   override get mdrName() {
@@ -108,11 +107,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
     const { equipRecycle } = Global.model;
-    this._container = container;
-    this.beginChoice();
+    equipRecycle.itemType = container;
+    equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
     if (equipRecycle.isChosen) this.keepSettings();
-    this._view.cb_bind.selected = equipRecycle.isBind;
+    this._view.cb_bind.selected = equipRecycle.isBind || this._makesRoom;
     this._view.cb_level.selected = equipRecycle.isForceHigh;
     for (const setting of ['indexQuality', 'indexLevel'] as const)
       this._menus[setting]!.curSelIndex = equipRecycle[setting];
@@ -136,82 +135,57 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.updateView();
   }
 
-  /** Who has gone away with the page open chooses nothing here. */
-  private beginChoice() {
-    const { equipRecycle } = Global.model;
-    equipRecycle.isOnShow = !Global.isRest;
-    if (equipRecycle.isOnShow) equipRecycle.itemType = this._container;
-  }
-
   /** Behind the page of who has gone away it goes by itself as without it: at once, as a full bag changes no more. */
   private followRest() {
-    if (Global.isRest) {
-      this.dropTicks();
-      Global.model.equipRecycle.keepRoom();
-      return;
-    }
-    this.beginChoice();
-    this.updateView();
+    if (Global.isRest) Global.model.equipRecycle.keepRoom();
   }
 
-  /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
   override hide() {
     // A new connection only opens it again. What he has spared by hand must not go with his next press.
     if (!isFilledAnew()) {
-      this.dropTicks();
+      Global.model.equipRecycle.isOnShow = false;
+      this._makesRoom = false;
       // It would keep him from his way back.
       AppModule.getInstance().hideView(RecycleArtTipsMediator);
     }
     super.hide();
   }
 
-  private dropTicks() {
-    const { equipRecycle } = Global.model;
-    // What recycles by itself makes room in the bag, whichever container was open here.
-    equipRecycle.itemType = ItemContainerTypeEnum.BACKPACK;
-    this.spareUnbound();
-    if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
-    equipRecycle.isOnShow = false;
-  }
-
-  /** Takes back what `makeRoom` has ticked. */
-  private spareUnbound() {
-    if (this._makesRoom)
-      this._makesRoom = this._view.cb_bind.selected = Global.model.equipRecycle.isBind = false;
-  }
-
   // ---------------------------------------------------------------- what it shows
 
   /** His settings outlast the visit. */
   private choose() {
-    Global.model.equipRecycle.isChosen = true;
+    const { equipRecycle } = Global.model;
+    const { cb_bind, cb_level } = this._view;
+    equipRecycle.isBind = cb_bind.selected && !this._makesRoom;
+    equipRecycle.isForceHigh = cb_level.selected;
+    equipRecycle.isChosen = true;
     this.updateView();
     this.keepSettings();
   }
 
-  /** On the server, without what `makeRoom` has ticked for now. */
+  /** On the server. */
   private keepSettings() {
     const { equipRecycle, equipRecycleProxy } = Global.model;
-    equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle, equipRecycle.isBind && !this._makesRoom);
+    equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
   }
 
-  /** Ticks by the settings. */
+  /** What the boxes and menus take. */
+  private get filter(): RecycleFilter {
+    return { ...Global.model.equipRecycle.recycleFilter, withUnbound: this._view.cb_bind.selected };
+  }
+
+  /** Ticks just that. */
   private updateView() {
-    const { equipRecycle } = Global.model;
-    equipRecycle.isBind = this._view.cb_bind.selected;
-    equipRecycle.isForceHigh = this._view.cb_level.selected;
-    this.fill(equipRecycle.selectBySettings());
+    this.fill(Global.model.equipRecycle.showinfo(this.filter));
   }
 
   /** Loot may come while the player chooses. */
   private keepTicks() {
-    const { equipRecycle } = Global.model;
-    this.fill(
-      equipRecycle.isOnShow ? equipRecycle.selectNew(this._equipAllinfo) : equipRecycle.selectBySettings(),
-    );
+    this.fill(Global.model.equipRecycle.selectNew(this._equipAllinfo, this.filter));
   }
 
-  /** `taken` is how many pieces the settings want. */
+  /** `taken` is how many pieces the filter wants. */
   private fill(taken: number) {
     const { props, equipRecycle } = Global.model;
     const ui = this._view;
@@ -219,7 +193,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
-    const all = equipRecycle.filterRecovery(pieces, { ...equipRecycle.recycleFilter, withUnbound: true });
+    const all = equipRecycle.filterRecovery(pieces, { ...this.filter, withUnbound: true });
     const unbound = all.length - taken;
     ui.lb_unbound.text = unbound ? `${unbound}件非绑定装备未选，勾选上方选项可一并回收` : '';
     UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
@@ -270,10 +244,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   private switchAuto() {
     const { equipRecycle, equipRecycleProxy, rewardCard, tips } = Global.model;
-    const { cb_recover } = this._view;
+    const { cb_bind, cb_recover } = this._view;
     if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) {
       // What is taken by itself is what he has ticked himself.
-      this.spareUnbound();
+      if (this._makesRoom) this._makesRoom = cb_bind.selected = false;
       // All that monsters leave is unbound.
       if (cb_recover.selected && !equipRecycle.isBind)
         tips.showCommonTip('勾选“包含非绑定装备”后，猎得的装备也会自动回收');

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -30,6 +31,13 @@ let model: EquipRecycleModel;
 const piece = (id: string, position: number, realId = id) =>
   Object.assign(itemInfo(id), { realId, position, itemContainerType: BACKPACK });
 
+const select = (quality: number, rebirthLevel: number, withBetter: boolean, withUnbound: boolean) =>
+  model.showinfo({ quality, rebirthLevel, withBetter, withUnbound });
+
+afterEach(() => {
+  Global.isRest = false;
+});
+
 beforeEach(() => {
   props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
   props.isWorthKeeping = ({ id }) => id === 'Ebetter';
@@ -50,19 +58,19 @@ test.each([
 ])(
   'up to quality %i and rebirth %i, better %s, unbound %s: cells %j',
   (quality, rebirth, better, unbound, cells) => {
-    expect(model.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
+    expect(select(quality, rebirth, better, unbound)).toBe(cells.length);
     expect(model.getArrPos()).toEqual(cells);
   },
 );
 
 test('an old selection follows its pieces, and spares those that lie in their cells now', () => {
-  model.showinfo(ANY, 0, false, false);
+  select(ANY, 0, false, false);
   props.take(BACKPACK, 0, piece('Eplain', 0));
   props.take(BACKPACK, 1, piece('Eviolet', 1));
   props.fill(BACKPACK, [piece('Eviolet', 9), piece('Ebetter', 0, 'new'), piece('Ereborn', 1, 'newer')]);
   expect(model.Recycle()).toBe(true);
   // Nor is a piece sent again while its answer is awaited.
-  model.showinfo(ANY, 0, false, false);
+  select(ANY, 0, false, false);
   expect(model.Recycle()).toBe(false);
   expect(sendRecycle.mock.calls).toEqual([[[9], ['Eviolet'], BACKPACK]]);
 });
@@ -77,7 +85,7 @@ test.each([
 
 test('material that is about to be used up is spared', () => {
   contributions.neededPieces = [() => props.bagEquipDic.values.filter(({ id }) => id === 'Eviolet')];
-  model.showinfo(ANY, ANY, false, false);
+  select(ANY, ANY, false, false);
   expect(model.getArrPos()).toEqual([2, 0]);
 });
 
@@ -92,21 +100,13 @@ test('the limits of an earlier visit come back, but never over those that he has
   expect(model.recycleFilter.quality).toBe(1);
 });
 
-test('what the player has ticked stays while he looks at it', () => {
-  model.showinfo(ANY, 0, false, false);
-  model.isOnShow = true;
-  model.toggle(piece('Eviolet', 1));
-  expect(model.showinfo(ANY, 0, false, false)).toBe(2);
-  expect(model.getArrPos()).toEqual([0]);
-});
-
 test('loot that comes while the player chooses is ticked by the settings, and changes none of his own ticks', () => {
-  model.selectBySettings();
+  model.showinfo(model.recycleFilter);
   const seen = model.sortedRecovery();
   model.toggle(piece('Eviolet', 1));
   model.toggle(piece('Ereborn', 2));
   props.fill(BACKPACK, [piece('Eplain', 20, 'loot'), piece('Ebetter', 21, 'better loot')]);
-  expect(model.selectNew(seen)).toBe(3);
+  expect(model.selectNew(seen, model.recycleFilter)).toBe(3);
   expect(model.selected.map(({ realId }) => realId).sort()).toEqual(['Eplain', 'Ereborn', 'loot']);
 });
 
@@ -116,13 +116,15 @@ test.each([
   ['a card that has run out', { free: 10, isauto: true, hasCard: false }, [0, false]],
   ['no wish that it goes by itself', { free: 10, isauto: false }, [0, false]],
   ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, false]],
+  ['the player gone from his choice', { free: 10, isauto: true, isOnShow: true, isRest: true }, [1, true]],
 ])('with %s, a changed bag is recycled, or its owner has to be told', (_name, one, [requests, isSeenTo]) => {
   const {
     free,
     isauto,
     hasCard = true,
     isOnShow = false,
-  } = one as typeof one & { hasCard?: boolean; isOnShow?: boolean };
+    isRest = false,
+  } = one as typeof one & { hasCard?: boolean; isOnShow?: boolean; isRest?: boolean };
   giveModels({
     user: { getGameSetVo: () => ({ value: 10 }) },
     rewardCard: { isPrevilegeValid: () => hasCard },
@@ -130,5 +132,10 @@ test.each([
   model.isautoRecycle = isauto;
   Object.defineProperty(props, 'emptyCellNum', { value: free });
   model.isOnShow = isOnShow;
+  Global.isRest = isRest;
+  model.toggle(piece('_Eplain', 6));
   expect([model.keepRoom(), sendRecycle.mock.calls.length]).toEqual([isSeenTo, requests]);
+  // What he has ticked by hand is for his own button, and stays so.
+  if (requests) expect(sendRecycle.mock.lastCall?.[0]).not.toContain(6);
+  expect(model.getArrPos()).toEqual([6]);
 });

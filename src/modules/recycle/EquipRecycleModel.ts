@@ -21,7 +21,7 @@ export interface RecycleEntry {
   readonly pos: number;
 }
 
-/** The pieces that the next recycling takes, and the player's choice that selects them. */
+/** The player's settings, by which recycling goes by itself, and the pieces that he has ticked on its page. */
 export class EquipRecycleModel extends readLater(recycleTables) {
   static get instance(): EquipRecycleModel {
     return single(EquipRecycleModel);
@@ -33,7 +33,7 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   /** It goes by itself: the player's choice, as the server keeps it. */
   isautoRecycle = false;
-  /** The container. */
+  /** The container from which he chooses. */
   itemType: number = ItemContainerTypeEnum.BACKPACK;
   /** Also pieces that are better than the worn ones. */
   isForceHigh = false;
@@ -46,7 +46,7 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   _RecoveryArr: RecycleEntry[] = [];
   /** A request is on its way. */
   readonly answer = new AwaitedAnswer();
-  /** The player has the selection before his eyes: nobody else replaces it then. */
+  /** The page is open. */
   isOnShow = false;
   /** The pieces of the requests that are on their way. */
   private readonly _sent = new Set<string>();
@@ -104,31 +104,30 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     };
   }
 
-  /** How many pieces the player's choice would recycle. */
+  /** What the settings take in the bag, whatever is ticked on the page. */
+  private get unwanted(): ItemInfo[] {
+    return this.filterRecovery(this.canRecovery(), this.recycleFilter);
+  }
+
+  /** How many pieces of the bag the settings would recycle. */
   get canRecycle(): number {
-    return this.filterRecovery(this.canRecovery(this.itemType), this.recycleFilter).length;
+    return this.unwanted.length;
   }
 
   // ---------------------------------------------------------------- selecting
 
-  /** Selects anew, unless the player is choosing himself; answers how many pieces the filter takes. */
-  showinfo(quality: number, rebirthLevel: number, withBetter: boolean, withUnbound: boolean): number {
-    const filter = { quality, rebirthLevel, withBetter, withUnbound };
+  /** Selects what the filter takes, and drops all ticks made by hand; answers how many. */
+  showinfo(filter: RecycleFilter): number {
+    this._RecoveryArr = [];
     const pieces = this.filterRecovery(this.sortedRecovery(this.itemType), filter);
-    if (!this.isOnShow) this.select(pieces);
+    for (const piece of pieces) this.setArrRecovery(piece);
     return pieces.length;
   }
 
-  /** Selects what the settings take, and drops all ticks made by hand; answers how many. */
-  selectBySettings(): number {
-    this.select(this.filterRecovery(this.sortedRecovery(this.itemType), this.recycleFilter));
-    return this._RecoveryArr.length;
-  }
-
   /** The same when the bag has changed under the player's eyes: what he has seen keeps its tick, or stays without. */
-  selectNew(seen: readonly ItemInfo[]): number {
+  selectNew(seen: readonly ItemInfo[], filter: RecycleFilter): number {
     const ticks = new Map(seen.map((piece) => [piece.realId, this.isSelected(piece)]));
-    const count = this.selectBySettings();
+    const count = this.showinfo(filter);
     for (const piece of this.canRecovery(this.itemType)) {
       const isSelected = this.isSelected(piece);
       if ((ticks.get(piece.realId) ?? isSelected) !== isSelected) this.toggle(piece);
@@ -144,11 +143,6 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     const entry = this.entryOf(piece.realId);
     if (entry) entry.isSelect = !entry.isSelect;
     else this.setArrRecovery(piece);
-  }
-
-  private select(pieces: readonly ItemInfo[]) {
-    this._RecoveryArr = [];
-    for (const piece of pieces) this.setArrRecovery(piece);
   }
 
   private setArrRecovery({ realId, id, position }: ItemInfo) {
@@ -171,13 +165,9 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return this.answer.isWaiting;
   }
 
-  /** No piece is sent twice: by then its cell may hold another. */
-  private get unsent(): ItemInfo[] {
-    return this.selected.filter(({ realId }) => !this.isRecycleing || !this._sent.has(realId));
-  }
-
+  /** Where the selected pieces lie. */
   getArrPos(): number[] {
-    return this.unsent.map(({ position }) => position);
+    return this.selected.map(({ position }) => position);
   }
 
   get estimate(): Proceeds {
@@ -208,19 +198,16 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return this.isautoRecycle && Global.model.rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 
-  /** What the player is ticking in the window goes only by his own button. */
+  /** While he sits before the page, only his own button recycles. */
   get mayGoByItself(): boolean {
-    return this.goesByItself && !this.isOnShow;
+    return this.goesByItself && (!this.isOnShow || Global.isRest);
   }
 
-  /** While the bag fills: selects by the settings, and recycles if the player wants that. False when he has to be told. */
+  /** While the bag fills: recycles if the player wants that. False when he has to be told. */
   keepRoom(): boolean {
-    const { props } = Global.model;
-    const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
-    this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
-    if (props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
+    if (Global.model.props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
     // He has to be told when the bag is full of what his limits spare.
-    return this.mayGoByItself && !this.isRecycleing && this.Recycle();
+    return this.mayGoByItself && !this.isRecycleing && this.recycleUnwanted();
   }
 
   /** The red dot: little room and something to recycle, or a lot of it, unless that goes by itself. */
@@ -238,12 +225,23 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   /** Asks to recycle the selection; false when there is none. */
   Recycle(): boolean {
-    const positions = this.getArrPos();
-    if (!positions.length) return false;
-    const pieces = this.unsent.map(({ realId }) => realId);
+    return this.send(this.selected, this.itemType);
+  }
+
+  /** The same with what the settings take in the bag. */
+  recycleUnwanted(): boolean {
+    return this.send(this.unwanted, ItemContainerTypeEnum.BACKPACK);
+  }
+
+  private send(pieces: readonly ItemInfo[], container: number): boolean {
     if (!this.isRecycleing) this._sent.clear();
-    for (const piece of pieces) this._sent.add(piece);
-    Global.model.equipRecycleProxy.sendRecycle(positions, pieces, this.itemType);
+    // No piece is sent twice: by then its cell may hold another.
+    const unsent = pieces.filter(({ realId }) => !this._sent.has(realId));
+    if (!unsent.length) return false;
+    const ids = unsent.map(({ realId }) => realId);
+    for (const id of ids) this._sent.add(id);
+    const positions = unsent.map(({ position }) => position);
+    Global.model.equipRecycleProxy.sendRecycle(positions, ids, container);
     this.answer.begin();
     return true;
   }

@@ -36,8 +36,8 @@ export class EquipRecycleProxy extends Single {
   }
 
   /** Keeps the player's choice on the server. */
-  recycleCmd(isAuto: boolean, withUnbound = EquipRecycleModel.instance.isBind) {
-    const { withBetter, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
+  recycleCmd(isAuto: boolean) {
+    const { withBetter, withUnbound, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
     ClientSocket.send(CS299_RecycleAutoCommandSchema, {
       isAuto,
       isHighPower: withBetter,

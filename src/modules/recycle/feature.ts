@@ -23,7 +23,7 @@ export const roomMakers: Contributions['roomMakers'] = [
     isOn: () => Global.model.equipRecycle.mayGoByItself,
     make() {
       const { equipRecycle } = Global.model;
-      return equipRecycle.Recycle() || equipRecycle.isRecycleing;
+      return equipRecycle.recycleUnwanted() || equipRecycle.isRecycleing;
     },
   },
 ];

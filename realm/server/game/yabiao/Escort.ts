@@ -38,7 +38,7 @@ interface Kept {
     /** See `Cart.road`. */
     road?: number;
     hasArrived?: boolean;
-    /** Robbers lie in wait for it. */
+    /** Robbers lie in wait for it, or hold it. */
     isAwaited?: boolean;
     /** Percent of its load that they have taken. */
     lost?: number;
@@ -128,11 +128,10 @@ export class Escort {
     const { cart, _player: player } = this;
     if (!cart || cart.road < AMBUSH.road) return;
     const { trip } = this.kept;
-    if (!trip?.isAwaited) return;
+    if (!trip?.isAwaited || this._ambush) return;
     const { mapId, tile } = placeOf(this.row.submitNpc);
     const isThere = cart.map.facts.id === mapId && !cart.isAt(mapId, tile, AMBUSH.before);
     if (!isThere || player.common.death || !isNear(player, mapId, cart.tile)) return;
-    delete trip.isAwaited;
     this._ambush = new Ambush(player, cart, (robbers) => this.escaped(robbers));
     tell(player, Tip.ROBBERS);
     this.show();
@@ -143,10 +142,18 @@ export class Escort {
     const { trip } = this.kept;
     this._ambush = undefined;
     if (!trip) return;
+    delete trip.isAwaited;
     trip.lost = robbers * BOOTY;
     if (robbers) tell(this._player, Tip.ROBBED, trip.lost);
     else tell(this._player, Tip.SAVED);
     this.show();
+    if (robbers) this._player.ifMissed(() => this.returnBooty());
+  }
+
+  /** Whose line was gone could not keep them off: they come again. */
+  private returnBooty() {
+    const { trip } = this.kept;
+    if (trip) Object.assign(trip, { isAwaited: true, lost: 0 });
   }
 
   /** Somebody has fallen: a robber, or he whom they had to fear. */
@@ -214,8 +221,6 @@ export class Escort {
 
   /** He leaves: the cart goes from the map until he is back. Robbers who hold it then come again as soon as it goes on. */
   pause() {
-    const { trip } = this.kept;
-    if (trip && this._ambush) trip.isAwaited = true;
     this._ambush?.vanish();
     this._ambush = undefined;
     this.notePlace();

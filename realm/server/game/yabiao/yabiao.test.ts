@@ -116,6 +116,8 @@ test.each([
   ['fells one and looks away', 20],
   ['dies', 30],
   ['loses his line, and fights when they are back', 0],
+  ['loses his line as they go, and fights when they are back', 0],
+  ['loses his line without a word, and fights when they are back', 0],
 ])('robbers hold the cart up once: who %s loses %i percent', (fate, lost) => {
   const realm = testRealm({ stoppedAt });
   const hero = start(realm.play({ lv: 40, bindMoney: 0 }), 1000);
@@ -134,12 +136,15 @@ test.each([
       sceneOf(hero.player).travellerOf(hero.player)!.stand(cartOf(hero).tile);
       realm.pass(1000);
     }
+    // His client has it wait.
+    if (robbers().length) lead(hero, cartOf(hero).tile);
   };
   goOn(10);
   expect([info(hero)?.held, robbers().length]).toEqual([true, 3]);
   if (fate.startsWith('loses')) {
-    hero.logOut();
-    realm.pass(1000);
+    if (fate.includes('as they go')) realm.pass(20_000);
+    if (!fate.includes('without a word')) hero.logOut();
+    realm.pass(fate.includes('loses his line,') ? 1000 : 25_000);
     hero.logIn();
     expect([info(hero), hero.tips]).toMatchObject([{ held: false, lost: 0 }, []]);
     goOn(10);
