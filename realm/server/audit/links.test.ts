@@ -50,6 +50,16 @@ test('what a link, a person or a task leads to exists', () => {
   expect(dead.map((words) => words.join(' '))).toEqual([]);
 });
 
+test('a link that opens with the system of a tab leads to that tab', () => {
+  const tabs = rowsOf(sharedTables.tbSysRelevancyData);
+  const led = Object.values(links).flatMap(({ id, name, sysID, magicFace, magicPars: [window, page] }) => {
+    const own = magicFace === GameEnum.OPEN && tabs[window]?.subIDSArr.indexOf(sysID) + 1;
+    return own ? [{ name: `${id} ${name}`, page: Number(page), own }] : [];
+  });
+  expect(led.length).toBeGreaterThan(50);
+  expect(led.filter(({ page, own }) => page !== own)).toEqual([]);
+});
+
 test('every link that the client names exists', () => {
   const constant =
     /(?:const LINK_\w+ =|const \w+(?<!LAST|TEXT_\w+|TIP_\w+)_LINK =|LINK_ID_\w+:|\blink:|toLink\() ?([\d_]+)\b/g;

@@ -11,7 +11,7 @@ import { SetModel } from './SetModel';
 import { SetVo } from './SetVo';
 import { SetModel as WholeModel } from './spare/SetModel';
 
-const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS } = SetType.keys;
+const { SOUND, MUSIC, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS } = SetType.keys;
 const WINGS = 63;
 const { item } = SetType.subType;
 const rows = tableOf(SetVo, 'id', [
@@ -82,9 +82,13 @@ test('a stored "0" counts, an empty text does not, and a key without a row has n
   const groups = settings.getBattleTypsSet();
   expect(groups.map((group) => group.map(({ id }) => id))).toEqual([[101, 103], [102]]);
   expect(groups.map((group) => settings.totalSetValue(group))).toEqual([1, 0]);
+});
+
+test('a login, and no reconnect, switches sound and music as he has left them', () => {
+  logIn({ [SOUND]: '0', [MUSIC]: '1' });
   settings.initSet();
   settings.initSet();
-  expect(music.setSound.mock.calls).toEqual([[0]]);
+  expect([music.setSound.mock.calls, music.setMusic.mock.calls]).toEqual([[[0]], [[1]]]);
 });
 
 test('a reconnect keeps what waits, and sends again only what the server has missed', () => {
