@@ -14,8 +14,8 @@ const WALKS = [
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
 const REQUESTS = 'audit/randomRequests';
-/** Whatever may be done so often a day, or is counted anew: they take seconds. */
-const COUNTS = ['audit/limits', 'audit/anew'];
+/** Whatever may be done so often a day, or is counted anew, and where links lead: they take seconds. */
+const SHORT = ['audit/limits', 'audit/anew', 'audit/links'];
 /** The other audits that take minutes, by the words of the realm's code that they watch over. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
@@ -65,7 +65,7 @@ console.log(
     filters: [
       ...tests,
       ...stories,
-      ...(inRealm.length ? COUNTS : []),
+      ...(inRealm.length ? SHORT : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),
     ],

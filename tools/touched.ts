@@ -153,20 +153,23 @@ export class Code {
     };
   }
 
-  /** Those that speak most of what these files do, the best first, as "e2e/shop.test.ts:16". */
+  /** Those that speak most of what these files do, the best first, and all beside that one; as "e2e/shop.test.ts:16". */
   storiesOf(files: readonly string[]): string[] {
     const score = this.scorerFor(files);
     const ranked = [...this._texts]
       .filter(([file]) => STORY.test(file) && !WALKS.test(file))
       .flatMap(([file, text]) =>
         placesOf(text, /^test[.(]/gm).map((start, i, all) => ({
+          file,
           place: `${file}:${text.slice(0, start).split('\n').length}`,
           score: score(text.slice(start, all[i + 1])),
         })),
       )
-      .sort((a, b) => b.score - a.score)
-      .slice(0, MOST_STORIES);
-    return ranked.filter((one) => one.score > ranked[0].score * NEAR).map(({ place }) => place);
+      .sort((a, b) => b.score - a.score);
+    const [best] = ranked;
+    return ranked
+      .filter((one, i) => one.file === best.file || (i < MOST_STORIES && one.score > best.score * NEAR))
+      .map(({ place }) => place);
   }
 
   /** The windows of a feature, and those that show a page of it. */
