@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { hasSideTask } from '../../world/auto/hindrances';
 import { openInPeace } from '../../world/auto/openInPeace';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { AutomaticChangeUI } from './AutomaticChangeUI';
@@ -21,14 +22,14 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
 
   /**
    * While it waits for its turn, or for the end of a fight, the hero goes on by himself: it is dropped when he has left the
-   * map, or has another task. Nor is anybody carried off who has been told to stop.
+   * map, or has another task. Nor is anybody carried off who has been told to stop, or sent for another task.
    */
   override show() {
     const { autoPlay, scene, user } = Global.model;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
     const show = () => {
       const isStill = user.curTaskVo === task && scene.currentMapID === map;
-      if (isStill && !autoPlay.isOnHisOwn) super.show();
+      if (isStill && !autoPlay.isOnHisOwn && !hasSideTask()) super.show();
     };
     openInPeace(this, show);
   }

@@ -30,7 +30,7 @@ test.each<[string, Change, boolean]>([
   const want = vi.fn();
   const stop = vi.spyOn(FindPathManger.ins, 'stop').mockReset().mockReturnValue();
   const fightClock = {};
-  const autoPlay = { wishes: { want, drop() {} }, isOnHisOwn: false, myState: GameEnum.AUTO_MOVE };
+  const autoPlay = { plan: {}, wishes: { want, drop() {} }, isOnHisOwn: false, myState: GameEnum.AUTO_MOVE };
   giveModels({ user, scene, fightClock, autoPlay });
   const popup = new AutoTransferModule();
   UIManager.mainParts.isCovered = true;

@@ -8,6 +8,7 @@ import { readLater } from '../../core/tables/readLater';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { BountyTaskProxy } from './BountyTaskProxy';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
 import { BountyTaskTrackTip } from './terms';
 
@@ -82,12 +83,6 @@ export class BountyTaskModel extends readLater(bountyTables) {
     else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
   }
 
-  /** Whoever hunted for a bounty that is done now is paid where he stands, unless he has taken it meanwhile. */
-  endHunt(handIn: () => void) {
-    const row = this.isDone && this.getTaskRow(this.curBountyTask!.id);
-    if (row) Global.model.taskProxy.endHunt(row.link, () => this.isDone && handIn());
-  }
-
   /** From the button that stands while the player holds a bounty. */
   openFromNotice() {
     const { scene, tips } = Global.model;
@@ -105,6 +100,9 @@ export class BountyTaskModel extends readLater(bountyTables) {
     const { assist } = Global.model;
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
-    assist.toLink(row.link);
+    assist.toLink(row.link, true, [], {
+      isRunning: () => this.curBountyTask?.status === TaskStatusEnum.ACCEPTED,
+      takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
+    });
   }
 }

@@ -9,7 +9,6 @@ import {
   SC728_BountyTaskShowSchema,
   type SC741_RecycleTaskShow,
   SC741_RecycleTaskShowSchema,
-  TaskStatusEnum,
 } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -62,7 +61,6 @@ export class BountyTaskProxy extends Single {
 
   private onBountyTask({ taskData, count }: SC728_BountyTaskShow) {
     const { bountyTask, guideManager } = Global.model;
-    const wasRunning = bountyTask.curBountyTask?.status === TaskStatusEnum.ACCEPTED;
     bountyTask.curBountyTask = taskData;
     bountyTask.bountyTaskCount = count;
     if (bountyTask.haveBountyTask) showNotice(BOUNTY_NOTICE);
@@ -70,7 +68,6 @@ export class BountyTaskProxy extends Single {
     MessageManager.event(EventEnum.BOUNTY_TASK);
     if (!this._hasHeard) guideManager.onTaskChange();
     this._hasHeard = true;
-    if (wasRunning) bountyTask.endHunt(() => this.submitBountyTask());
   }
 
   private onRecycleTask({ taskData, count }: SC741_RecycleTaskShow) {

@@ -84,7 +84,7 @@ export class FamilyActivityReplies {
     if (accepted) {
       UIManager.hide(UIEnum.FAMILY);
       const row = model.familyTask[accepted.id];
-      if (row) Global.model.assist.toLink(Number(row.MagicParam));
+      if (row) model.goForTask(row);
     }
     model.taskIds = reply.familyTaskIds;
     model.curTaskIndex = reply.familyTaskIndex;

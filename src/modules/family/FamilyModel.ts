@@ -1,6 +1,6 @@
 import type * as family from '#proto/family';
 import type { RankInfo } from '#proto/rank';
-import type { TaskData } from '#proto/task';
+import { type TaskData, TaskStatusEnum } from '#proto/task';
 import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -10,7 +10,7 @@ import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { settingsOf } from '../../core/tables/simpleRecords';
-import { type FamilyLvVo, type TbFamilyShare, familyTables } from './tables';
+import { type FamilyLvVo, type FamilyTaskVo, type TbFamilyShare, familyTables } from './tables';
 import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 
 const UNRANKED = -1;
@@ -97,6 +97,15 @@ export class FamilyModel extends readLater(familyTables) {
   familyShareList: FamilyShareRankVo[] | undefined;
 
   private _config: Record<string, string> | undefined;
+
+  /** Leads to where a task is done, and answers whether that may be. */
+  goForTask({ id, MagicParam }: FamilyTaskVo): boolean {
+    const isRunning = () => {
+      const task = this.curTaskData;
+      return task?.id === id && task.status === TaskStatusEnum.ACCEPTED;
+    };
+    return Global.model.assist.toLink(Number(MagicParam), true, [], { isRunning });
+  }
 
   /** Forgets what belongs to the guild that the player was in. */
   clear() {

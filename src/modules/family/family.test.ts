@@ -208,7 +208,7 @@ test('only a task that was just taken closes the window and walks', () => {
     hear(family.SC872_FamilyTaskInfoSchema, reply);
   expect(toLink).not.toHaveBeenCalled();
   hear(family.SC872_FamilyTaskInfoSchema, taken);
-  expect([toLink.mock.calls, hide.mock.calls]).toEqual([[[70]], [['Family']]]);
+  expect([toLink.mock.lastCall?.[0], hide.mock.calls]).toEqual([70, [['Family']]]);
 });
 
 test('empty packets and claimed rewards come last', () => {

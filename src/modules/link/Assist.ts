@@ -4,6 +4,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
+import type { SideTask } from '../../world/auto/AutoPlay';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { isKeptFromDungeons, mayTransfer } from '../../world/scene/isKeptFromDungeons';
 import { deeds, type Extras, type Params, pairsOf, showings } from './actions';
@@ -23,11 +24,20 @@ declare module '../../core/contributions' {
  *     Global.model.assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '2']);
  */
 export class Assist extends Single {
-  /** A link to a closed system says what is missing. The row's own extras come before the caller's. */
-  toLink(id: number | string, showTips = true, extras?: Extras): boolean {
+  /**
+   * A link to a closed system says what is missing. The row's own extras come before the caller's. If it leads to monsters, he
+   * hunts them until `task` is done.
+   */
+  toLink(id: number | string, showTips = true, extras?: Extras, task?: SideTask): boolean {
     const link = Global.model.user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
-    return this.exeLink(link.magicFace, link.magicPars, showTips, [...link.otherParams, ...(extras ?? [])]);
+    return this.exeLink(
+      link.magicFace,
+      link.magicPars,
+      showTips,
+      [...link.otherParams, ...(extras ?? [])],
+      task,
+    );
   }
 
   /** For who has to make room before the link runs: whether it would; else the player is told why not. */
@@ -37,11 +47,11 @@ export class Assist extends Single {
   }
 
   /** Runs a word of `GameEnum`, in any case. Those here choose another link, or need none. */
-  exeLink(word: string, params: Params = [], showTips = true, extras: Extras = []): boolean {
+  exeLink(word: string, params: Params = [], showTips = true, extras: Extras = [], task?: SideTask): boolean {
     const { props, shop, tips } = Global.model;
     switch (word.toLowerCase()) {
       case GameEnum.LINK:
-        return this.toLink(params[0], showTips, extras);
+        return this.toLink(params[0], showTips, extras, task);
       case GameEnum.OPEN_SERVER_DAY_LINK: {
         const [day, value] = extras;
         const isLater = DateUtils.getOpenServerDay() > Number(day);
@@ -58,7 +68,7 @@ export class Assist extends Single {
         shop.showFastBuy(params[0]);
         return true;
       default:
-        return this.doLink(word, params, showTips, extras);
+        return this.doLink(word, params, showTips, extras, task);
     }
   }
 
@@ -66,12 +76,12 @@ export class Assist extends Single {
    * Opens, walks, enters or uses. What the player's character is to do in the air, he does once he has landed. Refused, it has
    * ended nothing that he is at: whoever closes a window for a link does so by the answer.
    */
-  doLink(name: string, params: Params = [], showTips = true, extras: Extras = []): boolean {
+  doLink(name: string, params: Params = [], showTips = true, extras: Extras = [], task?: SideTask): boolean {
     const word = name.toLowerCase();
     const show = showings.get(word);
     if (show) return show(params, extras) ?? true;
     if (!maySetOff(word, params, showTips)) return false;
-    const act = () => deeds.get(word)?.(params, extras) ?? true;
+    const act = () => deeds.get(word)?.(params, extras, task) ?? true;
     const state = Global.model.entityMgr.getMainChar()?.getComponent(ComponentConst.STATE);
     if (!state?.isJumping) return act();
     state.jumpEndFunc.push(act);

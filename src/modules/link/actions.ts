@@ -2,6 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIManager } from '../../ui/UIManager';
 import { anyWindow } from '../../ui/windows';
+import type { SideTask } from '../../world/auto/AutoPlay';
 import { openWindow } from './openWindow';
 
 /** What a link's row says of its action. */
@@ -10,7 +11,7 @@ export type Params = readonly string[];
 export type Extras = readonly unknown[];
 
 /** False when it was refused. */
-type Action = (params: Params, extras: Extras) => boolean | void;
+type Action = (params: Params, extras: Extras, task?: SideTask) => boolean | void;
 
 /** Map pixels from a person at which a walk ends. */
 const STAND_OFF = 50;
@@ -32,7 +33,10 @@ export const deeds = new Map<string, Action>([
   [GameEnum.IN_COPY, enterCopy],
   [GameEnum.TRANSFER, transfer],
   [GameEnum.MOVE, ([mapId, ...tile]) => walk(mapId, tile)],
-  [GameEnum.MOVE_KILL, ([mapId, x, y, id]) => walk(mapId, [x, y], id, GameEnum.AUTO_MOVE_KILL)],
+  [
+    GameEnum.MOVE_KILL,
+    ([mapId, x, y, id], _, task) => walk(mapId, [x, y], id, GameEnum.AUTO_MOVE_KILL, task),
+  ],
   [GameEnum.MOVE_HUNT, () => model.systems.goHangUp()],
   [GameEnum.MOVE_TRANFER, walkToTransfer],
   [GameEnum.MOVE_NPC, walkToNpc],
@@ -60,7 +64,7 @@ function enterCopy([mapId]: Params, [window]: Extras): boolean {
  * Without a kind, by the table of transfers; with one, to a person by way of his transfer, or to the monsters that are named by
  * the row, with their map and tile behind it.
  */
-function transfer(params: Params) {
+function transfer(params: Params, _: Extras, task?: SideTask) {
   const [id, kind, ...key] = params;
   if (!kind) {
     model.task.transferHandel(id, params);
@@ -75,6 +79,7 @@ function transfer(params: Params) {
       targetMap,
       ...tile,
       transfer: true,
+      task,
     });
     return;
   }
@@ -105,6 +110,7 @@ function walk(
   [x, y]: readonly (string | number)[],
   targetId = '',
   kind: number = GameEnum.AUTO_MOVE_POS,
+  task?: SideTask,
 ): boolean {
-  return model.autoPlay.moveToTarget(mapId, Number(x), Number(y), targetId, kind);
+  return model.autoPlay.moveToTarget(mapId, Number(x), Number(y), targetId, kind, task);
 }

@@ -19,6 +19,11 @@ export class BranchTaskModel {
     return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
   }
 
+  /** Until the server has told, nothing has ended. */
+  isRunning(id: string): boolean {
+    return !this.curZxTaskData || this.all.some(({ data, isDone }) => data.id === id && !isDone);
+  }
+
   /** Before all are asked for anew: one that was handed in while the line was lost is in no answer. */
   forget() {
     this.curZxTaskData = this.zsGuideTask = undefined;

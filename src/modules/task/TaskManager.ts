@@ -7,7 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import type { MoveToTarget } from '../../world/auto/AutoPlay';
+import type { MoveToTarget, SideTask } from '../../world/auto/AutoPlay';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityState } from '../../world/entity/EntityState';
 import { EntityType } from '../../world/entity/EntityType';
@@ -169,9 +169,17 @@ export class TaskManager extends Single {
 
   // To monsters
 
-  moveAndKill(mapId: string, x: number, y: number, monsterId: string, offset = 0, transfer = false) {
+  moveAndKill(
+    mapId: string,
+    x: number,
+    y: number,
+    monsterId: string,
+    offset = 0,
+    transfer = false,
+    task?: SideTask,
+  ) {
     const { entityMgr, scene } = Global.model;
-    const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
+    const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y, task };
     if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc, goal)) return;
     const seen = entityMgr.getEntityByID(monsterId);
     if (seen?.isBoss && !seen.dataInfo?.death) scene.setSelObj(0, seen.key);

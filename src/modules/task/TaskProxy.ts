@@ -106,13 +106,8 @@ export class TaskProxy extends Single {
   // What the server tells
 
   private onZhiXianRspd({ taskList }: SC727_ZhiXianTaskPush) {
-    const { branchTask } = Global.model;
-    const running = branchTask.all.filter(({ isDone }) => !isDone).map(({ data }) => data.id);
-    branchTask.onUpDateZxTask(taskList);
+    Global.model.branchTask.onUpDateZxTask(taskList);
     MessageManager.event(EventEnum.UPDATE_ZHI_XIAN_TASK);
-    const done = branchTask.all.find(({ isDone, data }) => isDone && running.includes(data.id));
-    // Its row in the task panel, which shines now, hands it in.
-    if (done?.branch) this.endHunt(done.branch.linkID);
   }
 
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
@@ -180,21 +175,15 @@ export class TaskProxy extends Single {
     Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
   }
 
-  /**
-   * A task beside the main line is done. Who was led to its monsters goes on from there; who fights there of his own accord
-   * stays. `takeReward` runs where he stands, before the main task goes on.
-   */
-  endHunt(linkId: number, takeReward?: () => void) {
-    const { autoPlay, user } = Global.model;
-    const monsterId = user.linkVos[linkId]?.magicPars[3];
-    // The main task may ask for more of them.
-    if (!monsterId || autoPlay.plan.aim?.targetID !== monsterId || user.appointMonBaseID === monsterId)
-      return;
+  /** He has done what he was sent to these monsters for: he is paid where he stands, and the main task goes on. */
+  endHunt() {
+    const { autoPlay } = Global.model;
+    const task = autoPlay.plan.aim?.task;
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
     autoPlay.defend();
     const end = () => {
       autoPlay.stopAutoFight();
-      takeReward?.();
+      task?.takeReward?.();
       this.nextTask();
     };
     this.goOn(end, () => true);
@@ -225,7 +214,7 @@ export class TaskProxy extends Single {
 
   /** What a click on a task does. */
   GoTask(task: TaskVo) {
-    const { assist, autoPlay, bountyTask, scene, user } = Global.model;
+    const { assist, autoPlay, bountyTask, branchTask, scene, user } = Global.model;
     this.clearMessage();
     autoPlay.endStop();
     scene.delSelObj();
@@ -236,7 +225,9 @@ export class TaskProxy extends Single {
     if (!task.branch) return;
     const { linkID, extraParam } = task.branch;
     const hasExtra = extraParam && task.type !== TaskConditionType.ZHI_XIAN_RESOLVE_COMPOSE;
-    assist.toLink(linkID, true, hasExtra ? extraParam.split(',').slice(0, 1) : []);
+    // Its row in the task panel, which shines then, hands it in.
+    const isRunning = () => branchTask.isRunning(task.data.id);
+    assist.toLink(linkID, true, hasExtra ? extraParam.split(',').slice(0, 1) : [], { isRunning });
   }
 
   private goMainTask(row: TaskBaseVo, status: TaskStatusEnum) {

@@ -15,6 +15,14 @@ import { isMoving, livingPlayer } from './nodes/measures';
 import { Plan, restTime, type Who } from './Plan';
 import { Wishes } from './Wishes';
 
+/** A task beside the main line, for which the player has sent him to monsters. */
+export interface SideTask {
+  /** It asks for more of them. */
+  isRunning(): boolean;
+  /** Once he is done, where he stands. */
+  takeReward?(): void;
+}
+
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
 export interface MoveToTarget extends Place {
   /** `GameEnum.AUTO_MOVE_POS`, or one beside it. */
@@ -24,6 +32,8 @@ export interface MoveToTarget extends Place {
   readonly targetMap: string;
   /** Teleports there, if the goal has a transfer. */
   readonly transfer: boolean;
+  /** What he hunts for. */
+  readonly task?: SideTask;
 }
 
 /** The caller that only refreshes a running fight, of which nobody is told. */
@@ -133,8 +143,9 @@ export class AutoPlay {
     y: number,
     targetID = '',
     targetType: number = GameEnum.AUTO_MOVE_POS,
+    task?: SideTask,
   ) {
-    return this.startAutoMove({ targetType, targetID, targetMap, x, y, transfer: false });
+    return this.startAutoMove({ targetType, targetID, targetMap, x, y, transfer: false, task });
   }
 
   startAutoMove(target: MoveToTarget, _caller?: string): boolean {
@@ -152,7 +163,7 @@ export class AutoPlay {
     MessageManager.event(EventEnum.START_AUTO_MOVE);
     const npc = targetType === GameEnum.AUTO_MOVE_USE && scene.npcVos[targetID];
     const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
-    if (kills) task.moveAndKill(targetMap, x, y, targetID, 0, transfer);
+    if (kills) task.moveAndKill(targetMap, x, y, targetID, 0, transfer, target.task);
     else if (npc) task.moveToNpc(npc, STAND_OFF, transfer);
     else if (plant) task.moveToCollect(plant, 0, false);
     else if (targetType === GameEnum.AUTO_MOVE_POS) task.myMove(targetMap, x, y, 0, true);
@@ -329,7 +340,7 @@ export class AutoPlay {
     this.stopMove();
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
-    if (isOnErrand && !this.wishes.has('task'))
+    if (isOnErrand && (aim.task?.isRunning() || !this.wishes.has('task')))
       this.wishes.want('task', () => this.startAutoMove(aim), RECOVERY);
   }
 

@@ -50,6 +50,16 @@ const table = {
     arises: () => !!model.autoPlay.plan.setOut,
     begin: () => model.autoPlay.plan.setOut!(),
   },
+  /** The player has sent him to monsters for a task, and that asks for no more of them; nor does the main task. */
+  sideTask: {
+    whiles: [],
+    patience: () => 0,
+    arises: () => {
+      const { aim } = model.autoPlay.plan;
+      return !!aim?.task && !he.hasSideTask() && aim.targetID !== model.user.appointMonBaseID;
+    },
+    begin: () => model.taskProxy.endHunt(),
+  },
   /** Somebody speaks whom he was led to, or he is offered to be carried there. */
   talk: { whiles: [he.isAttacked] },
   /** His task has moved on. */
@@ -58,6 +68,7 @@ const table = {
       he.isOnHisOwn,
       he.isInDungeon,
       he.hasCart,
+      he.hasSideTask,
       he.isStillHunting,
       he.isReading,
       he.isSteppingByHand,

@@ -137,6 +137,6 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
 
   private go() {
     if (!this.selected || !this.isTakenSelected) return;
-    if (Global.model.assist.toLink(Number(this.selected.MagicParam))) UIManager.hide(UIEnum.FAMILY);
+    if (Global.model.family.goForTask(this.selected)) UIManager.hide(UIEnum.FAMILY);
   }
 }
