@@ -40,8 +40,8 @@ interface Turn {
 }
 
 /**
- * What comes up by itself takes turns: none comes over another of its kind, a window that is open, or a fight. While
- * one has to wait, a notice button tells so, and a tap on that brings it. In the class of such a pop-up:
+ * What comes up by itself takes turns: none comes over another of its kind, a window that is open, a talk of the main line, or
+ * a fight. While one has to wait, a notice button tells so, and a tap on that brings it. In the class of such a pop-up:
  *
  *     override show(params: P) {
  *       Turns.take(this, () => super.show(params));
@@ -194,7 +194,8 @@ export class Turns {
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isReading = (isWriting && !Global.isRest) || this.hasOwnWindow;
-    const isLeftAlone = this.isSteering() || UiModel.isLevelTold || timer.now() < this._closedAt + PEACE;
+    const isTold = UiModel.isLevelTold || UiModel.isStoryTold;
+    const isLeftAlone = this.isSteering() || isTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
     const [popup] = awaited ?? (isFree ? all[0] : []);

@@ -11,6 +11,11 @@ export class UiModel {
     return !!this.allMdr.RoleLvUpTipMediator?.isShow;
   }
 
+  /** Somebody of the main line speaks in passing, without a window. */
+  static get isStoryTold(): boolean {
+    return !!this.allMdr.PassingTalk?.isShow;
+  }
+
   /** Numbers of what has risen fly over the middle of the screen. */
   static get isGrowthTold(): boolean {
     const { AttributeChangeMediator: attributes, FightChangeMediator: power } = this.allMdr;

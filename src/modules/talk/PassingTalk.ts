@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
 import { box, image, label, view } from '../../kit/display/layout';
 import { timer } from '../../kit/time/Timer';
+import { isBeneath } from '../../ui/isBeneath';
 import { layers } from '../../ui/layers';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, gap, text } from '../../ui/theme';
@@ -73,6 +74,8 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
     const { scene, task, taskProxy, user } = Global.model;
     const isWaiting = user.mainTaskStatus === TaskStatusEnum.COMPLETED;
     if (!isWaiting || !task.isNear(scene.npcVos[this._npcId])) return this.hide();
+    // Nobody reads behind a window.
+    if (!Global.isRest && isBeneath(this._view)) return;
     if (--this._secondsLeft > 0) return;
     taskProxy.submitTaskRqst();
     this.hide();

@@ -13,11 +13,13 @@ import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../../ui/AppModule';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { isBeneath } from '../../ui/isBeneath';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
+import { nextTale } from './nextTale';
 import { PassingTalk } from './PassingTalk';
 import { secondsToRead } from './secondsToRead';
 import { TalkUI } from './TalkUI';
@@ -25,6 +27,8 @@ import { TalkUI } from './TalkUI';
 /** Until then he learns what a talk is, and what it gives. */
 const LEARNT_AT = 5;
 const MOST_REWARDS = 3;
+/** He has more to say each time. */
+const STORYTELLER = 1110;
 /** Milliseconds: of the fade, and until a click outside closes it: the first may be meant for what it covers. */
 const FADE_IN = 550;
 const GRACE = 1000;
@@ -88,7 +92,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.btn_re.on('click', this, this.finish);
     this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
     // Who reads what a reward is has not read the talk meanwhile.
-    this._closing.isHeld = () => !Global.isRest && !!Global.model.tips.curTooltip?.isShow;
+    this._closing.isHeld = () =>
+      !Global.isRest && (!!Global.model.tips.curTooltip?.isShow || isBeneath(this._view));
     LayoutManager.add(ui, 1, 2, 0, -RAISED);
   }
 
@@ -130,7 +135,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const npc = Global.model.scene.npcVos[npcId];
     const guide = this.guideTalk?.branch;
     ui.lb_name.text = npc.name;
-    ui.lb_ins1.text = (mainTask ?? guide ?? npc).talk;
+    const tale = npcId === STORYTELLER ? nextTale() : undefined;
+    ui.lb_ins1.text = (mainTask ?? guide)?.talk ?? tale ?? npc.talk;
     ui.img_icon.showRole(npc.res);
     for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
       node.visible = !!(mainTask ?? guide);

@@ -6,11 +6,13 @@ import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { SECOND } from '../../core/timeUnits';
+import { Box } from '../../kit/display/Box';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
-import { addLayers } from '../../ui/layers';
+import { addLayers, layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { FigureBox } from '../../ui/widgets/FigureBox';
 import { PassingTalk } from './PassingTalk';
 import { TalkModule } from './TalkModule';
@@ -130,10 +132,28 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   expect(submitTaskRqst).not.toHaveBeenCalled();
   pass(3);
   expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([1, false]);
+  // What comes unasked waits; behind what he has opened himself nobody reads, but for who is away.
+  talk.show(7);
+  const offer = { isShow: false, hide() {} };
+  const show = vi.fn(() => void (offer.isShow = true));
+  Turns.take(offer, show);
+  const window = Object.assign(new Box(), { width: 1280, height: 720, mouseEnabled: true });
+  layers.layUiContainer.addChild(window);
+  pass(20);
+  expect([show.mock.calls.length, submitTaskRqst.mock.calls.length]).toEqual([0, 1]);
+  Global.isRest = true;
+  pass(6);
+  expect([show.mock.calls.length, submitTaskRqst.mock.calls.length]).toEqual([0, 2]);
+  Global.isRest = false;
+  window.destroy();
+  pass(7);
+  expect(offer.isShow).toBe(true);
+  offer.isShow = false;
+
   talk.show(7);
   isNear.mockReturnValue(false);
   pass(7);
-  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([1, false]);
+  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([2, false]);
 });
 
 test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {

@@ -7,7 +7,7 @@ import { price } from '../../ui/widgets/Price';
 
 const { top, side } = dialogInset;
 const INNER = 600;
-const card = { y: 310, width: (INNER - gap.item) / 2, height: 262 } as const;
+const card = { y: 322, width: (INNER - gap.item) / 2, height: 262 } as const;
 const piece = { centerX: 0, y: gap.item } as const;
 const COST_Y = 160;
 const BUTTON_Y = 196;
@@ -20,10 +20,10 @@ export const rules = [
 
 export const TreasureMapEnterUI = dialog(
   'ui.modules.TreasureMap.NpcEnterUI',
-  box({ width: INNER + 2 * side, height: 600 }, [
+  box({ width: INNER + 2 * side, height: 612 }, [
     dialogFrame('TreasureMapUse/title.png'),
     image({ skin: 'bigImage/TreasureMapEnter/head.png', x: side, y: top, width: INNER, height: 140 }),
-    label({ name: 'lb_desc', ...text.body, x: 150, y: 210, leading: 4 }),
+    label({ name: 'lb_desc', ...text.body, x: 150, y: 202, leading: 4 }),
     box({ x: side, ...card }, [
       image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
       embed(Showpiece, { name: 'box_prop1', ...piece }),

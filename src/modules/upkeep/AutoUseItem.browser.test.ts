@@ -16,6 +16,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   });
   vi.spyOn(SceneProxy.instance, 'sendUseHuiChengFu').mockImplementation(() => void done.push('flee'));
   const held: Record<string, number> = { potion: 1, scroll: 0 };
+  const inBag = (id: string) => (held[id] ? { id } : undefined);
   let [isBuying, money, hasRoom] = [true, 5, true];
   const user = {
     suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
@@ -34,16 +35,17 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
       isOn: () => isBuying,
     },
     props: {
-      itemVos: { potion: { cdTime: '2000' } },
+      itemVos: { potion: { cdTime: '2000' }, great: { cdTime: '2000' } },
       getPropCount: (id: string) => held[id],
-      getItemOrLike: (id: string) => (held[id] ? { id } : undefined),
+      getItemByID: inBag,
+      getItemOrLike: (id: string) => inBag('great') ?? inBag(id),
       hasRoom: () => hasRoom,
       makeRoom: () => false,
     },
     propsProxy: {
       obstacleTo: () => 0,
       usePropByBaseID(id: string) {
-        done.push('drink');
+        done.push(id === 'great' ? 'drink great' : 'drink');
         held[id]--;
       },
     },
@@ -62,6 +64,11 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
 
   // One that has to be bought comes no later.
   expect(during(6)).toBe('drink buy drink buy drink buy');
+  // A strong one is kept for need.
+  Object.assign(held, { potion: 2, great: 1 });
+  const plain = during(1);
+  items.isInNeed = true;
+  expect([plain, during(1)]).toEqual(['drink', 'drink great']);
   isBuying = false;
   held.potion = 0;
   expect([during(1), during(1)]).toEqual(['tell', '']);

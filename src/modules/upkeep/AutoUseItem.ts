@@ -27,6 +27,8 @@ export class AutoUseItem {
 
   isUseMedicine = false;
   isUseBackItem = false;
+  /** Until then the potion that he has chosen does, and the strong ones are kept. */
+  isInNeed = false;
   /** Server time of the next look, and when the player was last told why nothing is used. */
   private _next = 0;
   private _told = 0;
@@ -46,7 +48,7 @@ export class AutoUseItem {
     const { settings, props, propsProxy } = Global.model;
     const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!chosen) return false;
-    const id = props.getItemOrLike(chosen)?.id;
+    const id = (!this.isInNeed && props.getItemByID(chosen)?.id) || props.getItemOrLike(chosen)?.id;
     if (!id) return this.buy(now, chosen);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));

@@ -14,6 +14,8 @@ const { keys, state } = SetType;
 
 /** The warning shows at this share of life, or less, after so many milliseconds without a further change. */
 const LOW = 0.25;
+/** Below this share he drinks the strongest that he has. */
+const NEED = 0.4;
 const WARNING_DELAY = 50;
 /** Places in a map's `autoUseItemList`. */
 const MapAllows = { MEDICINE: 0, BACK_ITEM: 2 };
@@ -49,6 +51,7 @@ export function watchHealth() {
 export function upDateAutoUseItem() {
   const use = AutoUseItem.instance;
   use.isUseMedicine = isDue(keys.USE_MEDICINE, MapAllows.MEDICINE);
+  use.isInNeed = shareOfLife() < NEED;
   use.isUseBackItem = isDue(keys.USE_BACK_ITEM, MapAllows.BACK_ITEM);
 }
 

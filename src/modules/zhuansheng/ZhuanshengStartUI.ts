@@ -41,10 +41,10 @@ export const ZhuanshengStartUI = view(
         name: 'lb_desc',
         ...text.body,
         x: 30,
-        y: 24,
+        y: gap.edge,
         width: side.width - 60,
         wordWrap: true,
-        leading: gap.item,
+        leading: gap.tight,
       }),
       box({ name: 'box_award', width: side.width }, [
         heading('转生赐宝', 116),
