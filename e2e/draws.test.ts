@@ -124,6 +124,15 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.click('list_icon[0]');
   await player.see('lb_xiaohao', '幸运币0/2');
   await player.shot('luck-box');
+  // Who goes to make room for a prize finds the recycler before the box, which waits for him.
+  await player.ask(({ props }) => props.checkAlertFull());
+  await player.click(YES);
+  await player.seeText('回收商人');
+  await player.click('img_n');
+  await player.see('EquipRecovery1Mediator');
+  await player.seeGone('LuckBoxMediator');
+  await player.shot('luck-box-recycling');
+  await player.click('EquipRecoveryModule > btn_close', 'notice17', 'list_show[0]');
   await player.click('LuckBoxMediator > btn_close', YES);
   await expect.poll(() => player.ask(({ luckBox }) => luckBox.idArray)).toEqual([2]);
 });

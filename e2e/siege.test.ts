@@ -65,6 +65,8 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.shot('siege-rewards');
   await player.click('list_join[0] > btn_get');
   await expect.poll(() => inRealm.state.gold).toBe(gold + 200);
+  await player.see('list_join[0] > img_claimed');
+  await player.shot('siege-claimed');
   await player.click('ShobakShow > box_tabs[0]');
   await player.see('ShobakShow > lb_holder', '问鼎阁');
   await player.click('ShobakShow > btn_treasure');

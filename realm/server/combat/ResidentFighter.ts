@@ -42,12 +42,11 @@ export class ResidentFighter extends Monster {
     const info = this.describePlayer(this.resident);
     const common = info.playerData?.commonData;
     if (!common) return info;
-    const { hp, maxHp, isDead: death, template } = this;
+    const { hp, maxHp, isDead: death } = this;
     const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
     Object.assign(common, {
       mapId: this.map.facts.id,
       death,
-      lv: template.lv,
       propertyInfo: [...(common.propertyInfo ?? []), ...health],
     });
     return info;

@@ -9,6 +9,7 @@ import { fuliTables, ID_FULI, type PackVo } from '../../../src/modules/fuli/tabl
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -38,6 +39,7 @@ export const messages = [
     if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam), { asGift: true })) return;
     const bought = boughtBy(player, isWeekly);
     bought[id] = (bought[id] ?? 0) + 1;
+    if (pack.price) did(player, { kind: 'purchase', shopId: '', count: 1 });
     show(player);
   }),
 ];

@@ -16,7 +16,7 @@ import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
-import type { Deed } from '../rules/deeds';
+import { type Deed, did } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { isOpen } from '../rules/systems';
 import { TIP_NOT_FOR_SALE } from '../rules/tips';
@@ -67,6 +67,7 @@ export const messages = [
     const reward = itemPairs(`${good.itemid},${good.count}`);
     if (!trade(player, [{ of: money, count: good.price }], reward, { times: count, asGift: true })) return;
     sale.bought[libaoId] = bought;
+    did(player, { kind: 'purchase', shopId: '', count });
     player.send(SC2872_BuyTimeLimitLiBaoSchema, { shopId, buyTime: { key: libaoId, value: bought } });
   }),
 ];

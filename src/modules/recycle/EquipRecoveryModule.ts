@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
+import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
@@ -38,9 +39,11 @@ export class EquipRecoveryModule extends UIModule<Source> {
   override show(source?: Source) {
     const { rewardCard, scene, task } = Global.model;
     if (!this.isShow && timer.currTimer > this._leftAt + JOURNEY) this._errand = undefined;
-    if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER]))
+    if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER])) {
+      // The one whose prize found no room would hide it.
+      dialogs.closeAll();
       super.show(source);
-    else timer.once(DELAY, this, this.offerWays);
+    } else timer.once(DELAY, this, this.offerWays);
   }
 
   override hide() {
@@ -62,6 +65,7 @@ export class EquipRecoveryModule extends UIModule<Source> {
       if (yes) return UIManager.show(UIEnum.PRIVILEGE);
       if (isKeptFromDungeons()) return;
       UIManager.hide(UIEnum.BAG);
+      dialogs.closeAll();
       const player = entityMgr.getMainChar();
       if (player) {
         const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];

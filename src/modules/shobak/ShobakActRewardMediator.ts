@@ -20,12 +20,12 @@ export class ShobakActRewardMediator extends UIBase<InstanceType<typeof SiegeHeg
   protected override opened() {
     this._view.lb_time.text = Global.model.shobak.nextShobakTime;
     Global.model.shobakProxy.SandCityRewardInfoRqst();
-    this.showRewards(0, SiegeReward.NONE);
+    this.showRewards(0, SiegeReward.NONE, SiegeReward.NONE);
   }
 
-  private showRewards(rowId: number, claimable: number) {
+  private showRewards(rowId: number, claimable: number, claimed: number) {
     this._view.list_join.array = Global.model.shobak
       .rewardsOf(rowId)
-      .map((data, i) => ({ index: i + 1, data, status: claimable === i + 1 }));
+      .map((data, i) => ({ index: i + 1, data, status: claimable === i + 1, isClaimed: claimed === i + 1 }));
   }
 }

@@ -16,6 +16,7 @@ export interface SiegeRewardEntry {
   readonly data: string;
   /** It can be claimed. */
   readonly status: boolean;
+  readonly isClaimed: boolean;
 }
 
 export const SiegeHegemonyItemUI = view(
@@ -26,6 +27,7 @@ export const SiegeHegemonyItemUI = view(
     label({ name: 'lb_name', ...text.title, x: 144, y: 46 }),
     rewardRow({ name: 'list_award', x: 340, y: 22, width: 480, align: 'left', names: true }),
     mainButton({ name: 'btn_get', singleClick: true, label: '领 取', right: gap.wide, centerY: 0 }),
+    image({ name: 'img_claimed', skin: 'Common/labelReceived.png', right: gap.wide, centerY: 0 }),
   ]),
 );
 
@@ -47,6 +49,8 @@ export class ShobakActRewardRender extends SiegeHegemonyItemUI {
     this.img_icon.skin = `${Global.uiModulesPath}openactivity/RewardIcon0${entry.index}.png`;
     this.lb_name.text = rewardNames[entry.index - 1];
     this.list_award.showItems(entry.data);
+    this.btn_get.visible = !entry.isClaimed;
+    this.img_claimed.visible = entry.isClaimed;
     // Only grey: a click still tells who may claim it.
     this.btn_get.gray = !entry.status;
     setInviting(this.btn_get, entry.status);

@@ -44,7 +44,7 @@ export class ShobakProxy extends Single {
     MessageManager.event(EventEnum.SHOBAK_TRACK_INFO);
   }
 
-  private SandCityRewardInfoRspd({ id, type }: sandcity.SC694_SandCityRewardInfo) {
-    MessageManager.event(EventEnum.SHOBAK_REWARD_INFO, id, type);
+  private SandCityRewardInfoRspd({ id, type, claimed }: sandcity.SC694_SandCityRewardInfo) {
+    MessageManager.event(EventEnum.SHOBAK_REWARD_INFO, id, type, claimed);
   }
 }

@@ -16,6 +16,7 @@ const RULES = [
   '4. 活动结束时的占领者入主王城，其宗主成为城主，成员可进入王城宝库。',
   '5. 坚守战场与击败敌人可得攻城积分，积分可在攻城商店兑换道具。',
   '6. 参战者可在战后领取一次奖励，下一场结束时仍未领取的改由邮件发放。',
+  '7. 王城中列位的是宗主与宗门要职；宗主论功授职，攻城积分高者居先。',
 ].join('\n');
 
 const prize = <const N extends string>(name: N, place: number) =>
@@ -41,7 +42,7 @@ export const ShobakShowUI = view(
     ]),
     box({ name: 'box_rule', ...pageSize }, [
       image({ skin: 'Common/panel.png', x: 120, y: 40, width: 811, height: 320 }),
-      label({ ...text.body, text: RULES, x: 160, y: 76, width: 740, wordWrap: true, leading: 24 }),
+      label({ ...text.body, text: RULES, x: 160, y: 66, width: 740, wordWrap: true, leading: 14 }),
       sideButton({ name: 'btn_fanhui', label: '返 回', right: 172, bottom: 4 }),
     ]),
     prize('list_1', 0),

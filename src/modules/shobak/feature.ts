@@ -71,6 +71,6 @@ declare module '../../core/EventEnum' {
   interface EventData {
     SHOBAK_TRACK_INFO: [];
     SHOBAK_SHOW_INFO: [reply: SC691_SandCityInfo];
-    SHOBAK_REWARD_INFO: [rowId: number, claimable: number];
+    SHOBAK_REWARD_INFO: [rowId: number, claimable: number, claimed: number];
   }
 }

@@ -19,6 +19,7 @@ export const ShobakTip = {
   NO_GUILD: 452,
   TAKEN: 31_010,
   OVER: 31_011,
+  HONOURED: 31_012,
   STORMED: 31_014,
 } as const;
 

@@ -122,6 +122,7 @@ export default [
     [ShobakTip.NOT_A_HOLDER]: '只有占领王城的宗门才能进入宝库',
     [ShobakTip.CLOSED]: '攻城战尚未开启',
     [ShobakTip.TAKEN]: '{guild}占领了皇宫',
+    [ShobakTip.HONOURED]: '宗主论功行赏，你升任宗门要职，位列王城！',
     [ShobakTip.STORMED]: '{guild}杀来夺宫，第{wave}波！',
     [refusalOf(SiegeReward.LORD)]: '获胜宗门的宗主参战后可领取一次',
     [refusalOf(SiegeReward.HOLDERS)]: '获胜宗门的成员参战后可领取一次',

@@ -146,8 +146,20 @@ test("the realm's people talk once somebody reads the chat, and answer him", () 
   write(ann, '有人吗');
   realm.pass(7000);
   expect(ann.last(SC203_PushMessageSchema)!.content).toContain(ann.player.common.name);
-  const { id } = residentsOf(realm.game)[0];
+  // Whoever is alone with them in a team is heard there, too.
+  const [mate] = residentsOf(realm.game);
+  mate.data.teamId = ann.player.data.teamId = 'a';
+  write(ann, '一起去打怪吗', TEAM);
+  realm.pass(7000);
+  expect(ann.last(SC203_PushMessageSchema)).toMatchObject({ channel: TEAM, senderId: mate.id });
+  const { id } = mate;
   write(ann, '你好', SECRET, id);
   realm.pass(5000);
   expect(ann.last(SC203_PushMessageSchema)).toMatchObject({ channel: SECRET, senderId: id });
+
+  // Nothing is said twice in an evening.
+  ann.forget();
+  realm.pass(180 * MINUTE);
+  expect(heard(ann).length).toBeGreaterThan(100);
+  expect(new Set(heard(ann)).size).toBe(heard(ann).length);
 });

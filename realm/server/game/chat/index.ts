@@ -105,7 +105,7 @@ function write(player: Player, { content: written, channel, targetId }: CS202_Ch
   const room = roomOf(player, channel);
   if (!room) return refuse(player, TIP_NOT_IN_GROUP);
   say(player.game, room, spokenBy(player, content));
-  if (channel === WORD) answerAll(player, content);
+  answerAll(player, room, content);
   return true;
 }
 

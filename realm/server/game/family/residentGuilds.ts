@@ -84,6 +84,23 @@ function fillOffice(leader: Player, guild: Guild, office: number) {
   }
 }
 
+/**
+ * For a player who has earned it: where the leader is one of the realm's own people, he gives him the highest office that
+ * another of them holds above his. They change places, so no office has more holders than before.
+ */
+export function promote(player: Player, guild: Guild): boolean {
+  const leader = leaderOf(player.game, guild);
+  if (!leader || !isResident(leader)) return false;
+  const lower = player.common.familyOffice;
+  const [other] = membersOf(player.game, guild)
+    .filter((one) => isResident(one) && one !== leader && one.common.familyOffice < lower)
+    .sort((a, b) => a.common.familyOffice - b.common.familyOffice);
+  if (!other) return false;
+  appoint(guild, player, other.common.familyOffice, leader);
+  appoint(guild, other, lower, leader);
+  return true;
+}
+
 function giveDailyPackets(game: GameServer) {
   for (const guild of guildsOf(game)) {
     const leader = leaderOf(game, guild);

@@ -26,6 +26,7 @@ import { post } from '../../rules/post';
 import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
+import { promote } from '../family/residentGuilds';
 import { combatantsIn, foesOf, forgetWaves, muster } from '../shobak/muster';
 
 /** Milliseconds. */
@@ -33,6 +34,8 @@ const TICK = 1000;
 const PROTECTION = MINUTE;
 /** Who stands his ground gets a point for so many ticks. */
 const TICKS_FOR_A_POINT = 10;
+/** Points of one siege that make somebody worth an office. */
+const WORTH_AN_OFFICE = 100;
 
 interface Besieger {
   score: number;
@@ -49,6 +52,8 @@ interface Castle {
   besiegers: Record<string, Besieger>;
   /** The `SiegeReward` of the last siege that a character has yet to claim. */
   rewards: Record<string, number | undefined>;
+  /** The one that he has claimed. Older realms have none. */
+  claimed?: Record<string, number | undefined>;
 }
 
 export const castleOf = (game: GameServer) =>
@@ -183,6 +188,19 @@ export function spoilsOf(player: Player): Terms | undefined {
   return row && type ? itemPairs([row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1]) : undefined;
 }
 
+/** Who has fought well stands beside the lord of the castle. */
+function honourFighters(game: GameServer) {
+  const { besiegers, holderId } = castleOf(game);
+  const guild = holderOf(game);
+  if (!guild) return;
+  const scoreOf = ({ id }: Player) => besiegers[id].score;
+  const fighters = game
+    .findCharacters(Object.keys(besiegers))
+    .filter((one) => one.common.familyId === holderId && scoreOf(one) >= WORTH_AN_OFFICE)
+    .sort((a, b) => scoreOf(b) - scoreOf(a));
+  for (const player of fighters) if (promote(player, guild)) tell(player, ShobakTip.HONOURED);
+}
+
 function settle(game: GameServer) {
   const castle = castleOf(game);
   // The window has room for the reward of one siege only.
@@ -193,7 +211,8 @@ function settle(game: GameServer) {
   }
   const besiegers = game.findCharacters(Object.keys(castle.besiegers));
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
-  Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });
+  honourFighters(game);
+  Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards, claimed: {} });
   muster(game);
   const holder = holderOf(game);
   const outcome = holder ? `${holder.name}入主王城` : '王城无主';

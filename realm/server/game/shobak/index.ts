@@ -44,14 +44,21 @@ const sectionOf = (game: GameServer) =>
   runningSection(game, ActivityIds.SIEGE) ?? runningSection(game, ActivityIds.SIEGE_AGAIN);
 
 function showReward(player: Player) {
-  const type = castleOf(player.game).rewards[player.id];
-  player.send(sandcity.SC694_SandCityRewardInfoSchema, { id: rewardRowOf(player)?.id, type });
+  const { rewards, claimed } = castleOf(player.game);
+  player.send(sandcity.SC694_SandCityRewardInfoSchema, {
+    id: rewardRowOf(player)?.id,
+    type: rewards[player.id],
+    claimed: claimed?.[player.id],
+  });
 }
 
 function claim(player: Player, type: number) {
-  const { rewards } = castleOf(player.game);
+  const castle = castleOf(player.game);
+  const { rewards } = castle;
   const reward = rewards[player.id] === type && spoilsOf(player);
-  if (reward && trade(player, [], reward)) delete rewards[player.id];
+  if (!reward || !trade(player, [], reward)) return;
+  delete rewards[player.id];
+  (castle.claimed ??= {})[player.id] = type;
 }
 
 function exchange(player: Player, id: number) {

@@ -63,19 +63,25 @@ export function foesOf(game: GameServer, own: string, holderId = ''): Guild | un
 export function muster(game: GameServer, sides?: Sides) {
   for (const mapId of FIELDS) {
     const map = sceneOf(game).map(mapId)!;
-    if (!sides) for (const one of combatantsOn(map)) map.remove(one);
+    for (const one of combatantsOn(map)) if (!sides || isTorn(one.resident, sides)) map.remove(one);
     // Nobody storms the palace behind the backs of those who hold it.
-    else if (map.travellers.size || sides.holderId !== sides.own) {
+    if (sides && (map.travellers.size || sides.holderId !== sides.own)) {
       const friends = ranksOf(game, guildById(game, sides.own), mapId).slice(0, FRIENDS);
-      const foes = ranksOf(game, sides.foes, mapId).slice(0, sides.players.length + friends.length);
+      const foes = ranksOf(game, sides.foes, mapId)
+        .filter((one) => !isTorn(one, sides))
+        .slice(0, sides.players.length + friends.length);
       const isHere = (one: Player) => map.sprites.has(one.id);
       friends.forEach((one, place) => isHere(one) || !isRested(one, REST) || join(map, one, place, sides));
-      if (foes.some(isHere) || !foes.every((one) => isRested(one, LULL))) continue;
+      if (!foes.length || foes.some(isHere) || !foes.every((one) => isRested(one, LULL))) continue;
       countWave(map, sides);
       foes.forEach((one, place) => join(map, one, place, sides));
     }
   }
 }
+
+/** Who is in a team with one of the players doesn't fight for the others. */
+const isTorn = ({ common, data }: Player, { own, players }: Sides) =>
+  common.familyId !== own && !!data.teamId && players.some((one) => one.data.teamId === data.teamId);
 
 const isRested = ({ id, game }: Player, rest: number) =>
   game.now() >= (courseOf(game).falls.get(id) ?? -Infinity) + rest;

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { PkModeEnum } from '#proto/base';
 import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as sandcity from '#proto/sandcity';
+import { CS552_CreateTeamSchema, CS557_InviteTeamSchema } from '#proto/team';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
+import { FamilyPosition } from '../../../../src/modules/family/terms';
 import {
   ShobakTip,
   SiegeReward,
@@ -17,13 +19,13 @@ import { mayAttack } from '../../combat/relations';
 import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
 import { countOf } from '../../rules/conditions';
-import { foundGuild, guildsOf, joinGuild } from '../../rules/guilds';
+import { foundGuild, guildsOf, joinGuild, membersOf } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { STAY } from '../../scene/SceneMap';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
-import { castleOf, isAtSiege } from '../shobak/castle';
+import { castleOf, gain, isAtSiege } from '../shobak/castle';
 import { combatantsIn } from '../shobak/muster';
 
 test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
@@ -128,12 +130,53 @@ test('a siege goes on after a restart; then only its winners may enter the treas
   expect(outsider.command('@guild').player.common.mapId).toBe('1001');
 });
 
+test("who has fought well for one of the realm's own guilds stands beside its leader", () => {
+  const realm = testRealm();
+  const { game } = realm;
+  const [best, next, idler] = [1, 2, 3].map(() => realm.play({ lv: 90 }));
+  const [, guild] = guildsOf(game);
+  game.turn.run(() => {
+    for (const { player } of [best, next, idler]) joinGuild(player, guild);
+  });
+  realm.pass(minutesUntil(game, ActivityIds.SIEGE) * MINUTE);
+  for (const hero of [best, next, idler]) {
+    hero
+      .logOut()
+      .logIn()
+      .ask(CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK })
+      .ask(CS3_InitEyeShotSchema);
+  }
+  game.turn.run(() => {
+    castleOf(game).holderId = guild.id;
+    gain(next.player, 100);
+    gain(best.player, 200);
+  });
+  for (const hero of [next, idler]) hero.logOut();
+  best.ask(CS157_SwitchMapFreeSchema, { id: '' });
+  realm.pass(61 * MINUTE);
+  expect(best.tips).toContain(ShobakTip.HONOURED);
+  const { playerData } = best.ask(sandcity.CS691_SandCityInfoSchema).last(sandcity.SC691_SandCityInfoSchema)!;
+  expect(playerData.map(({ pos }) => pos)).toEqual([1, 2, 3, 4, 5]);
+  expect(playerData.slice(1, 3).map(({ name }) => name)).toEqual(
+    [best, next].map(({ player }) => player.common.name),
+  );
+  expect(idler.player.common.familyOffice).toBe(FamilyPosition.NORMAL);
+  best.ask(sandcity.CS695_SandCityRewardInfoSchema, { type: SiegeReward.HOLDERS });
+  expect(best.last(sandcity.SC694_SandCityRewardInfoSchema)).toMatchObject({
+    type: SiegeReward.NONE,
+    claimed: SiegeReward.HOLDERS,
+  });
+});
+
 test("a guild that comes alone has the palace to win from the realm's own people, and to hold", () => {
   const realm = testRealm();
   const { game } = realm;
   realm.pass(minutesUntil(game, ActivityIds.SIEGE) * MINUTE);
   const [hero, rival] = [1, 2].map(() => realm.play({ lv: 90 }));
   const [holders, own] = guildsOf(game);
+  // Who is in his team fights for nobody else.
+  const [ally, next] = membersOf(game, holders).sort((a, b) => b.common.lv - a.common.lv);
+  hero.ask(CS552_CreateTeamSchema).ask(CS557_InviteTeamSchema, { id: ally.id });
   const go = ({ player }: TestClient, mapId: string) =>
     game.turn.run(() => sceneOf(game).switchMap(player, mapId));
   game.turn.run(() => {
@@ -159,6 +202,13 @@ test("a guild that comes alone has the palace to win from the realm's own people
   realm.pass(2000);
   expect(castleOf(game).holderId).toBe(holders.id);
   const defenders = people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE);
+  expect(ally.data.teamId).toBe(hero.player.data.teamId);
+  expect(defenders.map(({ id }) => id)).not.toContain(ally.id);
+  // He is who he is elsewhere, however strong he has to be here.
+  expect(defenders[0].describe().playerData?.commonData).toMatchObject({
+    id: next.id,
+    lv: next.common.lv,
+  });
   game.turn.run(() => strike(me, defenders, { skillId: '', amount: 1e9 }));
   expect(hero.state.sandCityScore).toBe(20 * defenders.length);
   realm.pass(2000);

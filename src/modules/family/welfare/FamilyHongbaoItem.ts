@@ -27,7 +27,7 @@ export class FamilyHongbaoItem extends FamilyHongbaoItemUI {
     this._packet = packet;
     if (!packet) return;
     fitText(this.lb_name, packet.name, fontSize.small);
-    this.lb_money.text = packet.allValue + Global.model.family.hongbaoMoneyName;
+    this.lb_money.text = `共${packet.allValue}` + Global.model.family.hongbaoMoneyName;
     this.showStatus(packet);
   }
 
