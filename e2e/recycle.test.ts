@@ -101,6 +101,16 @@ test('who comes with a bag full of unbound pieces finds them ticked, for this on
   await player.see(`${PAGE} > lb_count`, `已选${room}件`);
   await player.click('btn_recover');
   await expect.poll(() => inventoryOf(inRealm).count(spare)).toBe(0);
+  await player.see('lb_count', '已选0件');
+
+  // Nor does he leave with such a bag because he has ticked nothing.
+  const inventory = inventoryOf(inRealm);
+  inventory.transaction(() => inventory.add({ id: spare, count: 9, bind: false }));
+  await player.see('lb_unbound', /^9件/);
+  await player.click('btn_recover');
+  await player.seeText('9件旧装备尚未绑定');
+  await player.click('img_y');
+  await expect.poll(() => inventory.count(spare)).toBe(0);
 });
 
 test('with the privilege, a full bag makes room by itself', async () => {

@@ -23,13 +23,13 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
-import type { RecycleFilter } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
 const TIP_OFFER_PRIVILEGE = 781;
 const TIP_RULES = 813;
+const TIP_TAKE_UNBOUND = 815;
 
 const GLOW = 'CommBtnEffect01';
 const LEAST_CELLS = 24;
@@ -50,8 +50,6 @@ const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) =>
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
   private _equipAllinfo: readonly ItemInfo[] = [];
   private readonly _menus: Partial<Record<'indexQuality' | 'indexLevel', UIComboBox>> = {};
-  /** The box for pieces that are not bound is ticked only to make room, until the page closes: it is none of his settings. */
-  private _makesRoom = false;
 
   override get mdrName() {
     return 'EquipRecovery1Mediator';
@@ -63,14 +61,13 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
     this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
     this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
-    ui.cb_bind.on('click', this, () => {
-      this._makesRoom = false;
-      this.choose();
-    });
+    ui.cb_bind.on('click', this, this.choose);
     ui.cb_level.on('click', this, this.choose);
     ui.cb_recover.on('click', this, this.switchAuto);
     ui.btn_recover.on('click', this, this.recycle);
-    ui.list_equip.clickHandler = (_cell, index) => this.tick(this._equipAllinfo[index]);
+    ui.list_equip.clickHandler = (_cell, index) => {
+      if (this._equipAllinfo[index]) this.tick(this._equipAllinfo[index]);
+    };
     new HelpNotesHandle(ui.img_help, TIP_RULES);
   }
 
@@ -111,7 +108,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
     if (equipRecycle.isChosen) this.keepSettings();
-    this._view.cb_bind.selected = equipRecycle.isBind || this._makesRoom;
+    this._view.cb_bind.selected = equipRecycle.isBind;
     this._view.cb_level.selected = equipRecycle.isForceHigh;
     for (const setting of ['indexQuality', 'indexLevel'] as const)
       this._menus[setting]!.curSelIndex = equipRecycle[setting];
@@ -124,15 +121,12 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /**
    * A full bag has sent him here. If all that the settings spare is not bound, he would leave with it as it was. But who
-   * can sell it, or has chosen himself, ticks it himself.
+   * can sell it, or has chosen himself, is asked first.
    */
   private makeRoom() {
     const { props, equipRecycle, market } = Global.model;
-    const { cb_bind } = this._view;
     if (equipRecycle.isChosen || market.isOpen) return;
-    if (cb_bind.selected || props.emptyCellNum + equipRecycle.selected.length >= FEW) return;
-    this._makesRoom = cb_bind.selected = true;
-    this.updateView();
+    if (props.emptyCellNum + equipRecycle.selected.length < FEW) this.tick(...this.unbound);
   }
 
   /** Behind the page of who has gone away it goes by itself as without it: at once, as a full bag changes no more. */
@@ -144,7 +138,6 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     // A new connection only opens it again. What he has spared by hand must not go with his next press.
     if (!isFilledAnew()) {
       Global.model.equipRecycle.isOnShow = false;
-      this._makesRoom = false;
       // It would keep him from his way back.
       AppModule.getInstance().hideView(RecycleArtTipsMediator);
     }
@@ -157,7 +150,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   private choose() {
     const { equipRecycle } = Global.model;
     const { cb_bind, cb_level } = this._view;
-    equipRecycle.isBind = cb_bind.selected && !this._makesRoom;
+    equipRecycle.isBind = cb_bind.selected;
     equipRecycle.isForceHigh = cb_level.selected;
     equipRecycle.isChosen = true;
     this.updateView();
@@ -170,43 +163,51 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
   }
 
-  /** What the boxes and menus take. */
-  private get filter(): RecycleFilter {
-    return { ...Global.model.equipRecycle.recycleFilter, withUnbound: this._view.cb_bind.selected };
-  }
-
-  /** Ticks just that. */
+  /** Ticks just what the settings take. */
   private updateView() {
-    this.fill(Global.model.equipRecycle.showinfo(this.filter));
+    const { equipRecycle } = Global.model;
+    equipRecycle.showinfo(equipRecycle.recycleFilter);
+    this.fill();
   }
 
   /** Loot may come while the player chooses. */
   private keepTicks() {
-    this.fill(Global.model.equipRecycle.selectNew(this._equipAllinfo, this.filter));
+    const { equipRecycle } = Global.model;
+    equipRecycle.selectNew(this._equipAllinfo, equipRecycle.recycleFilter);
+    this.fill();
   }
 
-  /** `taken` is how many pieces the filter wants. */
-  private fill(taken: number) {
-    const { props, equipRecycle } = Global.model;
+  private fill() {
+    const { equipRecycle } = Global.model;
     const ui = this._view;
     const pieces = (this._equipAllinfo = equipRecycle.sortedRecovery(equipRecycle.itemType));
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
-    const all = equipRecycle.filterRecovery(pieces, { ...this.filter, withUnbound: true });
-    const unbound = all.length - taken;
-    ui.lb_unbound.text = unbound ? `${unbound}件非绑定装备未选，勾选上方选项可一并回收` : '';
-    UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
     this.showEstimate();
   }
 
-  private showEstimate() {
+  /** What the settings spare only because it is not bound, and he has not ticked himself. */
+  private get unbound(): ItemInfo[] {
     const { equipRecycle } = Global.model;
+    if (equipRecycle.isBind) return [];
+    const filter = { ...equipRecycle.recycleFilter, withUnbound: true };
+    return equipRecycle
+      .filterRecovery(this._equipAllinfo, filter)
+      .filter((piece) => !piece.bind && !equipRecycle.isSelected(piece));
+  }
+
+  private showEstimate() {
+    const { equipRecycle, props } = Global.model;
     const ui = this._view;
+    const taken = equipRecycle.selected.length;
+    const unbound = this.unbound.length;
     const gains = equipRecycle.itemsOf(equipRecycle.estimate);
     const bringsBoth = gains.length > 1;
     ui.list_reward.showItems(gains.map(({ id, count }) => [id, count]));
-    ui.lb_count.text = `已选${equipRecycle.selected.length}件`;
+    ui.lb_count.text = `已选${taken}件`;
+    ui.lb_unbound.text = unbound ? `${unbound}件非绑定装备未选，勾选上方选项可一并回收` : '';
+    UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
     ui.img_tip_recovery.visible = bringsBoth;
     const { width, height } = ui.btn_recover;
     const fit = { scaleX: width / BUTTON.width, scaleY: height / BUTTON.height };
@@ -231,23 +232,30 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   // ---------------------------------------------------------------- what it does
 
-  private tick(piece?: ItemInfo) {
-    if (!piece) return;
-    Global.model.equipRecycle.toggle(piece);
+  private tick(...pieces: readonly ItemInfo[]) {
+    for (const piece of pieces) Global.model.equipRecycle.toggle(piece);
     this._view.list_equip.refresh();
     this.showEstimate();
   }
 
+  /** Most loot is not bound: who has ticked nothing may not know that it is spared. */
   private recycle() {
-    if (!Global.model.equipRecycle.Recycle()) Global.model.tips.showTip(TIP_NOTHING_SELECTED);
+    const { equipRecycle, tips } = Global.model;
+    if (equipRecycle.Recycle()) return;
+    const pieces = equipRecycle.selected.length ? [] : this.unbound;
+    if (!pieces.length) return void tips.showTip(TIP_NOTHING_SELECTED);
+    const answer = (yes: boolean) => {
+      if (!yes || !this.isShow || equipRecycle.selected.length) return;
+      this.tick(...pieces);
+      equipRecycle.Recycle();
+    };
+    tips.showTip(TIP_TAKE_UNBOUND, answer, pieces.length);
   }
 
   private switchAuto() {
     const { equipRecycle, equipRecycleProxy, rewardCard, tips } = Global.model;
-    const { cb_bind, cb_recover } = this._view;
+    const { cb_recover } = this._view;
     if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) {
-      // What is taken by itself is what he has ticked himself.
-      if (this._makesRoom) this._makesRoom = cb_bind.selected = false;
       // All that monsters leave is unbound.
       if (cb_recover.selected && !equipRecycle.isBind)
         tips.showCommonTip('勾选“包含非绑定装备”后，猎得的装备也会自动回收');

@@ -58,7 +58,7 @@ test.each([
 ])(
   'up to quality %i and rebirth %i, better %s, unbound %s: cells %j',
   (quality, rebirth, better, unbound, cells) => {
-    expect(select(quality, rebirth, better, unbound)).toBe(cells.length);
+    select(quality, rebirth, better, unbound);
     expect(model.getArrPos()).toEqual(cells);
   },
 );
@@ -106,7 +106,7 @@ test('loot that comes while the player chooses is ticked by the settings, and ch
   model.toggle(piece('Eviolet', 1));
   model.toggle(piece('Ereborn', 2));
   props.fill(BACKPACK, [piece('Eplain', 20, 'loot'), piece('Ebetter', 21, 'better loot')]);
-  expect(model.selectNew(seen, model.recycleFilter)).toBe(3);
+  model.selectNew(seen, model.recycleFilter);
   expect(model.selected.map(({ realId }) => realId).sort()).toEqual(['Eplain', 'Ereborn', 'loot']);
 });
 

@@ -116,23 +116,21 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   // ---------------------------------------------------------------- selecting
 
-  /** Selects what the filter takes, and drops all ticks made by hand; answers how many. */
-  showinfo(filter: RecycleFilter): number {
+  /** Selects what the filter takes, and drops all ticks made by hand. */
+  showinfo(filter: RecycleFilter) {
     this._RecoveryArr = [];
-    const pieces = this.filterRecovery(this.sortedRecovery(this.itemType), filter);
-    for (const piece of pieces) this.setArrRecovery(piece);
-    return pieces.length;
+    for (const piece of this.filterRecovery(this.sortedRecovery(this.itemType), filter))
+      this.setArrRecovery(piece);
   }
 
   /** The same when the bag has changed under the player's eyes: what he has seen keeps its tick, or stays without. */
-  selectNew(seen: readonly ItemInfo[], filter: RecycleFilter): number {
+  selectNew(seen: readonly ItemInfo[], filter: RecycleFilter) {
     const ticks = new Map(seen.map((piece) => [piece.realId, this.isSelected(piece)]));
-    const count = this.showinfo(filter);
+    this.showinfo(filter);
     for (const piece of this.canRecovery(this.itemType)) {
       const isSelected = this.isSelected(piece);
       if ((ticks.get(piece.realId) ?? isSelected) !== isSelected) this.toggle(piece);
     }
-    return count;
   }
 
   isSelected({ realId }: ItemInfo): boolean {

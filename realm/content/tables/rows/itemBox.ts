@@ -19,8 +19,10 @@ const boxes = [
     icon: 'materialChoice',
     quality: 3,
     des: '打开后任选一份材料：\n强化石×10，玄铁×25，幸运石×2，武学残页×3',
+    batch: 1,
     useMagicPropar: `${STONE}*10;${IRON}*25;${LUCK_STONE}*2;${SKILL_PAGE}*3`,
   },
+  // One at a time: nobody wants the same piece twice.
   {
     id: 'I0500032',
     name: '社稷自选箱',
@@ -39,7 +41,6 @@ export default [
         ...box,
         mainType: 4,
         subType: BOX,
-        batch: 1,
         useMagicProId: 'M_SelectItem',
         openLink: [String(CHOOSE)],
         funFlags: CHOICE_FLAG,
