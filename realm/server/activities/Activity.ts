@@ -4,6 +4,7 @@ import { type Entry, mergeGoods, readEntries, readRewards } from '../../../src/c
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
+import { hasPrice } from '../../../src/ui/activity/terms';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';
@@ -178,7 +179,7 @@ export class Activity {
   waiting(): TbSubActivity[] {
     if (this.kind.isShop) return [];
     const isEarned = (sub: TbSubActivity) =>
-      !conditionsOf(sub).some(({ kind }) => kind.startsWith('consum')) && this.status(sub) === NORECEIVE;
+      !hasPrice(sub.completeCondition) && this.status(sub) === NORECEIVE;
     return this.subs.filter(isEarned);
   }
 

@@ -5,7 +5,9 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { Claim } from '../widgets/ClaimButton';
+import { takeTogether } from '../widgets/claimTogether';
 import type { ActivityPanelVo, OpenActivitySubInfo } from './ActivityPanelVo';
+import { hasPrice } from './terms';
 
 const TEXT_TOP_UP = 3360;
 
@@ -41,12 +43,21 @@ export function claimSub(sub: SubState | undefined) {
   timedEvents().rewardActivity(mainId, sub.subid, Global.model.props.cellsFor(awardItems, consumeItems));
 }
 
-/** What a `claimButton` is shown with. */
+/** What a `claimButton` is shown with. A press takes all that has been earned in the same event. */
 export const claimOf = (sub: SubState | undefined, more?: Partial<Claim>): Claim => ({
   status: sub?.status ?? ActivityRewardStatusEnum.UNDERWAY,
-  claim: () => claimSub(sub),
+  claim: () => claimEarned(sub),
   ...more,
 });
+
+function claimEarned(sub: SubState | undefined) {
+  if (!sub) return;
+  const { subActivityInfo } = timedEvents().getActivityPanelInfoByMainId(sub.subData.mainId);
+  const isFree = (one: SubState) => !hasPrice(one.subData.completeCondition);
+  const others = isFree(sub) ? subActivityInfo.filter((one) => isClaimable(one) && isFree(one)) : [];
+  const dueOf = (one: SubState) => ({ gains: one.subData.awardItems, claim: () => claimSub(one) });
+  takeTogether(dueOf(sub), others.filter((one) => one !== sub).map(dueOf));
+}
 
 export const goTopUp = () => void Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
 

@@ -19,6 +19,10 @@ export const MainId = {
   CARNIVAL_PROGRESS: 'khqd012',
 } as const;
 
+/** What has a price is bought; the rest is earned. `conditions` is the column `completeCondition`. */
+export const hasPrice = (conditions: string) =>
+  conditions.split(';').some((kind) => kind.startsWith('consum'));
+
 /** With "-" and the id of a pack, the key of its row in the top-up table. */
 export const SKILLS_GIFT_BAG_BUY = 'e_SkillsGiftBagBuy';
 export const GiftPack = { SKILLS: 1, WEAPON: 7 } as const;
