@@ -19,6 +19,7 @@ import { Single, single } from '../../core/single';
 import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { SECOND } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
@@ -33,6 +34,8 @@ import { TASK_ZX_AWARD } from './terms';
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
+/** Milliseconds in which the server answers. */
+const ANSWER = SECOND;
 const ENTER_COPY = 'e_EnterCopy';
 const COMPLETE_EFFECT = 'TaskComplete';
 /** Stage pixels from the task panel's upper right corner. */
@@ -171,8 +174,8 @@ export class TaskProxy extends Single {
     this.goOn(() => this.nextTask(), opensWindow);
   }
 
-  private goOn(begin: () => void, opensWindow: () => boolean) {
-    Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
+  private goOn(begin: () => void, opensWindow: () => boolean, patience = this._delay) {
+    Global.model.autoPlay.wishes.want('task', begin, patience, opensWindow);
   }
 
   /** He has done what he was sent to these monsters for: he is paid where he stands, and the main task goes on. */
@@ -183,8 +186,10 @@ export class TaskProxy extends Single {
     autoPlay.defend();
     const end = () => {
       autoPlay.stopAutoFight();
-      task?.takeReward?.();
-      this.nextTask();
+      if (!task?.takeReward) return this.nextTask();
+      task.takeReward();
+      // The main task may have asked for that: it would lead him to what he has just done.
+      this.goOn(() => this.nextTask(), opensWindow, ANSWER);
     };
     this.goOn(end, () => true);
   }
