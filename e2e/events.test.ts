@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
+import { talliesOf } from '../realm/server/activities/Activity';
 import { topUp } from '../realm/server/game/topUp';
 import { command } from '../realm/server/rules/commands';
 import { openMenu } from './openMenu';
@@ -102,6 +103,9 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await openMenu(player, 'btn28161', 2);
   await player.click('list_task[0] > btn_claim');
   await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
+  // One press takes all that he has reached.
+  const taken = () => Object.values(talliesOf(inRealm)).map((tally) => Object.keys(tally!.taken).length);
+  await expect.poll(() => Math.max(...taken())).toBeGreaterThan(1);
   await player.shot('events-carnival');
   await player.click('list_day[1]');
   await player.see('list_task[0] > btn_claim', '未开启');
