@@ -54,7 +54,10 @@ export const coins = (level: number, chance: number): Throw => [
   [10 + level * 6, 20 + level * 12],
 ];
 
-/** The last level whose gear the recycler takes. Better pieces stay in the bag, and so must be rare. */
+/**
+ * The last level whose gear the recycler takes. Better pieces stay in the bag, so a night's hunt must
+ * leave less of them than fifty free cells hold.
+ */
 const RECYCLED_UP_TO = 39;
 
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
@@ -72,7 +75,7 @@ export const commonLoot = (level: number): Throw[] => [
       ] satisfies Throw[])),
   [STONE, 0.04],
   [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
-  [gearOf(level), level > RECYCLED_UP_TO ? 0.01 : 0.02],
+  [gearOf(level), level > RECYCLED_UP_TO ? 0.002 : 0.02],
 ];
 
 /** What a boss of the open land has gathered. */
