@@ -55,8 +55,10 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   await player.see('list_skills["连锁雷霆"]');
   await player.seeGone('list_skills["天火陨星"]');
   await player.click('RoleSkill > btn_close');
+  // The page of the books that are worn opens now.
+  command('@level 30');
   command(`@item ${OTHER_BOOK} 1`);
-  // There is only one place yet.
+  // In place of the other, though a second place is free.
   await player.click('btn203', 'RoleSkill > box_tabs[2]', 'list_places[0]', 'list_held[1] > btn_wear');
   await player.see('list_places[0] > lb_name', '中级长生诀');
   await player.shot('skill-books');

@@ -62,6 +62,8 @@ interface Material {
   icon: string;
   quality: number;
   des: string;
+  /** The player's level that its use needs. */
+  lv?: number;
   /** In gold. */
   price: number;
   /** The mall shows it once that system is open. */

@@ -16,8 +16,10 @@ import {
 } from '../../../src/core/helpers/goods';
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { PropTypeEnum } from '../../../src/core/PropTypeEnum';
+import { attributes } from '../../../src/core/tables/derived';
 import type { TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
+import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
 import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
@@ -36,6 +38,7 @@ import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
 import { commonLoot } from './drops';
 import { levelWords } from './rebirths';
+import { powerRateOf } from './rows/attributes';
 import { perGold } from './worth';
 
 const tables = await allRows();
@@ -242,6 +245,19 @@ test('every monster leaves something, but for the bosses of dungeons, who are pa
 const FAR = 7;
 /** They are rarer than what their feature sells beside them, or come by the dozen. */
 const ofTheirOwn = ['麒麟冰卵', '乌骓缰绳', '风卷残云秘卷', '神饰宝匣', '神女泪', '止血草'];
+
+test('no passive skill makes one stronger than all others do', () => {
+  const powers = rowsIn(skillLevels).flatMap(({ id, mainMagicId = '', mainMagicPar = '' }) => {
+    const power = attributes(mainMagicId.split(';'), mainMagicPar.split(';')).reduce(
+      (sum, { key, value }) => sum + powerRateOf(key) * value,
+      0,
+    );
+    return power ? [{ id, power }] : [];
+  });
+  const usual = powers.map(({ power }) => power).toSorted((a, b) => a - b)[powers.length >> 1];
+  expect(powers.length).toBeGreaterThan(20);
+  expect(powers.filter(({ power }) => power > usual * FAR)).toEqual([]);
+});
 
 test('a price is of the size of its neighbours', () => {
   const worth = new Map<string, number[]>();

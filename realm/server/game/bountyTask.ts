@@ -17,6 +17,7 @@ import {
   BOUNTY_SETTING,
   bountyTables,
   type BountyTaskVo,
+  mayTake,
   offersFor,
   RECYCLE_SETTING,
 } from '../../../src/modules/bountyTask/tables';
@@ -51,8 +52,9 @@ class Board {
     const [limit, , , level] = numbers(rowsOf(userTables.gameSet)[this._setting].value);
     if (player.common.lv < level) return tell(player, TIP_OPENS_AT_LEVEL, level);
     if (this.today(player).done >= limit) return tell(player, TIP_NONE_LEFT_TODAY);
-    const row = offersFor(rowsOf(this._table), player.common.lv).find((offer) => offer.id === id);
-    if (row && !this.rowOf(player)) this.held(player).task = begin(player, id, goal(row));
+    const [rows, held] = [rowsOf(this._table), this.held(player)];
+    const row = offersFor(rows, player.common.lv).find((offer) => offer.id === id);
+    if (row && mayTake(rows, player.common.lv, held.task)) held.task = begin(player, id, goal(row));
   }
 
   /** Answers whether it has counted. */

@@ -23,7 +23,7 @@ const rowOf = (id: string): TbZhiXianTask | undefined => rowsOf(sharedTables.tbZ
 const goal = (row: TbZhiXianTask) => goalOf(row.type, row.conditionpars);
 const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 
-/** Nobody is sent back to prey so many levels below him: that task is as good as done. */
+/** Nobody is sent back to prey so many levels below him: that task is as good as done. The client tells it by the kills that lack. */
 const OUTGROWN = 30;
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
@@ -35,7 +35,7 @@ function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
 /** Answers whether it has changed. */
 function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
   if (task.status !== TaskStatusEnum.ACCEPTED || !isOutgrown(player, row)) return false;
-  Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: goal(row).target });
+  task.status = TaskStatusEnum.COMPLETED;
   return true;
 }
 

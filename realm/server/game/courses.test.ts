@@ -63,6 +63,17 @@ describe('bounties', () => {
     expect([board(hero)?.count, hero.count('I0200002')]).toEqual([1, 1]);
   });
 
+  test('may be given up for a better paid one of a higher level, unless they are done', () => {
+    const hero = testRealm().play({ lv: 20 });
+    const taken = (id: string) => board(take(hero, id))?.taskData?.id;
+    taken('TD101');
+    hero.command('@level 30');
+    expect([taken('TD102'), taken('TD111'), taken('TD112')]).toEqual(['TD101', 'TD111', 'TD111']);
+    hunt(hero, 'TD111');
+    hero.command('@level 45');
+    expect(taken('TD121')).toBe('TD111');
+  });
+
   test('run out for the day, and come back at midnight', () => {
     const realm = testRealm();
     const hero = realm.play({ lv: 30 });

@@ -177,6 +177,8 @@ test.each([
 test('a guard is sold to who has none, and a box of books while one of them is of use', () => {
   const [GUARD, BOX, HELD] = ['SHOP_E9208', 'SHOP_I0420200', 'I0420200'];
   const realm = testRealm();
+  // A newcomer's first gold buys nothing that he could not open.
+  expect(buy(realm.play({ lv: 14, gold: 500 }), BOX).state.gold).toBe(500);
   const hero = realm.play({ lv: 90, gold: 9000 });
   const paid = (id: string) => {
     const { gold } = hero.state;

@@ -70,8 +70,11 @@ test('branches cost pages, and rare books for their last levels, and change the 
 });
 
 test('books are worn in open places, one of a kind; what they replace goes back into the bag', () => {
-  const [LIFE, GREATER_LIFE, ATTACK] = ['I0420103', 'I0420203', 'I0420101'];
-  const hero = testRealm().play({ items: { [LIFE]: 2, [GREATER_LIFE]: 1, [ATTACK]: 1 } });
+  const [LIFE, GREATER_LIFE, ATTACK, DEFENCE] = ['I0420103', 'I0420203', 'I0420101', 'I0420102'];
+  const hero = testRealm().play({
+    lv: 30,
+    items: { [LIFE]: 2, [GREATER_LIFE]: 1, [ATTACK]: 1, [DEFENCE]: 1 },
+  });
   const putOn = (itemId: string) => hero.ask(CS508_SecretPutOnSchema, { itemId }).tips;
   const worn = () =>
     hero
@@ -80,17 +83,18 @@ test('books are worn in open places, one of a kind; what they replace goes back 
       ?.posInfo.map(({ value }) => value);
   const health = propertyOf(hero.player, PropertyType.maxHp);
 
+  putOn(DEFENCE);
   expect(hero.redDots.RoleSkill_2).toBe(1);
   expect([LIFE, LIFE, ATTACK].flatMap(putOn)).toEqual([13008, 13007, 13006]);
   expect(propertyOf(hero.player, PropertyType.maxHp)).toBe(health + 900);
   putOn(GREATER_LIFE);
   expect(hero.redDots.RoleSkill_2).toBe(0);
-  expect([worn(), hero.count(LIFE), hero.count(ATTACK)]).toEqual([[GREATER_LIFE, '', '', ''], 2, 1]);
+  expect([worn(), hero.count(LIFE), hero.count(ATTACK)]).toEqual([[DEFENCE, GREATER_LIFE, '', ''], 2, 1]);
   hero
     .ask(CS507_SecretReplaceSchema, { itemId: [GREATER_LIFE, ATTACK] })
     .logOut()
     .logIn();
-  expect([worn(), hero.count(GREATER_LIFE)]).toEqual([[ATTACK, '', '', ''], 1]);
+  expect([worn(), hero.count(GREATER_LIFE)]).toEqual([[DEFENCE, ATTACK, '', ''], 1]);
 });
 
 test('the quick bar comes back with the login, where what has no slot gets a free one', () => {

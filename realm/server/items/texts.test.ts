@@ -80,8 +80,8 @@ function use(hero: TestClient, { id, useMagicPropar, openLink }: ItemVo, time: n
 test('what the text of an item promises is what its use does', () => {
   const realm = testRealm();
   seedDraws(realm.game, 1);
-  // A share counts for the strong, the least for the weak.
-  const heroes = [99, 20].map((lv) =>
+  // A share counts for the strong, the least for the weak; and a box shows only what one has not got yet.
+  const heroes = [99, 20, 99].map((lv) =>
     realm.play({ lv, gold: 1000, packIndex: 250 }).command('@guild 问剑阁').command('@elf'),
   );
   const broken = Object.values(rowsOf(propsTables.itemVos)).flatMap((item) => {

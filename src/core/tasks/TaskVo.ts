@@ -90,7 +90,15 @@ export class TaskVo {
     return this.baseData?.accept ?? '';
   }
 
+  /** A hunt that the server calls done though kills lack: its prey is far below him. */
+  private get isOutgrown(): boolean {
+    const { type, target = 0 } = this.goal ?? {};
+    const hunts = type === Condition.ZHI_XIAN_KILL || type === Condition.ZHI_XIAN_BOSS;
+    return this.isDone && hunts && this._data.completedCount < target;
+  }
+
   get completed(): string {
+    if (this.isOutgrown) return '对手太弱，直接领取奖励';
     return this.baseData?.completed ?? '';
   }
 

@@ -4,7 +4,7 @@ import { goalOf } from '../../core/tasks/Goal';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { BountyTaskProxy } from './BountyTaskProxy';
-import { type BountyTaskVo, offersFor } from './tables';
+import { type BountyTaskVo, mayTake, offersFor } from './tables';
 
 /** One of the two kinds of tasks, as it stands now. */
 export interface Board {
@@ -54,7 +54,7 @@ export function entriesOf(board: Board): TaskEntry[] {
   const { bountyTask, user } = Global.model;
   const task = board.task?.status ? board.task : undefined;
   const taken = task && board.rows[task.id];
-  const mayTake = !taken && board.done < board.limit;
+  const isFree = board.done < board.limit && mayTake(board.rows, user.lv, task);
   const entry = (row: BountyTaskVo) => ({
     title: `${row.title}\u3000${row.accept}`,
     target: goalOf(row.conditiontype, row.conditionpars).target,
@@ -67,8 +67,8 @@ export function entriesOf(board: Board): TaskEntry[] {
       ...entry(row),
       status: TaskStatusEnum.NONE,
       count: 0,
-      goLabel: '接取',
-      go: mayTake ? () => board.accept(row.id) : undefined,
+      goLabel: taken && isFree ? '改接' : '接取',
+      go: isFree ? () => board.accept(row.id) : undefined,
     }));
   if (!taken) return offers;
   const go = () => bountyTask.follow(taken);

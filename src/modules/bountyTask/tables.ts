@@ -1,6 +1,8 @@
+import { TaskStatusEnum } from '#proto/task';
 import { i32, i8, list, lists, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
+import type { TaskState } from '../../core/tasks/TaskVo';
 
 /** A bounty, or a task to recycle. */
 export class BountyTaskVo extends record({
@@ -35,4 +37,10 @@ export function offersFor(rows: Record<string, BountyTaskVo>, lv: number): Bount
   const reached = Object.values(rows).filter(({ level }) => level <= lv);
   const highest = Math.max(...reached.map(({ level }) => level));
   return reached.filter(({ level }) => level === highest);
+}
+
+/** Whether he may take one of the offers: he holds none, or is not done with one that the board no longer has. */
+export function mayTake(rows: Record<string, BountyTaskVo>, lv: number, held?: TaskState): boolean {
+  const row = rows[held?.id ?? ''];
+  return !row || (held?.status === TaskStatusEnum.ACCEPTED && !offersFor(rows, lv).includes(row));
 }

@@ -9,12 +9,9 @@ import { PetNvShenVo } from './goddess/PetNvShenVo';
 import { PetUIVo } from './PetUIVo';
 import { PetVo } from './PetVo';
 import type { TbNvShenEquip } from './tables';
-import { isFilled } from './terms';
+import { FROST_PET, isFilled } from './terms';
 
 type PetInfo = Pick<PetInfoData, 'petId' | 'id' | 'skillIds'>;
-
-/** The pet that brings a freeze level of its own, and how much. */
-const FROST_PET = { petId: 2, level: 1000 };
 
 const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
 

@@ -8,6 +8,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { TaskConditionType as Condition } from '../../core/tasks/TaskConditionType';
+import { TaskVo } from '../../core/tasks/TaskVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { UserModel } from '../user/UserModel';
 import { BranchTaskModel } from './BranchTaskModel';
@@ -37,6 +38,7 @@ const tbZhiXianTaskData = tableOf(
     type,
     sort: id === 'hall' ? 101 : 4101 + i,
     conditionpars: ['3'],
+    completetask: '已完成',
   })),
 );
 
@@ -107,6 +109,12 @@ test('a branch holds one task, and tells once that it was handed in', () => {
     ['a1', 'b1'],
     ['hunt', 'a2'],
   ]);
+});
+
+test('a hunt that is done though kills lack says why', () => {
+  const { ZHI_XIAN_KILL: HUNT } = Condition;
+  const says = (count: number) => new TaskVo(HUNT, state('a1', COMPLETED, count)).completed;
+  expect([says(1), says(3)]).toEqual(['对手太弱，直接领取奖励', '已完成']);
 });
 
 test('a task that was handed in while the line was lost is gone when all are told anew', () => {

@@ -36,7 +36,7 @@ const attributes: [key: string, name: string, power: number, show: number, inRol
   [P.PKDEL, '对人减伤', 5000, PERCENT, true],
   [P.EFFECT_DROP_RATE, '掉宝率', 2000, PERCENT, true],
   [P.EXP_RATE, '经验加成', 0, PERCENT, true],
-  [P.MB_LEVEL, '冰冻等级', 2, NUMBER, true],
+  [P.MB_LEVEL, '冰冻等级', 0.2, NUMBER, true],
   [P.SK_BOSSBAOJI, '对首领暴击', 3000, PERCENT],
   [P.SK_BOSSMIANSHANG, '首领伤害减免', 3000, PERCENT],
   [P.SK_BOSSZENGSHANG, '对首领增伤', 3000, PERCENT],

@@ -21,6 +21,10 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, MOVESPEED, HP_ZL_P, ATTACK_ZL_P,
   PropertyType;
 const { window, mounts, skins } = horseSystems;
 
+/** The levels of its two pages. */
+const MOUNTS_FROM = 28;
+const SKINS_FROM = 48;
+
 const FODDER = 'I2312000';
 const tokenOf = (type: number) => `I231200${type}`;
 const skinTokenOf = (skin: number) => `I231201${skin}`;
@@ -189,6 +193,7 @@ export default [
       quality: 3 + i,
       des: `用于激活坐骑「${type.name}」。${i ? '' : '主线任务会赠送一副。'}`,
       price: TOKEN_PRICES[i],
+      lv: MOUNTS_FROM,
       activatesAt: mounts,
       // The first comes when its page opens.
       ...(i && { autoUseTip: OFFERED }),
@@ -203,6 +208,7 @@ export default [
       quality: 5,
       des: `用于激活坐骑幻化「${skin.name}」。`,
       price: SKIN_PRICES[i],
+      lv: SKINS_FROM,
       activatesAt: skins,
       autoUseTip: OFFERED,
       system: skins,
@@ -212,13 +218,13 @@ export default [
   ...system({
     id: window,
     name: '坐骑',
-    level: 28,
+    level: MOUNTS_FROM,
     icon: 'horse',
     window: UIEnum.HORSE_MODULE,
     menu: { place: 'bottom' },
     tabs: [
       { id: mounts, name: '坐骑', dots: [horseDots.up, horseDots.suit] },
-      { id: skins, name: '幻化', level: 48 },
+      { id: skins, name: '幻化', level: SKINS_FROM },
     ],
   }),
   redDots([

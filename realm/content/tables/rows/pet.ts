@@ -3,7 +3,7 @@ import { PET_FOOD, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { ID_PET, PET, PET_ATTACK, petLinks } from '../../../../src/modules/pet/terms';
+import { FROST_PET, freezeRate, ID_PET, PET, PET_ATTACK, petLinks } from '../../../../src/modules/pet/terms';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -51,21 +51,20 @@ const kinds: Kind[] = [
     ],
   },
   {
-    id: 2,
+    id: FROST_PET.petId,
     name: '霜角麒麟',
     act: 'bingqilin',
     quality: 4,
     worth: 1.5,
     token: QILIN_EGG,
     strike: { name: '霜角冲撞', icon: 'frostHorn', hurt: 130, desc: '用寒冰双角撞向' },
-    // The pet page counts on this level for the second kind.
     passives: [
       {
         step: 1,
         name: '玄冰之息',
         icon: 'freeze',
-        desc: '灵宠攻击时冻住怪物的几率提高10%。',
-        gives: [P.MB_LEVEL, 1000],
+        desc: `冰冻提高${FROST_PET.level}级，灵宠攻击时冻住怪物的几率提高${freezeRate(FROST_PET.level) * 100}%。`,
+        gives: [P.MB_LEVEL, FROST_PET.level],
       },
     ],
   },
@@ -182,7 +181,7 @@ export default [
     id: ID_PET,
     name: '灵宠',
     icon: 'pet',
-    level: 15,
+    level: gradeLevels[0],
     popup: 'pet',
     window: PET,
     menu: { place: 'bottom' },
@@ -216,6 +215,7 @@ export default [
       icon: 'qilinEgg',
       quality: 4,
       price: 680,
+      lv: gradeLevels[0],
       activatesAt: petLinks.raisePet,
       autoUseTip: OFFERED,
       des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎贵宾试炼首领的护盾。',
@@ -226,6 +226,7 @@ export default [
       icon: 'pandaShoot',
       quality: 5,
       price: 1280,
+      lv: gradeLevels[0],
       activatesAt: petLinks.raisePet,
       autoUseTip: OFFERED,
       des: '香气传得很远，用于激活灵宠翠竹熊猫。',

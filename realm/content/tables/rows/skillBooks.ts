@@ -7,19 +7,22 @@ import { rows, tips } from '../rows';
 import { mallLink, sell } from '../shelves';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
+import { WORN_BOOKS_FROM } from './skills';
 
-/** Of one kind only one book is worn. The values are those of a middle book. */
+/** Of one kind only one book is worn. The values are those of a middle book: a third of what its readers have at least. */
 const kinds = [
   { type: 1, name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 36, [A.MAX_ATK]: 60 } },
   { type: 2, name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 30, [A.MAX_DEF]: 48 } },
   { type: 3, name: '长生诀', about: '生命', gives: { [A.HP]: 900 } },
   { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 72 } },
 ];
+/** Sold and opened from a level on: earlier, one book would end all danger. */
 const grades = [
   {
     grade: BookGrade.middle,
     name: '中级',
     times: 1,
+    from: WORN_BOOKS_FROM,
     quality: 3,
     price: 120,
     setting: 'middleItem',
@@ -29,6 +32,7 @@ const grades = [
     grade: BookGrade.senior,
     name: '高级',
     times: 4,
+    from: 90,
     quality: 5,
     price: 480,
     setting: 'seniorItem',
@@ -69,9 +73,10 @@ export default [
     ...grades.map((grade) => ({
       ...item(`secretBox${grade.grade}`, grade),
       id: grade.box,
+      lv: grade.from,
       name: `${grade.name}秘籍匣`,
       des:
-        `打开后获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
+        `${grade.from}级方可打开，获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
         `秘籍位在${places.map(([level]) => level).join('、')}级各开一个。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade === grade ? `${book.id},1` : [])).join(';'),

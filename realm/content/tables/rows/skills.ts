@@ -24,6 +24,9 @@ const LEARNING = [
   { lv: 26, price: 15_000 },
 ];
 
+/** The page of the books that are worn, and the first of those. */
+export const WORN_BOOKS_FROM = 30;
+
 export const skillBook = (job: number, slot: number) => `I0410${job}0${slot}`;
 
 const attacks = [...jobSkills].map(([job, [skill]]) => ({ job, skill }));
@@ -129,7 +132,7 @@ export default [
     tabs: [
       { id: 2031, name: '技能' },
       { id: 2032, name: '升级' },
-      { id: 2033, name: '秘籍' },
+      { id: 2033, name: '秘籍', level: WORN_BOOKS_FROM },
     ],
   }),
   links({

@@ -46,7 +46,7 @@ export const PetMbSkillTipUI = dialog(
     box({ name: 'box_desc', y: 136 }, [
       label({ name: 'lb_desc1', ...text.body, text: '灵宠共提供' }),
       label({ name: 'lb_desc2', ...text.body, color: color.enough }),
-      label({ name: 'lb_desc3', ...text.body, text: '冰冻，攻击可冻住怪物' }),
+      label({ name: 'lb_desc3', ...text.body, text: '冰冻，每百级1%几率冻怪' }),
     ]),
     closer(),
   ]),
