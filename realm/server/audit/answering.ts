@@ -1,20 +1,32 @@
-// For tests: writes what the realm answers to somebody who comes back after a while and looks at everything.
+// For tests: writes what the realm answers to somebody who has played for a day, and comes back and looks at everything.
 import { asked } from '../../../src/app/gallery/asked';
-import { HOUR } from '../../../src/core/timeUnits';
+import { DAY, HOUR } from '../../../src/core/timeUnits';
 import type { Frame } from '../../../tools/askRealm';
-import { seedDraws } from '../rules/draws';
+import { Store } from '../Store';
 import { testRealm } from '../testRealm';
+import { arrive } from './develop';
 import { questions, questionsOfOne } from './questions';
 
 /** The same realm each time. */
 let luck = 1;
 Math.random = () => (luck = (luck * 16_807) % 2_147_483_647) / 2_147_483_647;
 
+const store = new Store(undefined, true);
+store.kept.set('luck', { seed: 1 });
+
 const AWAY = 1.5 * HOUR;
 const noon = testRealm().game.now();
-const realm = testRealm({ stoppedAt: noon - AWAY });
-seedDraws(realm.game, 1);
-const hero = realm.play({ lv: 86, gold: 2680 }).command('@guild 青云门').logOut();
+// At a level where many things begin: who takes "from" for "above" is seen.
+const { realm, hero, follow } = arrive(
+  { lv: 100, gold: 50_000, money: 5_000_000, bindMoney: 5_000_000 },
+  { stoppedAt: noon - DAY, store },
+);
+for (const text of ['@vip 3', '@elf', '@pet', '@prestige 500', '@soul 100', '@guild 青云门', '@shenqi'])
+  hero.command(text);
+// He has done what his red dots ask for, once.
+follow();
+realm.pass(DAY - AWAY);
+hero.logOut();
 realm.pass(AWAY);
 hero.logIn().forget();
 

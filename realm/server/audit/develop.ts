@@ -33,7 +33,7 @@ import { seedDraws } from '../rules/draws';
 import { guildOf } from '../rules/guilds';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { type Seed, type TestClient, testRealm } from '../testRealm';
+import { type Seed, type TestClient, type TestOptions, testRealm } from '../testRealm';
 import { Newcomer } from './Newcomer';
 import { claimEvents, remedies, win } from './remedies';
 
@@ -116,8 +116,8 @@ function topUpEverything(hero: TestClient) {
   }
 }
 
-export function arrive(seed: Seed) {
-  const realm = testRealm();
+export function arrive(seed: Seed, options?: TestOptions) {
+  const realm = testRealm(options);
   seedDraws(realm.game, 1);
   const hero = realm.play({ packIndex: BAG_CELLS, ...seed });
   const times = new Map<string, number>();

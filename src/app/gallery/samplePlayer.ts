@@ -43,14 +43,14 @@ export function bringSamplePlayer() {
   });
   Object.assign(contributions, gameContributions);
   const playerData = create(PlayerDataSchema, {
-    commonData: { id: '1001', name: '沈青崖', lv: 86 },
+    commonData: { id: '1001', name: '沈青崖', lv: 100 },
     vocation: 1,
     sex: 1,
     vipLv: 3,
   });
   const login = create(SC2_PlayerLoginSchema, {
     playerData,
-    serverOpenTime: midnightOf(serverClock.now),
+    serverOpenTime: midnightOf(serverClock.now, -1),
     power: 128_600,
     gold: 2680,
     bindMoney: 1_234_567,

@@ -15,6 +15,8 @@ interface Answer {
 }
 
 const files = import.meta.glob<{ told?: Told }>('/src/**/*.sample.ts');
+/** It takes seconds, in which everything else is loaded. */
+const frames = commands.askRealm();
 let answers: Answer[] = [];
 let due = new Set<Answer>();
 
@@ -24,7 +26,6 @@ const isCommon = ({ id }: Answer) => ClientSocket.SCPROTOLIST.get(id)?.file.name
 
 /** All of it before the first window opens: so each finds the same, whichever was open before it. */
 export async function tellSamples() {
-  const frames = commands.askRealm();
   const messages: Message[] = [];
   for (const load of Object.values(files)) messages.push(...((await load()).told?.() ?? []));
   const samples = messages.map((message) => {

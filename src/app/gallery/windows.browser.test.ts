@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { serverClock } from '../../core/ServerClock';
 import { Node } from '../../kit/display/Node';
@@ -12,6 +13,7 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
+import { AutoPlay } from '../../world/auto/AutoPlay';
 import { tellFeatures } from '../game/features';
 import { pressAll } from './pressed';
 import { answerAll, ask, tellSamples } from './spokenRealm';
@@ -36,6 +38,8 @@ stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
 // It would announce what begins at noon.
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
+// Nobody presses anything here for long, and some windows don't open for who is away.
+vi.spyOn(AutoPlay.prototype, 'isAway', 'get').mockReturnValue(false);
 tellFeatures('prepare');
 tellFeatures('start');
 vi.spyOn(ClientSocket, 'send').mockImplementation(ask);
@@ -117,6 +121,14 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     `${lasting.join('\n')}\n`,
     `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
   ).toMatchFileSnapshot(`looks/${name}.txt`);
+});
+
+/** What a press has switched on or off would be so for the next window. */
+const kept = new Map(Global.model.gameSetting['_data']);
+afterEach(() => {
+  const settings = Global.model.gameSetting['_data'];
+  settings.clear();
+  for (const [key, value] of kept) settings.set(key, value);
 });
 
 // After all looks: what a press has chosen may still show in another window.
