@@ -30,7 +30,7 @@ function replace<T extends object>(object: T, others: Partial<T>): () => void {
 }
 
 /** Everything by which a press reaches out of its page writes itself down instead. */
-function listen(note: (what: string) => void): () => void {
+export function listen(note: (what: string) => void): () => void {
   const opens = (name: string, data: readonly unknown[]) => note(['opens', name, ...plain(data)].join(' '));
   const reload = () => note('loads the page anew');
   const ends = [

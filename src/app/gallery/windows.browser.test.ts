@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
 import { serverClock } from '../../core/ServerClock';
 import { Node } from '../../kit/display/Node';
@@ -14,8 +15,9 @@ import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { AutoPlay } from '../../world/auto/AutoPlay';
-import { tellFeatures } from '../game/features';
-import { pressAll } from './pressed';
+import { gameModels, tellFeatures } from '../game/features';
+import { answersOf } from './answersOf';
+import { listen, pressAll } from './pressed';
 import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
@@ -111,6 +113,26 @@ const wanted = new RegExp(String(import.meta.env.ONLY).replaceAll(',', '|'), 'i'
 const samples = Object.entries(await loadWindowSamples()).filter(
   ([name, one]) => !one.clicks && (!one.commands || one.isTold) && wanted.test(name),
 );
+
+const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
+
+const { itemVos, equipVos } = Global.model.props;
+/** One thing of each kind. */
+const things = [itemVos, equipVos].flatMap((vos) =>
+  [...groupBy(Object.values(vos), ({ subType }) => subType).values()].map(([{ id }]) => id),
+);
+
+// Before any window has changed them.
+test.for(models)('the model %s answers what it did', async (name) => {
+  const stop = listen(() => {});
+  const lines = answersOf(Global.model[name as keyof typeof gameModels], things);
+  stop();
+  if (!lines.length) return;
+  await expect(
+    `${lines.join('\n')}\n`,
+    `${name} says something else to who asks it. Is it meant? Then ONLY=none npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(`models/${name}.txt`);
+});
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
   const looks: string[][] = [];

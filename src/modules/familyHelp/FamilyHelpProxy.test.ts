@@ -46,6 +46,9 @@ test('a request for help lights the dot until it is seen, and anew when it comes
   expect([dots.Family_Help_Boss, model.helpList.length]).toEqual([1, 1]);
   hear(family.SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: 'a' });
   expect([dots.Family_Help_Boss, model.helpPlayerBossid, model.helpBossid]).toEqual([0, 'b', '']);
+  hear(family.SC947_UpdateFamilyHelpInfoSchema, { delInfo: request });
+  expect([model.helpPlayerBossid, model.isInHelp]).toEqual(['', false]);
+  hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: request, helperHelpPlayerId: 'a' });
   model.setFight(true, [{ id: 'c' }]);
   expect(['a', 'b', 'c'].map((id) => model.checkIsHelpMember(id))).toEqual([true, false, true]);
   for (const result of [0, 1]) hear(family.SC945_FamilyHelpRequestHelpSchema, { result });

@@ -75,6 +75,21 @@ test.each([
   },
 );
 
+test('first stands what can be had, then what can be raised', () => {
+  const model = HorseModel.ins;
+  const horse = (id: number, isCanJiHuo: boolean, isActivity: boolean, isCanUp: boolean) => {
+    return { id, isCanJiHuo, isActivity, isCanUp };
+  };
+  const values = [
+    horse(4, false, false, false),
+    horse(3, false, true, false),
+    horse(2, false, true, true),
+    horse(1, true, false, false),
+  ];
+  vi.spyOn(model, 'horseList', 'get').mockReturnValue({ values } as never);
+  expect(model.sortHorseList).toMatchObject([{ id: 1 }, { id: 2 }, { id: 3 }, { id: 4 }]);
+});
+
 test('a lucky promotion is told with all bars that it has filled', () => {
   const row = (id: number) => Object.assign(new TbHorse(), { id, horseId: 1, totalValue: 30 + 10 * id });
   const rows = { 1: row(1), 2: row(2), 3: row(3) };

@@ -51,4 +51,6 @@ test('a page that is loaded anew goes on where it was, unless he plays on at ano
   };
   expect(await comeBack(['2'])).toEqual([0, '1']);
   expect(await comeBack(['1'])).toEqual([1, '2']);
+  // What fails on the way back would be tried without end.
+  expect(tabStorage.get(IN_WORLD)).toBeUndefined();
 });

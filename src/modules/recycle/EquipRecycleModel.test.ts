@@ -10,7 +10,10 @@ import { EquipRecycleModel } from './EquipRecycleModel';
 import { canRecoveryForce } from './spare/canRecoveryForce';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
-vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
+const { updateHongdianList } = vi.hoisted(() => ({ updateHongdianList: vi.fn() }));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { updateHongdianList } },
+}));
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const ANY = 10;
@@ -138,4 +141,16 @@ test.each([
   // What he has ticked by hand is for his own button, and stays so.
   if (requests) expect(sendRecycle.mock.lastCall?.[0]).not.toContain(6);
   expect(model.getArrPos()).toEqual([6]);
+});
+
+test.each([
+  ['little room', 9, 2, 1],
+  ['room, and few pieces', 10, 2, 0],
+  ['room, and many pieces', 10, 1, 1],
+])('with %s (%i free cells, %i pieces are few) the dot says %i', (_name, emptyCellNum, few, value) => {
+  const limits: Record<string, number> = { BackpackCapacity: 10, BackpackEquipment: few };
+  giveModels({ user: { getGameSetVo: (key: string) => ({ value: String(limits[key]) }) } });
+  Object.defineProperty(props, 'emptyCellNum', { value: emptyCellNum });
+  model.checkHongdian();
+  expect(updateHongdianList).toHaveBeenLastCalledWith([{ key: 'EquipRecovery', value }]);
 });
