@@ -239,7 +239,7 @@ export class Holdings extends ItemIds {
     return !!(type === RecordType.ITEM ? this.getItem(realId) : this.getEquipByRealId(realId));
   }
 
-  /** Items and equipment of a template, in the bag, the warehouse or the treasure hunt's store. */
+  /** Items and equipment of a template in the bag. */
   getEquiporItemcount(id: string): number {
     return countOf(this.allBags.values, id);
   }

@@ -114,6 +114,7 @@ describe('changes of the bag', () => {
     const stack = item('I2', 0, { count: 3 });
     apply({ add: [stack] });
     expect([model.getPropCount('I2'), showTip.mock.calls]).toEqual([3, [[4, null, 3, 'I2']]]);
+    expect([3, 4].map((count) => model.checkItemEnough('I2', count))).toEqual([true, false]);
     apply({ change: [moved(stack, { count: 7 })] });
     expect([model.getPropCount('I2'), showTip.mock.lastCall]).toEqual([7, [4, null, 4, 'I2']]);
     apply({ change: [moved(stack, { count: 2 })] });

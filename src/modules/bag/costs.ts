@@ -20,7 +20,7 @@ export type Pair = readonly (string | number)[];
 const checkedKinds = ['consumItem', 'consumMoney', 'consumBindMoney', 'consumGold'];
 const kindsWithIcon = ['consumNoBindMoney', 'consumBindMoney', 'consumGold', 'consumHeavenlyCoin'];
 
-const isHeld = ([id, count]: Pair) => Global.model.props.getPropCount(String(id)) >= Number(count);
+const isHeld = ([id, count]: Pair) => Global.model.props.checkItemEnough(String(id), Number(count));
 
 /** Empty when none is held often enough. */
 export function getFirstHavePropId(pairs?: readonly Pair[] | null): string {

@@ -15,7 +15,7 @@ export function ExpFragment(isRecheck = false): boolean {
   const recipe = fragmentRecipe(user.lv, props);
   if (!recipe) return false;
   return readEntries(recipe.consumeitem, recipe.consumeiteminfo).every(({ kind, parts: [first, second] }) => {
-    if (kind === 'consumItem') return props.getPropCount(first) >= Number(second);
+    if (kind === 'consumItem') return props.checkItemEnough(first, Number(second));
     return kind === 'consumBindMoney' && user.checkMoneyEnough(Number(first));
   });
 }

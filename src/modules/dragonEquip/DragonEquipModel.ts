@@ -38,7 +38,7 @@ export class DragonEquipModel extends readLater(dragonTables) {
     const step = this.wornAt(slot) && this.nextStep(slot);
     if (!step) return false;
     const { id, count } = readItemPair(step.propertyValues);
-    return Global.model.props.getEquiporItemcount(id) >= count;
+    return Global.model.props.checkItemEnough(id, count);
   }
 
   /** Whether the player needs no more of the offer at that place: any worn piece fills a slot, or one that waits to be worn. */

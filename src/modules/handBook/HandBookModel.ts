@@ -41,7 +41,7 @@ export class HandBookModel extends readLater(handBookTables) {
 
   canRaise(entry: HandBookEntryVo): boolean {
     const next = this.rowOf(entry.id, this.levelOf(entry) + 1);
-    return !!next && Global.model.props.getEquiporItemcount(entry.typeitemid) >= next.cost;
+    return !!next && Global.model.props.checkItemEnough(entry.typeitemid, next.cost);
   }
 
   /** Whether that item's card is known to be at its last level. */

@@ -1,8 +1,13 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { HandBookTipsMediator } from './spare/HandBookTipsMediator';
+import { HANDBOOK } from './terms';
+
+/** A card beside the first, which is chosen anyway, and just as many as it takes. */
+const JUST_ENOUGH = '@item E9403 1';
 
 export const windowSamples: WindowSamples = {
+  [HANDBOOK]: { commands: [JUST_ENOUGH], isTold: true },
   HandBookTip: {
     type: HandBookTipsMediator,
     params: () => ({

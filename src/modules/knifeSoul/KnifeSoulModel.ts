@@ -29,7 +29,7 @@ export class KnifeSoulModel extends readLater(knifeSoulTables) {
     const state = this.nextOf(soul) && this.stateOf(soul);
     if (!state) return false;
     const [itemId, count] = state.costvalue.split(',');
-    return Global.model.props.getEquiporItemcount(itemId) >= Number(count);
+    return Global.model.props.checkItemEnough(itemId, Number(count));
   }
 
   /** The sums of all souls; with `raised`, as they would be after that soul's next step. */

@@ -69,7 +69,7 @@ export class RuneVo {
     if (!this.isOpen) return false;
     if (this.hasGain) return true;
     const [itemId, count] = this.costValue ?? [];
-    return !!this.nextData && Global.model.props.getPropCount(itemId) >= Number(count);
+    return !!this.nextData && Global.model.props.checkItemEnough(itemId, Number(count));
   }
 
   private get kind() {

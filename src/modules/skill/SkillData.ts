@@ -10,7 +10,7 @@ import { branches, growthOf, type SkillGrowth, SKILL_VIEW_TYPE_ACTIVATION } from
 type Cost = readonly string[];
 
 const holds = (cost: Cost | undefined) =>
-  !!cost && Global.model.props.getPropCount(cost[0]) >= Number(cost[1]);
+  !!cost && Global.model.props.checkItemEnough(cost[0], Number(cost[1]));
 
 /** How far the player has come with a skill. There is one for each skill, whichever list shows it. */
 export class SkillData {

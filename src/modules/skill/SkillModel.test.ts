@@ -80,7 +80,7 @@ beforeEach(() => {
       },
     },
     props: {
-      getPropCount: (id: string) => bag[id] ?? 0,
+      checkItemEnough: (id: string, count: number) => (bag[id] ?? 0) >= count,
       allBags: {
         get values() {
           return Object.entries(bag).flatMap(([id, stacks]) =>

@@ -25,13 +25,15 @@ test('results are filed by sword and slot, and the last one outlasts an older li
   expect(model.curActivation(241)).toBe(true);
 });
 
+const props = { checkItemEnough: (id: string, count: number) => count <= (id === 'A' ? 10 : 3) };
+
 test.each([
   ['A,10;B,3', true, true],
   ['A,10;B,4', false, false],
   ['A,9;A,1;B,1', false, true],
   ['', false, false],
 ])('the cost "%s" gives a red dot: %s, and can be paid: %s', (consumParams, isRed, canPay) => {
-  giveModels({ props: { getPropCount: (id: string) => (id === 'A' ? 10 : 3) } });
+  giveModels({ props });
   vi.spyOn(model, 'stepOf').mockReturnValue(Object.assign(new SwordUpVo(), { consumParams }));
   expect([model.swordItemCanUp(241, 1, 0), model.swordItemUp(241, 1, 0)]).toEqual([isRed, canPay]);
 });
@@ -40,7 +42,7 @@ test('a sword is open, or could be opened with what the bag has', () => {
   const whole = new WholeModel();
   const swordUnlockVos = { 242: { attributeParam: 'A,10;B,3' }, 243: { attributeParam: 'A,10;B,4' } };
   Object.defineProperty(whole, 'swordUnlockVos', { value: swordUnlockVos });
-  giveModels({ props: { getPropCount: (id: string) => (id === 'A' ? 10 : 3) } });
+  giveModels({ props });
   whole.takeInfo(create(SC2500_ShenJianInfoSchema, { data: [{ pos: 241, data: [{ pos: 2, lv: 1 }] }] }).data);
   expect(
     whole.sword.slice(0, 4).map(({ isOpen, hasOpen, soulData }) => [isOpen, hasOpen, soulData.length]),

@@ -20,7 +20,7 @@ const MOST_ENTRIES = 2;
 /** An entry is "I1,5"; the empty one of the top level is never covered. */
 export function isCovered(entry: string): boolean {
   const [id, count] = entry.split(',');
-  return !!id && Global.model.props.getPropCount(id) >= Number(count);
+  return !!id && Global.model.props.checkItemEnough(id, Number(count));
 }
 
 /** The soul slots of the player's six swords. The swords themselves are worn pieces. */

@@ -149,7 +149,7 @@ export class WingModel extends readLater(wingTables) {
     return (
       allowsStep(this.grade, step) &&
       Number(user.money) >= coins.count &&
-      props.getPropCount(material.id) >= material.count
+      props.checkItemEnough(material.id, material.count)
     );
   }
 }

@@ -38,7 +38,7 @@ export class WingUIVo {
   get isCanUp(): boolean {
     if (!this.baseData || !this.nextData) return false;
     const { id, count } = readItemPair(this.baseData.consumPar);
-    return Global.model.props.getPropCount(id) >= count;
+    return Global.model.props.checkItemEnough(id, count);
   }
 
   /** The first level of each grade. */

@@ -88,7 +88,7 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
     lb_condition1.text = Lang.get(TEXT_WING_REACHES) + step.grade + Lang.get(TEXT_GRADE);
     lb_condition1.color = colorOf(allowsStep(wing.grade, step));
     lb_condition2.text = props.equipVos[material.id]?.name ?? '';
-    lb_condition2.color = colorOf(props.getPropCount(material.id) >= material.count);
+    lb_condition2.color = colorOf(props.checkItemEnough(material.id, material.count));
   }
 
   private goHandler() {
