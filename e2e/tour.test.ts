@@ -1,4 +1,4 @@
-// Opens every window and each of its tabs. `ONLY=Shop,Bag` limits it, `SHOTS=1` writes pictures: see the README.
+// Opens every window and each of its tabs; where a red dot leads, something has to be marked. `ONLY=Shop,Bag` limits it, `SHOTS=1` writes pictures: see the README.
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
@@ -13,7 +13,7 @@ type Stop = (typeof guide.stops)[number];
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
 const LINE = '/src/app/gallery/rough/line.ts';
-const FRAME_TABS = 'box_tabs';
+const [FRAME_TABS, PAGE_TABS] = ['> box_tabs', '> Tab'];
 const { ONLY = '', AS = '', SCREEN, SHOTS } = process.env;
 /** Several walk side by side and share the stops, once there are enough to pay for their way in. */
 const STOPS_PER_VISITOR = 15;
@@ -35,6 +35,9 @@ const isWanted = ({ name }: Stop) => new RegExp(ONLY.replaceAll(',', '|'), 'i').
 /** Presses every tab of the first bar that shows, and in each those of the next bars. Answers its pictures. */
 async function visitTabs(player: Player, [bar, ...inner]: string[], name: string): Promise<string[]> {
   await player.settle();
+  // Here the page stands as it has opened.
+  if (bar?.endsWith(PAGE_TABS) && (await player.use(GUIDE, ({ isLitInVain }: typeof guide) => isLitInVain())))
+    player.errors.push(`${name} has a red dot, and shows nothing that would tell why`);
   if (!bar) return SHOTS ? [await player.savePicture(name)] : [];
   const count = async () => (await player.find(bar))?.length ?? 0;
   if (!(await count())) return visitTabs(player, inner, name);
@@ -63,7 +66,7 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
     await player.seeLater(path);
     await player.click(...clicks);
     // What the clicks have opened may lie over the window's own tabs.
-    const own = clicks.length ? [] : [`${path} > ${FRAME_TABS}`, `${path} > Tab`];
+    const own = clicks.length ? [] : [`${path} ${FRAME_TABS}`, `${path} ${PAGE_TABS}`];
     return await visitTabs(player, [...own, ...tabs], `${folder}/${name}`);
   } catch (error) {
     player.errors.push(String(error));

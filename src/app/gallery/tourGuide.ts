@@ -1,7 +1,11 @@
 // The page's side of the tour, `e2e/tour.test.ts`.
+import type { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
+import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { UIModule } from '../../ui/frame/UIModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { hasRedDot } from '../../ui/hongdian/redDot';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
@@ -47,6 +51,19 @@ export function pages(): number[] {
 export function turnTo(page: number) {
   const window = shown();
   if (window instanceof UIModule && window.isShow) window.listIndex = page;
+}
+
+/** The open page's tab has a red dot, but the page shows neither another nor a glow that would tell why. */
+export function isLitInVain(): boolean {
+  const window = shown();
+  if (!(window instanceof UIModule && window.isShow)) return false;
+  const { view, pages, selectedIndex } = window.getCommonModule();
+  if (!HongdianManager.instance.checkIsShowHongDian(`${window.name}_${pages[selectedIndex]}`)) return false;
+  return !isMarked(view.box_ui) && !isMarked(view.box_context);
+}
+
+function isMarked(node: Node): boolean {
+  return node.visible && (node instanceof CommonEffect || hasRedDot(node) || node.children.some(isMarked));
 }
 
 export function close() {
