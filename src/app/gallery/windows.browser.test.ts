@@ -1,9 +1,10 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
 import { serverClock } from '../../core/ServerClock';
+import { SECOND } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
@@ -17,6 +18,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
+import { modelsAsNow } from './modelsAsNow';
 import { listen, pressAll } from './pressed';
 import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
@@ -70,20 +72,26 @@ async function frames() {
   stage.draw();
 }
 
+// What the first frames bring is no work of a window.
+await frames();
+// Each finds the same, whatever was pressed in others.
+beforeEach(modelsAsNow());
+
 const stillAtWork = () => [...stillListening(), ...stillTicking()];
 
-async function* turnPages(window: UIBase) {
+async function* turnPages(window: UIBase, wait = 0) {
   const pages = window instanceof UIModule ? window.getCommonModule().pages : [undefined];
   for (const page of pages) {
     if (window instanceof UIModule) window.listIndex = page!;
     await frames();
+    timer.update((time += wait));
     yield window.getView()!;
   }
 }
 
 async function openSample(name: string, sample: WindowSample): Promise<UIBase> {
   const shown = showSample(name, sample);
-  await until(() => !loading && shown()?.getView());
+  await until(() => !loading && shown()?.isShow);
   return shown()!;
 }
 
@@ -95,7 +103,9 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
   async function open() {
     window = await openSample(name, sample);
     const look: string[] = [];
-    for await (const view of turnPages(window)) look.push(...wordsOf(view));
+    // So what runs by itself is another each time.
+    const wait = looks.length % 2 ? SECOND / 2 : 0;
+    for await (const view of turnPages(window, wait)) look.push(...wordsOf(view));
     looks.push(look);
     return window;
   }
@@ -122,7 +132,6 @@ const things = [itemVos, equipVos].flatMap((vos) =>
   [...groupBy(Object.values(vos), ({ subType }) => subType).values()].map(([{ id }]) => id),
 );
 
-// Before any window has changed them.
 test.for(models)('the model %s answers what it did', async (name) => {
   const stop = listen(() => {});
   const lines = answersOf(Global.model[name as keyof typeof gameModels], things);
@@ -137,7 +146,6 @@ test.for(models)('the model %s answers what it did', async (name) => {
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
   const looks: string[][] = [];
   expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS, looks)).toEqual([]);
-  // What runs by itself is another each time.
   const lasting = looks[0].filter((line) => looks.every((look) => look.includes(line)));
   await expect(
     `${lasting.join('\n')}\n`,
@@ -145,15 +153,6 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   ).toMatchFileSnapshot(`looks/${name}.txt`);
 });
 
-/** What a press has switched on or off would be so for the next window. */
-const kept = new Map(Global.model.gameSetting['_data']);
-afterEach(() => {
-  const settings = Global.model.gameSetting['_data'];
-  settings.clear();
-  for (const [key, value] of kept) settings.set(key, value);
-});
-
-// After all looks: what a press has chosen may still show in another window.
 test.for(samples)('the buttons of %s do what they did', async ([name, sample]) => {
   const window = await openSample(name, sample);
   const lines: string[] = [];

@@ -5,9 +5,6 @@ import { contentOf } from './contentOf';
 /** Buttons, panels and the frame, as every window has them. */
 const OF_THE_HOUSE = /^(Common|assets\/ui\/commonModule)\/[\w/]+\.png$/;
 
-/** Seconds that run: on a busy machine one more or less. */
-const COUNTING = /^\d+(s|秒)$/;
-
 /** The others of a list are like them. */
 export const SOME_ROWS = 3;
 
@@ -16,7 +13,7 @@ export function* wordsOf(node: Node, path = ''): Generator<string> {
   if (!node.visible) return;
   const here = node.name ? `${path} ${node.name}`.trim() : path;
   const content = node.name && contentOf(node).filter(Boolean).join(', ');
-  if (content && !OF_THE_HOUSE.test(content) && !COUNTING.test(content)) yield `${here}: ${content}`;
+  if (content && !OF_THE_HOUSE.test(content)) yield `${here}: ${content}`;
   const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
   for (const child of children) yield* wordsOf(child, here);
 }

@@ -1,7 +1,10 @@
 import { Single, single } from '../../../core/single';
+import { readLater } from '../../../core/tables/readLater';
 import { Trace } from '../../../core/Trace';
 import { type BufferConfigPropertyProxy, buffTable } from './BufferConfigPropertyProxy';
 import type { BuffRes } from './BuffRes';
+
+const Tables = readLater({ rows: buffTable });
 
 /** The kinds of buffs, by id: `Global.model.buffConfig`. */
 export class BuffCfgMgr extends Single {
@@ -9,16 +12,15 @@ export class BuffCfgMgr extends Single {
     return single(BuffCfgMgr);
   }
 
-  private _rows: Record<string, BufferConfigPropertyProxy> | undefined;
+  private readonly _tables = new Tables();
 
   /** Reads the table, once. The first question does that too. */
   parseConfig() {
-    this._rows ??= buffTable.read();
+    return this._tables.rows;
   }
 
   getBufferPropertyProxy(id: string): BufferConfigPropertyProxy | undefined {
-    this.parseConfig();
-    return this._rows?.[id];
+    return this.parseConfig()[id];
   }
 
   getResByID(id: string): BuffRes | undefined {
