@@ -124,10 +124,20 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.click('list_icon[0]');
   await player.see('lb_xiaohao', '幸运币0/2');
   await player.shot('luck-box');
-  // Who goes to make room for a prize finds the recycler before the box, which waits for him.
-  await player.ask(({ props }) => props.checkAlertFull());
+  // Who goes to make room for a prize finds the privilege or the recycler before the box, which waits for him.
+  const seekRoom = async () => {
+    await player.ask(({ props }) => props.checkAlertFull());
+    await player.click(YES);
+    await player.seeText('回收商人');
+  };
+  await seekRoom();
   await player.click(YES);
-  await player.seeText('回收商人');
+  await player.see('Privilege');
+  await player.seeGone('LuckBoxMediator');
+  await player.shot('luck-box-privilege');
+  await player.click('Privilege > btn_close', 'notice17', 'list_show[0]');
+  await player.see('LuckBoxMediator');
+  await seekRoom();
   await player.click('img_n');
   await player.see('EquipRecovery1Mediator');
   await player.seeGone('LuckBoxMediator');

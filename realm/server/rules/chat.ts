@@ -28,7 +28,7 @@ export function roomOf({ common, data }: Player, channel: ChatChannelEnum): Room
 export const histories = (game: GameServer) =>
   game.keep<Record<string, Line[] | undefined>>('chat', () => ({}));
 
-const keyOf = ({ channel, id = '' }: Room) => `${channel}:${id}`;
+export const keyOf = ({ channel, id = '' }: Room) => `${channel}:${id}`;
 
 export const historyOf = (game: GameServer, room: Room): readonly Line[] =>
   histories(game)[keyOf(room)] ?? [];

@@ -62,10 +62,11 @@ export class EquipRecoveryModule extends UIModule<Source> {
   private offerWays() {
     const { autoPlay, entityMgr, tips, scene, task } = Global.model;
     tips.showTip(TIP_TOO_FAR, (yes) => {
-      if (yes) return UIManager.show(UIEnum.PRIVILEGE);
-      if (isKeptFromDungeons()) return;
-      UIManager.hide(UIEnum.BAG);
+      if (!yes && isKeptFromDungeons()) return;
+      // Either way would lie beneath the one whose prize found no room.
       dialogs.closeAll();
+      if (yes) return UIManager.show(UIEnum.PRIVILEGE);
+      UIManager.hide(UIEnum.BAG);
       const player = entityMgr.getMainChar();
       if (player) {
         const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];

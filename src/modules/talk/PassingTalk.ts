@@ -9,6 +9,7 @@ import { layers } from '../../ui/layers';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { secondsToRead } from './secondsToRead';
 
 const { talk: place } = mainPlaces;
@@ -75,7 +76,7 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
     const isWaiting = user.mainTaskStatus === TaskStatusEnum.COMPLETED;
     if (!isWaiting || !task.isNear(scene.npcVos[this._npcId])) return this.hide();
     // Nobody reads behind a window.
-    if (!Global.isRest && isBeneath(this._view)) return;
+    if (!Global.isRest && (UIManager.isOccupied || isBeneath(this._view))) return;
     if (--this._secondsLeft > 0) return;
     taskProxy.submitTaskRqst();
     this.hide();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { nextTale } from './nextTale';
 
-test('the storyteller tells what he has heard last, then all from the beginning, and news before he goes on', () => {
+test('the storyteller tells what was said last, then what came before it, and news before he goes on', () => {
   const user = { taskVos: {}, curTaskVo: { sortID: 1 }, mainTaskOver: false };
   const task = (sortID: number, talk: string) => ({
     id: `${sortID}`,
@@ -16,8 +16,8 @@ test('the storyteller tells what he has heard last, then all from the beginning,
   const hear = () => nextTale()?.split('\n')[1];
   const heard = [hear()];
   user.curTaskVo.sortID = 4;
-  heard.push(hear(), hear());
+  heard.push(hear());
   user.mainTaskOver = true;
   heard.push(hear(), hear(), hear());
-  expect(heard).toEqual([undefined, 'Wolves!', 'Boars!', 'Farewell!', 'Boars!', 'Wolves!']);
+  expect(heard).toEqual([undefined, 'Wolves!', 'Farewell!', 'Boars!', 'Farewell!']);
 });

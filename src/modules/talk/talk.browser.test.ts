@@ -137,7 +137,8 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   const offer = { isShow: false, hide() {} };
   const show = vi.fn(() => void (offer.isShow = true));
   Turns.take(offer, show);
-  const window = Object.assign(new Box(), { width: 1280, height: 720, mouseEnabled: true });
+  // The chat's window covers half of it.
+  const window = Object.assign(new Box(), { width: 632, height: 720, mouseEnabled: true });
   layers.layUiContainer.addChild(window);
   pass(20);
   expect([show.mock.calls.length, submitTaskRqst.mock.calls.length]).toEqual([0, 1]);

@@ -67,11 +67,13 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   // A strong one is kept for need.
   Object.assign(held, { potion: 2, great: 1 });
   const plain = during(1);
-  items.isInNeed = true;
-  expect([plain, during(1)]).toEqual(['drink', 'drink great']);
-  isBuying = false;
   held.potion = 0;
-  expect([during(1), during(1)]).toEqual(['tell', '']);
+  const bought = during(3);
+  items.isInNeed = true;
+  expect([plain, bought, during(1)]).toEqual(['drink', 'buy drink buy', 'drink great']);
+  isBuying = items.isInNeed = false;
+  Object.assign(held, { potion: 0, great: 1 });
+  expect([during(3), during(1)]).toEqual(['drink great tell', '']);
   // Nor does he ask again and again for what can't be had.
   isBuying = true;
   hasRoom = false;

@@ -13,8 +13,9 @@ import { SceneProxy } from '../../world/scene/SceneProxy';
 const IDLE = 1000;
 const BUSY = 200;
 const BOUGHT = 1000;
-/** The potion that can be bought anywhere. */
-const SHOP_ROW = 'SUISHEN_I0100001';
+/** The potion that can be bought anywhere, and its row in that shop. */
+const PLAIN_POTION = 'I0100001';
+const SHOP_ROW = `SUISHEN_${PLAIN_POTION}`;
 const TIP_NO_POTIONS = 72;
 
 /**
@@ -27,7 +28,7 @@ export class AutoUseItem {
 
   isUseMedicine = false;
   isUseBackItem = false;
-  /** Until then the potion that he has chosen does, and the strong ones are kept. */
+  /** Until then the strong ones are kept, as long as he has a plain one or can buy it. */
   isInNeed = false;
   /** Server time of the next look, and when the player was last told why nothing is used. */
   private _next = 0;
@@ -48,21 +49,29 @@ export class AutoUseItem {
     const { settings, props, propsProxy } = Global.model;
     const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!chosen) return false;
-    const id = (!this.isInNeed && props.getItemByID(chosen)?.id) || props.getItemOrLike(chosen)?.id;
-    if (!id) return this.buy(now, chosen);
+    const plain = props.getItemByID(chosen) ?? props.getItemByID(PLAIN_POTION);
+    const isSpared =
+      !this.isInNeed && (plain || (this.mayBuy && props.hasRoom([readItems(PLAIN_POTION, 1)])));
+    const id = (isSpared ? plain : props.getItemOrLike(chosen))?.id;
+    if (!id) return this.buy(now);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     propsProxy.usePropByBaseID(id);
     return true;
   }
 
-  private buy(now: number, id: string): boolean {
-    const { props, settings, user } = Global.model;
+  private get mayBuy(): boolean {
+    const { settings, user } = Global.model;
     const row = user.suishenShop[SHOP_ROW];
-    const canPay = !!row && user.checkMoneyEnough(row.price);
-    if (!canPay || !settings.isOn(SetType.keys.AUTO_BUY_MEDICINE)) return this.tell(now, TIP_NO_POTIONS);
-    if (!props.hasRoom([readItems(id, 1)])) return !props.makeRoom() && this.tell(now, TIP_BAG_FULL);
-    ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
+    return !!row && user.checkMoneyEnough(row.price) && settings.isOn(SetType.keys.AUTO_BUY_MEDICINE);
+  }
+
+  private buy(now: number): boolean {
+    const { props, user } = Global.model;
+    if (!this.mayBuy) return this.tell(now, TIP_NO_POTIONS);
+    if (!props.hasRoom([readItems(PLAIN_POTION, 1)]))
+      return !props.makeRoom() && this.tell(now, TIP_BAG_FULL);
+    ClientSocket.send(CS313_BuyItemSchema, { id: user.suishenShop[SHOP_ROW].shopId });
     this._next = now + BOUGHT;
     return true;
   }

@@ -6,6 +6,7 @@ import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import {
   historyOf,
+  keyOf,
   nameLink,
   record,
   type Room,
@@ -71,8 +72,8 @@ const acknowledgements = [
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
 const talking = new WeakSet<GameServer>();
-/** The line of theirs behind which they have answered last in each channel: one answer between two lines is enough. */
-const answeredAt = onePer((_game: GameServer) => new Map<ChatChannelEnum, number>());
+/** The line of theirs behind which they have answered last in each room: one answer between two lines is enough. */
+const answeredAt = onePer((_game: GameServer) => new Map<string, number>());
 
 /** The order stays, and so does who says what: each line rests for as long as it can, and is his own when it comes again. */
 function nextRemark(game: GameServer) {
@@ -131,8 +132,8 @@ export function answerAll(player: Player, room: Room, text: string) {
     answerOf(resident, text, turn) ??
     (isAlone ? acknowledgements[asked % acknowledgements.length] : undefined);
   const isSmall = !!answer && [...greetings, ...acknowledgements].includes(answer);
-  if (!answer || (isSmall && !named && answeredAt(game).get(room.channel) === turn)) return;
-  if (isSmall) answeredAt(game).set(room.channel, turn);
+  if (!answer || (isSmall && !named && answeredAt(game).get(keyOf(room)) === turn)) return;
+  if (isSmall) answeredAt(game).set(keyOf(room), turn);
   const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
   game.clock.after(3 * TYPING, () => say(game, room, line));
 }

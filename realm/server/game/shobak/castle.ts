@@ -23,6 +23,7 @@ import { mayEnter } from '../../rules/entering';
 import { guildById, membersOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
 import { post } from '../../rules/post';
+import { isResident } from '../../rules/residents';
 import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -89,7 +90,11 @@ export function showHolders(player: Player) {
   const guild = holderOf(player.game);
   const playerData = (guild ? membersOf(player.game, guild) : [])
     .filter(({ common }) => common.familyOffice < FamilyPosition.NORMAL)
-    .sort((a, b) => a.common.familyOffice - b.common.familyOffice)
+    // Among equals the players: they are told that they stand here.
+    .sort(
+      (a, b) =>
+        a.common.familyOffice - b.common.familyOffice || Number(isResident(a)) - Number(isResident(b)),
+    )
     .slice(0, OFFICES)
     .map((member) => ({
       pos: member.common.familyOffice,

@@ -66,10 +66,8 @@ export function muster(game: GameServer, sides?: Sides) {
     for (const one of combatantsOn(map)) if (!sides || isTorn(one.resident, sides)) map.remove(one);
     // Nobody storms the palace behind the backs of those who hold it.
     if (sides && (map.travellers.size || sides.holderId !== sides.own)) {
-      const friends = ranksOf(game, guildById(game, sides.own), mapId).slice(0, FRIENDS);
-      const foes = ranksOf(game, sides.foes, mapId)
-        .filter((one) => !isTorn(one, sides))
-        .slice(0, sides.players.length + friends.length);
+      const friends = ranksOf(game, guildById(game, sides.own), mapId, sides).slice(0, FRIENDS);
+      const foes = ranksOf(game, sides.foes, mapId, sides).slice(0, sides.players.length + friends.length);
       const isHere = (one: Player) => map.sprites.has(one.id);
       friends.forEach((one, place) => isHere(one) || !isRested(one, REST) || join(map, one, place, sides));
       if (!foes.length || foes.some(isHere) || !foes.every((one) => isRested(one, LULL))) continue;
@@ -95,14 +93,19 @@ function countWave({ game, facts, players }: SceneMap, { own, holderId, foes }: 
   }
 }
 
-function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string): Player[] {
-  const members = guild ? membersOf(game, guild).filter(isResident) : [];
+function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string, sides: Sides): Player[] {
+  const members = (guild ? membersOf(game, guild) : []).filter(
+    (one) => isResident(one) && !isTorn(one, sides),
+  );
   const first = FIELDS.indexOf(mapId) * MOST;
   return members.sort((a, b) => b.common.lv - a.common.lv).slice(first, first + MOST);
 }
 
 /** The first of a side are the strongest; the weakest of the players is to stand a chance. */
 function join(map: SceneMap, resident: Player, place: number, { own, players, holderId }: Sides) {
+  // Who moves up leaves his old field.
+  for (const one of FIELDS.flatMap((id) => combatantsIn(map.game, id)))
+    if (one.resident === resident) one.map.remove(one);
   const level = Math.min(...players.map(({ common }) => common.lv)) + LEAD - place * STEP;
   const [matches] = players.toSorted((a, b) => a.state.power - b.state.power);
   // Who holds the palace stands before its gate, and at its far end.

@@ -203,6 +203,10 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(castleOf(game).holderId).toBe(holders.id);
   const defenders = people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE);
   expect(ally.data.teamId).toBe(hero.player.data.teamId);
+  // The next takes his place, and is in no other.
+  expect(defenders).toHaveLength(3);
+  const gate = people(holders.id, GameEnum.MAP_ID_SHOBAK);
+  expect(gate.filter(({ id }) => defenders.some((one) => one.id === id))).toEqual([]);
   expect(defenders.map(({ id }) => id)).not.toContain(ally.id);
   // He is who he is elsewhere, however strong he has to be here.
   expect(defenders[0].describe().playerData?.commonData).toMatchObject({
