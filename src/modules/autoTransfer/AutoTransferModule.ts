@@ -4,7 +4,6 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
-import { hasSideTask } from '../../world/auto/hindrances';
 import { openInPeace } from '../../world/auto/openInPeace';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { AutomaticChangeUI } from './AutomaticChangeUI';
@@ -26,10 +25,12 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
    */
   override show() {
     const { autoPlay, scene, user } = Global.model;
+    // Nor as soon as he takes a step by hand there.
+    if (autoPlay.plan.hasSideTask) return;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
     const show = () => {
       const isStill = user.curTaskVo === task && scene.currentMapID === map;
-      if (isStill && !autoPlay.isOnHisOwn && !hasSideTask()) super.show();
+      if (isStill && !autoPlay.isOnHisOwn && !autoPlay.plan.hasSideTask) super.show();
     };
     openInPeace(this, show);
   }

@@ -33,6 +33,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return !!this.curBountyTask && this.curBountyTask.status !== TaskStatusEnum.NONE;
   }
 
+  private isRunning(id: string): boolean {
+    return this.curBountyTask?.id === id && this.curBountyTask.status === TaskStatusEnum.ACCEPTED;
+  }
+
   private get isDone(): boolean {
     return this.curBountyTask?.status === TaskStatusEnum.COMPLETED;
   }
@@ -101,7 +105,7 @@ export class BountyTaskModel extends readLater(bountyTables) {
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
     assist.toLink(row.link, true, [], {
-      isRunning: () => this.curBountyTask?.status === TaskStatusEnum.ACCEPTED,
+      isRunning: () => this.isRunning(row.id),
       takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
     });
   }

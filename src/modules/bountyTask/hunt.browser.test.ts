@@ -74,4 +74,13 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   isOn.mockReturnValue(false);
   run(2000);
   expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 2]);
+
+  // Behind the end of the story nothing else leads him on: he is paid, and hunts there.
+  Object.assign(user, { mainTaskOver: true });
+  finish();
+  expect([autoPlay.plan.isHunt, autoPlay.plan.aim?.targetID, goOnTask.mock.calls.length]).toEqual([
+    true,
+    'M1',
+    2,
+  ]);
 });

@@ -174,13 +174,19 @@ test('who was sent to the monsters of a task stays there until that is done, wha
     run(1000);
   };
   for (const id of ['a', 'b']) tell(id, TaskStatusEnum.ACCEPTED);
-  TaskProxy.instance.GoTask(branchTask.all.find(({ data }) => data.id === 'b')!);
+  const setOut = () => TaskProxy.instance.GoTask(branchTask.all.find(({ data }) => data.id === 'b')!);
+  setOut();
   tell('a', TaskStatusEnum.COMPLETED);
   TaskProxy.instance['taskRspd'](
     create(SC701_ClickTaskSchema, { id: '1', status: TaskStatusEnum.COMPLETED }),
   );
   run(60_000);
   expect([goOnTask.mock.calls.length, model.autoPlay.plan.isHunt]).toEqual([0, true]);
+  // Nor does a step by hand send him off to what has moved on meanwhile.
+  model.autoPlay.stopMove();
+  run(2000);
+  expect(goOnTask).not.toHaveBeenCalled();
+  setOut();
   tell('b', TaskStatusEnum.COMPLETED);
   expect([goOnTask.mock.calls.length, model.autoPlay.myState]).toEqual([1, GameEnum.HAND_CONTROL]);
 });

@@ -19,7 +19,7 @@ import { Single, single } from '../../core/single';
 import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
-import { SECOND } from '../../core/timeUnits';
+import { line } from '../../kit/host/line';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
@@ -34,8 +34,6 @@ import { TASK_ZX_AWARD } from './terms';
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
-/** Milliseconds in which the server answers. */
-const ANSWER = SECOND;
 const ENTER_COPY = 'e_EnterCopy';
 const COMPLETE_EFFECT = 'TaskComplete';
 /** Stage pixels from the task panel's upper right corner. */
@@ -169,19 +167,24 @@ export class TaskProxy extends Single {
 
   // Going on
 
-  /** Goes on with the main task in a moment, when nothing keeps him. */
+  /** Goes on with the main task in a moment, when nothing keeps him. Who hunts for another comes back to it behind that. */
   continueTask() {
-    this.goOn(() => this.nextTask(), opensWindow);
+    if (!Global.model.autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask(), opensWindow);
   }
 
-  private goOn(begin: () => void, opensWindow: () => boolean, patience = this._delay) {
-    Global.model.autoPlay.wishes.want('task', begin, patience, opensWindow);
+  private goOn(begin: () => void, opensWindow: () => boolean) {
+    Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
   }
 
   /** He has done what he was sent to these monsters for: he is paid where he stands, and the main task goes on. */
   endHunt() {
-    const { autoPlay } = Global.model;
-    const task = autoPlay.plan.aim?.task;
+    const { autoPlay, user } = Global.model;
+    const { task, ...aim } = autoPlay.plan.aim!;
+    if (user.mainTaskOver) {
+      // Nothing leads him on from here: he hunts them for their loot.
+      autoPlay.plan.aim = aim;
+      return task?.takeReward?.();
+    }
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
     autoPlay.defend();
     const end = () => {
@@ -189,7 +192,7 @@ export class TaskProxy extends Single {
       if (!task?.takeReward) return this.nextTask();
       task.takeReward();
       // The main task may have asked for that: it would lead him to what he has just done.
-      this.goOn(() => this.nextTask(), opensWindow, ANSWER);
+      line.whenAnswered(() => !autoPlay.plan.isErrand && this.continueTask());
     };
     this.goOn(end, () => true);
   }

@@ -55,7 +55,11 @@ function claimEarned(sub: SubState | undefined) {
   const { subActivityInfo } = timedEvents().getActivityPanelInfoByMainId(sub.subData.mainId);
   const isFree = (one: SubState) => !hasPrice(one.subData.completeCondition);
   const others = isFree(sub) ? subActivityInfo.filter((one) => isClaimable(one) && isFree(one)) : [];
-  const dueOf = (one: SubState) => ({ gains: one.subData.awardItems, claim: () => claimSub(one) });
+  const dueOf = (one: SubState) => ({
+    key: `${one.subData.mainId} ${one.subid}`,
+    gains: one.subData.awardItems,
+    claim: () => claimSub(one),
+  });
   takeTogether(dueOf(sub), others.filter((one) => one !== sub).map(dueOf));
 }
 

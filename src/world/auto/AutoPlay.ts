@@ -340,7 +340,7 @@ export class AutoPlay {
     this.stopMove();
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
-    if (isOnErrand && (aim.task?.isRunning() || !this.wishes.has('task')))
+    if (isOnErrand && !this.wishes.has('task'))
       this.wishes.want('task', () => this.startAutoMove(aim), RECOVERY);
   }
 

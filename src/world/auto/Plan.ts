@@ -60,6 +60,11 @@ export class Plan {
     return this.isAutoFight && !this.isDuel;
   }
 
+  /** The player has sent him to monsters for a task beside the main line, and that asks for more of them. */
+  get hasSideTask(): boolean {
+    return !!this.aim?.task?.isRunning();
+  }
+
   /** The walk that the next map takes up. */
   get lastTarget(): MoveToTarget | undefined {
     return this.mode === GameEnum.AUTO_FIGHT && !this.moveEndHandler ? undefined : this.aim;

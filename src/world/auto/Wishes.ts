@@ -55,8 +55,8 @@ const table = {
     whiles: [],
     patience: () => 0,
     arises: () => {
-      const { aim } = model.autoPlay.plan;
-      return !!aim?.task && !he.hasSideTask() && aim.targetID !== model.user.appointMonBaseID;
+      const { aim, hasSideTask } = model.autoPlay.plan;
+      return !!aim?.task && !hasSideTask && aim.targetID !== model.user.appointMonBaseID;
     },
     begin: () => model.taskProxy.endHunt(),
   },
@@ -68,7 +68,6 @@ const table = {
       he.isOnHisOwn,
       he.isInDungeon,
       he.hasCart,
-      he.hasSideTask,
       he.isStillHunting,
       he.isReading,
       he.isSteppingByHand,

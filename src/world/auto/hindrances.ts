@@ -148,9 +148,6 @@ export function isFetchingLoot({ askedAt }: Asked): boolean {
   return hasLoot;
 }
 
-/** The player has sent him to monsters for a task beside the main line, and that asks for more of them. */
-export const hasSideTask = () => !!model.autoPlay.plan.aim?.task?.isRunning();
-
 /**
  * What he has hunted for is done: from now on his fight is only for who is upon him, and for his loot. Nor is it taken up
  * after an outage.

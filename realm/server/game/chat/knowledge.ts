@@ -10,9 +10,10 @@ import { rowsOf } from '../../tables';
 
 /** Faces and marks. */
 const NOT_A_WORD = /\$\{ig;\d+\}\$|[\s\p{P}~～]/gu;
-const GREETING = /^(?:(?:大家|各位|你们?|您|早上|中午|下午|晚上)+好|有人在?吗|在吗)[啊呀]?$/;
-const BEFORE = '^(?:你们?好|大家好|请问|问一下|各位|大佬|有?谁知道|有人知道)*';
-const AFTER = '[呢啊呀吗]?(?:谢谢|多谢|谢了)?$';
+const HELLO = '(?:(?:大家|各位|你们?|您|早上|中午|下午|晚上)+好|有人在?吗|在吗)[啊呀]?';
+const GREETING = new RegExp(`^${HELLO}$`);
+const BEFORE = `^(?:${HELLO}|请问|问一下|各位|大佬|有?谁知道|有人知道)*`;
+const AFTER = '[呢啊呀吗]?(?:(?:谢谢|多谢)(?:大家|各位)?|谢了)?$';
 const WHERE = new RegExp(`${BEFORE}(.+?)(?:在哪[里儿]?|在什么地方|怎么[走去找])${AFTER}`);
 const WHEN = new RegExp(`${BEFORE}(.+?)(?:什么时候|几点|何时)(?:开始?|开启|开放|打)?${AFTER}`);
 

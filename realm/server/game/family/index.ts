@@ -53,9 +53,11 @@ export function start(game: GameServer) {
 
 export const midnight = runGuilds;
 
-export function newDay(player: Player) {
+function tellTasks(player: Player) {
   if (guildOf(player)) showTasks(player);
 }
+
+export const newDay = tellTasks;
 
 export function away(player: Player) {
   const guild = guildOf(player);
@@ -64,6 +66,8 @@ export function away(player: Player) {
 
 export function ready(player: Player) {
   away(player);
+  // While his line was lost, the last monster of his task may have fallen.
+  tellTasks(player);
   inviteAgain(player);
   welcomeLate(player);
 }
