@@ -44,8 +44,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   ADD_BLACKLIST: {
     caption: 'ButtonTitle/btnFont_lh.png',
-    ask: Tip.ASK_BLACKLIST,
-    run: ({ name }) => Global.model.friendsProxy.addFriend(name, BLACKLIST),
+    run: act('blacklist'),
   },
   REMOVE_BLACKLIST: {
     caption: 'ButtonTitle/btnFont_sc.png',
