@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
+import { BEST_FACE } from '../src/modules/dice/terms';
 import { ShowNewEquipedItem } from '../src/modules/quickUse/terms';
 import type { WornSlot } from '../src/modules/quickUse/WornSlot';
 import type * as manager from '../src/ui/UIManager';
@@ -87,4 +88,13 @@ test('a choose-one box gives what is picked, and a die rolls a bonus', async () 
   await player.see('lb_property', / [1-9]\d*-\d+/);
   await player.see('img_dice');
   expect(inRealm.state.power).toBeGreaterThan(power);
+
+  // Luck may have brought the best face at once.
+  inRealm.keep<Record<string, number>>('dice', () => ({}))[die] = BEST_FACE;
+  await player.click('UseDiceModule > btn_close');
+  await player.click(die, USE);
+  await player.see('lb_property', /24-36/);
+  await player.click('box_roll');
+  await player.seeText('已是最高点数');
+  await player.see('lb_consume', '2/1');
 });

@@ -7,16 +7,18 @@ import type { Loot } from './Drops';
 import { CERTAIN, dropTable } from './DropVo';
 
 /**
- * What a monster of a template leaves its slayer this time: nothing that he can neither use nor sell, or he would be paid
- * for each page. A `bonus` of 0.1 makes every chance a tenth higher.
+ * What a monster of a template leaves its slayer this time: of what falls by luck, nothing that he can neither use nor
+ * sell, or he would be paid for each page. What always falls is promised, and comes as its worth when he picks it up. A
+ * `bonus` of 0.1 makes every chance a tenth higher.
  */
 export function rollLoot(player: Player, monsterId: string, bonus: number): Loot[] {
   const { game } = player;
+  const isOfUse = (itemId: string) => !isLootBound(itemId) || !isNeedless(player, itemId);
   return rowsOf(dropTable)
     .filter((row) => row.monsterId === monsterId && chance(game) * CERTAIN < row.chance * (1 + bonus))
-    .map(({ itemIds, least, most }) => ({
-      itemId: oneOf(game, itemIds),
-      count: least + Math.floor(chance(game) * (most - least + 1)),
-    }))
-    .filter(({ itemId }) => !isLootBound(itemId) || !isNeedless(player, itemId));
+    .flatMap((row) => {
+      const itemId = oneOf(game, row.itemIds);
+      const count = row.least + Math.floor(chance(game) * (row.most - row.least + 1));
+      return row.chance >= CERTAIN || isOfUse(itemId) ? { itemId, count } : [];
+    });
 }

@@ -3,12 +3,11 @@ import {
   SC2627_DicePropertyInfoSchema,
   SC2628_DicePropertySchema,
 } from '#proto/base';
+import { BEST_FACE, TIP_BEST_FACE } from '../../../src/modules/dice/terms';
 import { type Feature, on } from '../feature';
 import { itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
-
-const FACES = 6;
 
 /** The last face of each die, by its template. */
 const faces = (player: Player) => player.keep<Record<string, number>>('dice', () => ({}));
@@ -40,9 +39,14 @@ export function ready(player: Player) {
   player.send(SC2628_DicePropertySchema, { playPro: attributes(player) });
 }
 
+/** Nothing tells how many rolls lead to the best face; behind it, there is none. */
+export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
+  faceOf(player, itemId) === BEST_FACE ? 0 : undefined;
+
 export const uses: Feature['uses'] = {
   M_Dice(player, _parameter, _count, { itemId }) {
-    faces(player)[itemId] = 1 + Math.floor(chance(player.game) * FACES);
+    if (faceOf(player, itemId) === BEST_FACE) return TIP_BEST_FACE;
+    faces(player)[itemId] = 1 + Math.floor(chance(player.game) * BEST_FACE);
     show(player, itemId);
     ready(player);
     return 0;

@@ -25,14 +25,19 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { DAY } from '../../../src/core/timeUnits';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
+import { BEST_FACE, TIP_BEST_FACE } from '../../../src/modules/dice/terms';
+import { FIRE_GROUND } from '../../content/fieldPlay';
 import { pieceId } from '../../content/tables/rows/equipmentSets';
 import { setAmounts, setProperties } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
+import { rollLoot } from '../drops/rollLoot';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { command } from '../rules/commands';
+import { soldTo } from '../rules/needless';
+import { items, trade } from '../rules/trade';
 import { testRealm } from '../testRealm';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
@@ -210,14 +215,26 @@ test('fragments become a pill only when there are enough', () => {
   expect(['I0500001', 'I0500002'].map((id) => inventoryOf(hero.player).count(id))).toEqual([2, 1]);
 });
 
-test('the last roll of a die counts, and is told at the next login', () => {
-  const hero = realm.play({ items: { I0500021: 2 } });
-  const roll = () =>
-    hero.ask(CS303_ItemsUseSchema, stack(hero.player, 'I0500021')).last(SC2627_DicePropertyInfoSchema)!;
-  roll();
-  const { num, pro } = roll();
+test('the last roll of a die counts, and is told at the next login; once it lies on six, nothing takes another', () => {
+  const DIE = 'I0500021';
+  const hero = realm.play({ items: { [DIE]: 500 } });
+  const { player } = hero;
+  const roll = () => hero.ask(CS303_ItemsUseSchema, stack(player, DIE));
+  const rolled = () => roll().last(SC2627_DicePropertyInfoSchema)!;
+  let { num, pro } = rolled();
+  expect(soldTo(player, DIE)).toBe(Infinity);
+  while (num < BEST_FACE) ({ num, pro } = rolled());
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
-  const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: 'I0500021' });
+  const left = inventoryOf(player).count(DIE);
+  expect(roll().tips).toEqual([TIP_BEST_FACE]);
+  expect([soldTo(player, DIE), inventoryOf(player).count(DIE)]).toEqual([0, left]);
+  // Its boss promises some: they fall, and are paid for.
+  expect(rollLoot(player, FIRE_GROUND.bossId, 0).map(({ itemId }) => itemId)).toContain(DIE);
+  const { bindMoney } = hero.state;
+  trade(player, [], [items(DIE, 3)]);
+  expect(inventoryOf(player).count(DIE)).toBe(left);
+  expect(hero.state.bindMoney).toBeGreaterThan(bindMoney);
+  const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: DIE });
   expect(shown.last(SC2627_DicePropertyInfoSchema)?.num).toBe(num);
   expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);
 });

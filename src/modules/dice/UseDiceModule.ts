@@ -9,6 +9,7 @@ import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
+import { BEST_FACE, TIP_BEST_FACE } from './terms';
 import { UseDiceUI } from './UseDiceUI';
 import { UseItemProxy } from './UseItemProxy';
 
@@ -17,7 +18,7 @@ const TIP_RULES = 548;
 const TIP_STILL_ROLLING = 554;
 const TEXT_PERCENT = 3180;
 
-const FACES = [1, 2, 3, 4, 5, 6];
+const FACES = Array.from({ length: BEST_FACE }, (_, i) => i + 1);
 /** Milliseconds that the die rolls before the server is asked. */
 const ROLL = 1000;
 const FOLDER = `${Global.uiModulesPath}useitem/`;
@@ -72,8 +73,9 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   }
 
   private roll() {
-    const { props, tips } = Global.model;
+    const { props, tips, useItem } = Global.model;
     if (this._isRolling) return void tips.showTip(TIP_STILL_ROLLING);
+    if (useItem.diceResult === BEST_FACE) return void tips.showTip(TIP_BEST_FACE);
     if (props.getPropCount(this._id) < 1) {
       tips.showTip(TIP_NO_DIE);
       return tips.showFastBuy(this._id);

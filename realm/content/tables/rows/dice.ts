@@ -1,6 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { USE_DICE } from '../../../../src/modules/dice/terms';
+import { TIP_BEST_FACE, USE_DICE } from '../../../../src/modules/dice/terms';
 import { rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { links } from '../systems';
@@ -41,7 +41,9 @@ export default [
       '1. 每摇一次消耗一枚骰子，点数越大，加成越高。',
       '2. 新的点数会取代旧的，无论大小。',
       '3. 不同骰子的加成同时生效。',
+      '4. 掷出六点，加成已是最高，该骰子无需再掷。',
     ].join('\\n'),
+    [TIP_BEST_FACE]: '已是最高点数，无需再掷',
     554: '骰子还在转动，请稍候',
   }),
 ];
