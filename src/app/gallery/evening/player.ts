@@ -146,7 +146,8 @@ async function follow(time: number) {
   }
 }
 
-const isFighting = () => Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+/** As the button says: while he only strikes back, it begins a fight. */
+const isFighting = () => Global.model.autoPlay.plan.isAutoFight;
 const isSkill = (node: Node) => /^item\d$/.test(node.name);
 const fightButton = () => named('btn_assist');
 
