@@ -21,6 +21,7 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 test('who was sent to the monsters of his bounty is paid and goes on when he is done; who hunts them for something else stays', () => {
   const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const goOnTask = vi.fn(() => true);
+  const goHangUp = vi.fn();
   const bountyTask = BountyTaskModel.instance;
   vi.spyOn(bountyTask, 'bountyIdTask', 'get').mockReturnValue(
     tableOf(BountyTaskVo, 'id', [{ id: 'TD1', link: 1700 }]),
@@ -30,6 +31,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     assist: new Assist(),
     bountyTask,
     guideManager: { onTaskChange() {} },
+    systems: { goHangUp },
     task: { moveAndKill() {} },
     taskProxy: TaskProxy.instance,
   });
@@ -75,12 +77,10 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   run(2000);
   expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 2]);
 
-  // Behind the end of the story nothing else leads him on: he is paid, and hunts there.
+  // Behind the end of the story he goes where hunting is worth it.
   Object.assign(user, { mainTaskOver: true });
   finish();
-  expect([autoPlay.plan.isHunt, autoPlay.plan.aim?.targetID, goOnTask.mock.calls.length]).toEqual([
-    true,
-    'M1',
-    2,
-  ]);
+  isOn.mockReturnValue(false);
+  run(2000);
+  expect([goHangUp.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 2]);
 });

@@ -176,25 +176,26 @@ export class TaskProxy extends Single {
     Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
   }
 
-  /** He has done what he was sent to these monsters for: he is paid where he stands, and the main task goes on. */
+  /** He has done what he was sent to these monsters for: he is paid where he stands, and goes on. */
   endHunt() {
-    const { autoPlay, user } = Global.model;
-    const { task, ...aim } = autoPlay.plan.aim!;
-    if (user.mainTaskOver) {
-      // Nothing leads him on from here: he hunts them for their loot.
-      autoPlay.plan.aim = aim;
-      return task?.takeReward?.();
-    }
+    const { autoPlay } = Global.model;
+    const task = autoPlay.plan.aim?.task;
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
     autoPlay.defend();
     const end = () => {
       autoPlay.stopAutoFight();
-      if (!task?.takeReward) return this.nextTask();
+      if (!task?.takeReward) return this.leadOn();
       task.takeReward();
       // The main task may have asked for that: it would lead him to what he has just done.
-      line.whenAnswered(() => !autoPlay.plan.isErrand && this.continueTask());
+      line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(() => this.leadOn(), opensWindow));
     };
     this.goOn(end, () => true);
+  }
+
+  /** Behind the end of the story he hunts, where it is worth it at his level. */
+  private leadOn() {
+    if (Global.model.user.mainTaskOver) Global.model.systems.goHangUp();
+    else this.nextTask();
   }
 
   clearMessage() {
