@@ -5,6 +5,7 @@ import type { TaskState } from '../../core/tasks/TaskVo';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { type BountyTaskVo, mayTake, offersFor } from './tables';
+import { TIP_OTHER_BOUNTY } from './terms';
 
 /** One of the two kinds of tasks, as it stands now. */
 export interface Board {
@@ -51,7 +52,7 @@ export function recycleBoard(): Board {
 
 /** The task that was taken, which may be one of a lower level, and then what else is on offer. */
 export function entriesOf(board: Board): TaskEntry[] {
-  const { bountyTask, user } = Global.model;
+  const { bountyTask, tips, user } = Global.model;
   const task = board.task?.status ? board.task : undefined;
   const taken = task && board.rows[task.id];
   const isFree = board.done < board.limit && mayTake(board.rows, user.lv, task);
@@ -61,6 +62,11 @@ export function entriesOf(board: Board): TaskEntry[] {
     rewards: [row.rewardIF, row.rewardPars] as const,
     claim: board.submit,
   });
+  const accept = (id: string) => {
+    const count = taken && task?.completedCount;
+    if (count) tips.showTip(TIP_OTHER_BOUNTY, (yes) => yes && board.accept(id), count);
+    else board.accept(id);
+  };
   const offers = offersFor(board.rows, user.lv)
     .filter((row) => row !== taken)
     .map((row) => ({
@@ -68,7 +74,7 @@ export function entriesOf(board: Board): TaskEntry[] {
       status: TaskStatusEnum.NONE,
       count: 0,
       goLabel: taken && isFree ? '改接' : '接取',
-      go: isFree ? () => board.accept(row.id) : undefined,
+      go: isFree ? () => accept(row.id) : undefined,
     }));
   if (!taken) return offers;
   const go = () => bountyTask.follow(taken);

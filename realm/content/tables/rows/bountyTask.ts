@@ -7,12 +7,13 @@ import {
   bountyTables,
   RECYCLE_SETTING,
 } from '../../../../src/modules/bountyTask/tables';
+import { TIP_OTHER_BOUNTY } from '../../../../src/modules/bountyTask/terms';
 import { RECYCLER } from '../../../../src/modules/recycle/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
-import { rows } from '../rows';
+import { questions, rows } from '../rows';
 import { links, system } from '../systems';
 import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
@@ -184,6 +185,7 @@ export default [
       { id: recycling.tab, name: '回收任务', level: recycling.level },
     ],
   }),
+  questions({ [TIP_OTHER_BOUNTY]: '已有的进度（{count}）将作废，确定改接吗？' }),
   noticeButtons({ [BOUNTY_NOTICE]: { icon: 'bounty', linkID: NoticeAction.BOUNTY } }),
   links({
     [taskLinks.bounty]: {
