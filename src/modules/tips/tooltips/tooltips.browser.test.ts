@@ -52,7 +52,7 @@ beforeAll(async () => {
       [
         'item_item_1',
         writeTable('item_item_1', ItemVo, [
-          { id: 'I1', name: '药', useMenus: [USE, DESTROY].map(String), lv: 90 },
+          { id: 'I1', name: '药', useMenus: [USE, DESTROY].map(String), lv: 190 },
           { id: 'I2', name: '弹劾令', useMenus: [String(USE)], subType: PropTypeEnum.FAMILY_ACCUSE },
         ]),
       ],
@@ -99,10 +99,10 @@ beforeAll(async () => {
             attributeNames: [MIN_ATK, MAX_ATK],
             attributeValues: ['10', '20'],
           },
-          { id: 'E4', name: '戒', posStr: '4;5', lv: 99 },
+          { id: 'E4', name: '戒', posStr: '4;5', lv: 199 },
           { id: 'E5', name: '传奇', posStr: '2', rct: 3, tip: 2 },
           { id: 'E2', name: '卡', posStr: '0', subType: '400', des: '用它激活，七天有效' },
-          { id: 'E3', name: '名剑', posStr: '241', lv: 99 },
+          { id: 'E3', name: '名剑', posStr: '241', lv: 199 },
         ]),
       ],
     ]),
@@ -163,7 +163,7 @@ test('a tap on the text closes it, a button that is refused does not', async () 
     pointer(stage).click({ x, y });
   };
   tap(view.buttons.children[0]);
-  expect([showTip.mock.calls, view.isPopup]).toEqual([[[401, null, 90]], true]);
+  expect([showTip.mock.calls, view.isPopup]).toEqual([[[401, null, 190]], true]);
   tap(view.box_tips);
   expect(view.isPopup).toBe(false);
 });
@@ -238,7 +238,7 @@ test('a piece tells what keeps him from wearing it, what its card or look gives,
   };
   expect(told(E1)).toContain('[2101 800药、3弹劾令]');
   expect(told(E2)).toEqual([7, '生命 40', '经验加成', '用它激活，七天有效']);
-  expect(told(E3)).toEqual([expect.any(Number), expect.stringMatching(/99/)]);
+  expect(told(E3)).toEqual([expect.any(Number), expect.stringMatching(/199/)]);
   contributions.pieceFacts = {};
 });
 
