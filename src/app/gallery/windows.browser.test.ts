@@ -119,9 +119,13 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
 }
 
 const wanted = new RegExp(String(import.meta.env.ONLY).replaceAll(',', '|'), 'i');
+const allSamples = Object.entries(await loadWindowSamples());
+const windowOf = ([name, { of }]: [string, WindowSample]) => of ?? name;
+/** What was pressed in a window is still so in the next sample of it, so they come together. */
+const windows = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
 // What is only reached by clicks or with the realm's help is left to the tour.
-const samples = Object.entries(await loadWindowSamples()).filter(
-  ([name, one]) => !one.clicks && (!one.commands || one.isTold) && wanted.test(name),
+const samples = allSamples.filter(
+  (sample) => windows.has(windowOf(sample)) && !sample[1].clicks && (!sample[1].commands || sample[1].isTold),
 );
 
 const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
