@@ -57,13 +57,17 @@ export function record(game: GameServer, room: Room, line: Line) {
   );
 }
 
+/** Whether he hears what is said there. */
+export function isIn(player: Player, { channel, id }: Room): boolean {
+  const own = roomOf(player, channel);
+  return !!own && own.id === id;
+}
+
 export function say(game: GameServer, room: Room, said: Line) {
   const line = { ...said, channel: room.channel, time: game.now() };
   record(game, room, line);
-  for (const player of game.players.values()) {
-    const own = roomOf(player, room.channel);
-    if (own && own.id === room.id) player.send(SC203_PushMessageSchema, line);
-  }
+  for (const player of game.players.values())
+    if (isIn(player, room)) player.send(SC203_PushMessageSchema, line);
 }
 
 /** To him alone; it is not kept. */

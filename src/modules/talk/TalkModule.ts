@@ -135,8 +135,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const npc = Global.model.scene.npcVos[npcId];
     const guide = this.guideTalk?.branch;
     ui.lb_name.text = npc.name;
-    const tale = () => (npcId === STORYTELLER ? nextTale() : undefined);
-    ui.lb_ins1.text = (mainTask ?? guide)?.talk ?? tale() ?? npc.talk;
+    ui.lb_ins1.text =
+      (mainTask ?? guide)?.talk ?? (npcId === STORYTELLER ? nextTale() : undefined) ?? npc.talk;
     ui.img_icon.showRole(npc.res);
     for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
       node.visible = !!(mainTask ?? guide);

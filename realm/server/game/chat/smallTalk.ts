@@ -6,11 +6,11 @@ import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import {
   historyOf,
+  isIn,
   keyOf,
   nameLink,
   record,
   type Room,
-  roomOf,
   say,
   sayInPrivate,
   spokenBy,
@@ -121,7 +121,7 @@ export function answerAll(player: Player, room: Room, text: string) {
   const { game, common } = player;
   const { turn } = talk(game);
   if (!talking.has(game)) return;
-  const isHere = (one: Player) => roomOf(one, room.channel)?.id === room.id;
+  const isHere = (one: Player) => isIn(one, room);
   const residents = residentsOf(game).filter(isHere);
   if (!residents.length) return;
   const named = residents.find((one) => text.includes(one.common.name));
