@@ -8,7 +8,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
-import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
+import { branchHunts } from '../../../src/core/tasks/TaskConditionType';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -28,8 +28,7 @@ const OUTGROWN = 30;
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
-  const hunts = row.type === Condition.ZHI_XIAN_KILL || row.type === Condition.ZHI_XIAN_BOSS;
-  return hunts && !!prey && player.common.lv >= prey.lv + OUTGROWN;
+  return branchHunts.includes(row.type) && !!prey && player.common.lv >= prey.lv + OUTGROWN;
 }
 
 /** Answers whether it has changed. */

@@ -52,3 +52,9 @@ export const TaskConditionType = {
   /** So many rebirths. */
   ZHI_XIAN_REBIRTH: 52,
 } as const;
+
+/** Branch tasks that send the player to monsters. */
+export const branchHunts: readonly number[] = [
+  TaskConditionType.ZHI_XIAN_KILL,
+  TaskConditionType.ZHI_XIAN_BOSS,
+];

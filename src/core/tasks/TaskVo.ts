@@ -6,7 +6,7 @@ import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
 import { TbZhiXianTask } from '../tables/TbZhiXianTask';
 import { type Goal, goalOf } from './Goal';
-import { TaskConditionType as Condition } from './TaskConditionType';
+import { branchHunts, TaskConditionType as Condition } from './TaskConditionType';
 
 /** A task as the server tells it. */
 export interface TaskState {
@@ -92,9 +92,8 @@ export class TaskVo {
 
   /** A hunt that the server calls done though kills lack: its prey is far below him. */
   private get isOutgrown(): boolean {
-    const { type, target = 0 } = this.goal ?? {};
-    const hunts = type === Condition.ZHI_XIAN_KILL || type === Condition.ZHI_XIAN_BOSS;
-    return this.isDone && hunts && this._data.completedCount < target;
+    const { type = 0, target = 0 } = this.goal ?? {};
+    return this.isDone && branchHunts.includes(type) && this._data.completedCount < target;
   }
 
   get completed(): string {

@@ -172,8 +172,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Loot may come while the player chooses. */
   private keepTicks() {
-    const { equipRecycle } = Global.model;
-    equipRecycle.selectNew(this._equipAllinfo, equipRecycle.recycleFilter);
+    Global.model.equipRecycle.selectNew(this._equipAllinfo);
     this.fill();
   }
 

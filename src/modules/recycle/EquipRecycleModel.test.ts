@@ -109,7 +109,7 @@ test('loot that comes while the player chooses is ticked by the settings, and ch
   model.toggle(piece('Eviolet', 1));
   model.toggle(piece('Ereborn', 2));
   props.fill(BACKPACK, [piece('Eplain', 20, 'loot'), piece('Ebetter', 21, 'better loot')]);
-  model.selectNew(seen, model.recycleFilter);
+  model.selectNew(seen);
   expect(model.selected.map(({ realId }) => realId).sort()).toEqual(['Eplain', 'Ereborn', 'loot']);
 });
 

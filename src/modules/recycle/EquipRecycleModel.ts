@@ -124,9 +124,9 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   }
 
   /** The same when the bag has changed under the player's eyes: what he has seen keeps its tick, or stays without. */
-  selectNew(seen: readonly ItemInfo[], filter: RecycleFilter) {
+  selectNew(seen: readonly ItemInfo[]) {
     const ticks = new Map(seen.map((piece) => [piece.realId, this.isSelected(piece)]));
-    this.showinfo(filter);
+    this.showinfo(this.recycleFilter);
     for (const piece of this.canRecovery(this.itemType)) {
       const isSelected = this.isSelected(piece);
       if ((ticks.get(piece.realId) ?? isSelected) !== isSelected) this.toggle(piece);

@@ -19,7 +19,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
-import { nextTale } from './nextTale';
+import { nextTale, STORYTELLER } from './nextTale';
 import { PassingTalk } from './PassingTalk';
 import { secondsToRead } from './secondsToRead';
 import { TalkUI } from './TalkUI';
@@ -27,8 +27,6 @@ import { TalkUI } from './TalkUI';
 /** Until then he learns what a talk is, and what it gives. */
 const LEARNT_AT = 5;
 const MOST_REWARDS = 3;
-/** He has more to say each time. */
-const STORYTELLER = 1110;
 /** Milliseconds: of the fade, and until a click outside closes it: the first may be meant for what it covers. */
 const FADE_IN = 550;
 const GRACE = 1000;

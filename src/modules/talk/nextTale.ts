@@ -1,5 +1,8 @@
 import { Global } from '../../core/Global';
 
+/** He has more to say each time. */
+export const STORYTELLER = 1110;
+
 /** The ids of the tasks whose talks he has told. */
 const told = new Set<string>();
 

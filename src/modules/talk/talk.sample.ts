@@ -2,8 +2,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
-
-const STORYTELLER = 1110;
+import { STORYTELLER } from './nextTale';
 
 export const windowSamples: WindowSamples = {
   [UIEnum.Talk]: {

@@ -1,4 +1,5 @@
 import { CS313_BuyItemSchema } from '#proto/item';
+import { POTION } from '../../core/commonItems';
 import { TIP_BAG_FULL, TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -13,9 +14,8 @@ import { SceneProxy } from '../../world/scene/SceneProxy';
 const IDLE = 1000;
 const BUSY = 200;
 const BOUGHT = 1000;
-/** The potion that can be bought anywhere, and its row in that shop. */
-const PLAIN_POTION = 'I0100001';
-const SHOP_ROW = `SUISHEN_${PLAIN_POTION}`;
+/** The row of the potion that can be bought anywhere. */
+const SHOP_ROW = `SUISHEN_${POTION}`;
 const TIP_NO_POTIONS = 72;
 
 /**
@@ -49,9 +49,8 @@ export class AutoUseItem {
     const { settings, props, propsProxy } = Global.model;
     const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!chosen) return false;
-    const plain = props.getItemByID(chosen) ?? props.getItemByID(PLAIN_POTION);
-    const isSpared =
-      !this.isInNeed && (plain || (this.mayBuy && props.hasRoom([readItems(PLAIN_POTION, 1)])));
+    const plain = props.getItemByID(chosen) ?? props.getItemByID(POTION);
+    const isSpared = !this.isInNeed && (plain || (this.mayBuy && props.hasRoom([readItems(POTION, 1)])));
     const id = (isSpared ? plain : props.getItemOrLike(chosen))?.id;
     if (!id) return this.buy(now);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
@@ -69,8 +68,7 @@ export class AutoUseItem {
   private buy(now: number): boolean {
     const { props, user } = Global.model;
     if (!this.mayBuy) return this.tell(now, TIP_NO_POTIONS);
-    if (!props.hasRoom([readItems(PLAIN_POTION, 1)]))
-      return !props.makeRoom() && this.tell(now, TIP_BAG_FULL);
+    if (!props.hasRoom([readItems(POTION, 1)])) return !props.makeRoom() && this.tell(now, TIP_BAG_FULL);
     ClientSocket.send(CS313_BuyItemSchema, { id: user.suishenShop[SHOP_ROW].shopId });
     this._next = now + BOUGHT;
     return true;

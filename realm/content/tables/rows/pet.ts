@@ -197,7 +197,12 @@ export default [
   }),
   ...kinds.flatMap(rowsOfKind),
   ...passiveSkills([
-    { id: 400001, name: '冰冻', icon: 'freeze', desc: '灵宠攻击时冻住怪物的几率，每100级为1%。' },
+    {
+      id: 400001,
+      name: '冰冻',
+      icon: 'freeze',
+      desc: `灵宠攻击时冻住怪物的几率，每100级为${freezeRate(100) * 100}%。`,
+    },
   ]),
 
   ...[

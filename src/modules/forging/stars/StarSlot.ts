@@ -13,13 +13,21 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { currencyOf } from '../../../ui/widgets/currency';
 import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
-import { nextStar, starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
+import {
+  nextStar,
+  starBase,
+  starOwn,
+  type StarPrice,
+  starPrice,
+  StarType,
+  SYNTHESIS_PAGE,
+  takesStars,
+} from '../terms';
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
 
 const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
 /** They ask whether to go where the pieces come from. */
 const TIP = { fightForPieces: 821, buyPieces: 16_107, makePieces: 824 } as const;
-const SYNTHESIS_PAGE = '5';
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
 
@@ -199,7 +207,7 @@ export class StarSlot implements Place {
   seekPieces(recipe?: string) {
     const { assist, props } = Global.model;
     dialogs.closeAll();
-    if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, SYNTHESIS_PAGE], true, [recipe]);
+    if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, String(SYNTHESIS_PAGE)], true, [recipe]);
     else if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else {
       const chest = props.wayToPiece(this.slot, this.rebirths);

@@ -3,6 +3,7 @@ import { color, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { costCells } from '../CostCells';
 import { lettering } from '../layoutParts';
+import { freezeRate } from '../terms';
 
 const WIDTH = 400;
 const column = { x: 30, width: WIDTH - 60 } as const;
@@ -46,7 +47,7 @@ export const PetMbSkillTipUI = dialog(
     box({ name: 'box_desc', y: 136 }, [
       label({ name: 'lb_desc1', ...text.body, text: '灵宠共提供' }),
       label({ name: 'lb_desc2', ...text.body, color: color.enough }),
-      label({ name: 'lb_desc3', ...text.body, text: '冰冻，每百级1%几率冻怪' }),
+      label({ name: 'lb_desc3', ...text.body, text: `冰冻，每百级${freezeRate(100) * 100}%几率冻怪` }),
     ]),
     closer(),
   ]),
