@@ -221,8 +221,8 @@ test('the last roll of a die counts, and is told at the next login; once it lies
   const { player } = hero;
   const roll = () => hero.ask(CS303_ItemsUseSchema, stack(player, DIE));
   const rolled = () => roll().last(SC2627_DicePropertyInfoSchema)!;
-  let { num, pro } = rolled();
   expect(soldTo(player, DIE)).toBe(Infinity);
+  let { num, pro } = rolled();
   while (num < BEST_FACE) ({ num, pro } = rolled());
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
   const left = inventoryOf(player).count(DIE);

@@ -182,14 +182,13 @@ export class TaskProxy extends Single {
     const task = autoPlay.plan.aim?.task;
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
     autoPlay.defend();
-    const end = () => {
+    task?.takeReward?.();
+    const leadOn = () => {
       autoPlay.stopAutoFight();
-      if (!task?.takeReward) return this.leadOn();
-      task.takeReward();
-      // The main task may have asked for that: it would lead him to what he has just done.
-      line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(() => this.leadOn(), opensWindow));
+      this.leadOn();
     };
-    this.goOn(end, () => true);
+    // The main task may have asked for that: it would lead him to what he has just done.
+    line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(leadOn, opensWindow));
   }
 
   /** Behind the end of the story he hunts, where it is worth it at his level. */
