@@ -120,7 +120,8 @@ export class Code {
 
   /** Those that import one of them themselves, or stand beside it. */
   nearTestsOf(files: readonly string[]): string[] {
-    const folders = files.map(dirname);
+    // What stands in a part's folder is often tried by the feature's own test, above it.
+    const folders = files.flatMap((file) => [dirname(file), ...(/^src\/modules\/\w+/.exec(file) ?? [])]);
     return [...this._texts.keys()].filter(
       (file) =>
         isTest(file) &&

@@ -1,5 +1,6 @@
 // What the tables promise, the realm can keep. That all which they name exists, the build holds (`references.ts`).
 import { expect, test } from 'vitest';
+import { AttInfoVo } from '../../../src/core/attributes/AttributeModel';
 import { GameEnum } from '../../../src/core/GameEnum';
 import {
   costKinds,
@@ -17,7 +18,7 @@ import {
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { PropTypeEnum } from '../../../src/core/PropTypeEnum';
 import { attributes } from '../../../src/core/tables/derived';
-import type { TableUse } from '../../../src/core/tables/readLater';
+import { byKey, type TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -45,6 +46,7 @@ const tables = await allRows();
 const rowsIn = <C extends RecordClass>({ name }: TableUse<unknown, C>) =>
   (tables.get(name)?.rows ?? []) as readonly Row<C>[];
 
+const attributeTable = byKey('unlike_serverConfig_3', AttInfoVo);
 const goods = [...rowsIn(propsTables.itemVos), ...rowsIn(propsTables.equipVos)];
 
 const ITEM = /^_?[IE]\d{4,}$/;
@@ -201,6 +203,30 @@ test('a level, a nobility or a number of days that a row tells in words is also 
     }),
   );
   expect(found.length).toBeGreaterThan(80);
+  expect(found.filter(({ isKept }) => !isKept).map(({ what }) => what)).toEqual([]);
+});
+
+test('an attribute that a row names with a figure is one that it raises', () => {
+  const short = (name = '') => name.replace(/(?<=^..)(上限|加成|提升)$/, '');
+  const names = new Map(rowsIn(attributeTable).map(({ id = '', attName }) => [id, short(attName)]));
+  const told = new RegExp(`(${[...new Set(names.values())].join('|')})[^\\d，。、]{0,3}\\d`, 'g');
+  const found = [...tables].flatMap(([table, { rows }]) =>
+    rows.flatMap((row) => {
+      const values = Object.values(row);
+      const raised = values.flatMap((value) => {
+        const words = wordsIn(value);
+        return words.every((word) => names.has(word)) ? words.map((word) => names.get(word)) : [];
+      });
+      const texts = raised.length ? values.map((value) => String(value).replace(/<[^>]*>/g, '')) : [];
+      return texts.flatMap((text) =>
+        Array.from(text.matchAll(told), ([, name]) => ({
+          what: `${table}: ${text}`,
+          isKept: raised.includes(name),
+        })),
+      );
+    }),
+  );
+  expect(found.length).toBeGreaterThan(20);
   expect(found.filter(({ isKept }) => !isKept).map(({ what }) => what)).toEqual([]);
 });
 

@@ -52,7 +52,7 @@ beforeAll(async () => {
     chat: { showBrief() {} },
   });
   contributions.noticeActions = { 6: answerInvitation };
-  contributions.noticeClocks = { 10: { end: () => 90_000, isWait: true } };
+  contributions.noticeClocks = { 7: { end: () => 90_000 }, 10: { end: () => 90_000, isWait: true } };
   notices.init();
   for (const kind of [6, 7, 5, 8, 99]) showNotice(kind);
   hideNotice(7);
@@ -101,7 +101,8 @@ test("red dots bring buttons, and do not set the artefact's count-down back", ()
     return label instanceof Label && label.text;
   };
   light('relic', true);
-  expect(timeOf(10)).toBe('01:30');
+  showNotice(7);
+  expect([timeOf(7), timeOf(10)]).toEqual(['00:01:30', '01:30']);
   now.mockReturnValue(30_000);
   light('second', true);
   expect([timeOf(10), timeOf(21)]).toEqual(['01:00', '']);

@@ -4,6 +4,7 @@ import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
@@ -131,10 +132,19 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     Global.model.friends._checkId = '';
   }
 
+  /** What they offer depends on his team and guild: of those only the list tells, when it is asked for. */
   private openOptions(anchor: Node, player: FriendInfo) {
+    Global.model.friendsProxy.getFriendList();
+    line.whenAnswered(() => this.isShow && this.showOptions(anchor, player.id));
+  }
+
+  private showOptions(anchor: Node, id: string) {
+    const { friends } = Global.model;
+    const player = friends.isMyFriend(id) ?? friends.isInMyBlacklist(id);
+    if (!player) return;
     const { list_people } = this._view;
     const isLow = list_people.globalToLocal(stage.mouseX, stage.mouseY).y > list_people.height / 2;
-    const options = Global.model.friends.getFriendOptions(player);
+    const options = friends.getFriendOptions(player);
     UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, direction: [0, isLow ? -1 : 0] });
   }
 }
