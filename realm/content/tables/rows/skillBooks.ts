@@ -47,6 +47,9 @@ const places = [
   [90, 6],
 ];
 
+const laterPlaces = places.flatMap(([level]) => (level > WORN_BOOKS_FROM ? [level] : []));
+const opensPlaces = `秘籍位从${WORN_BOOKS_FROM}级起开放，${laterPlaces.join('、')}级各添一个`;
+
 type Kind = (typeof kinds)[number];
 type Grade = (typeof grades)[number];
 const valuesOf = ({ gives }: Kind, { times }: Grade) => Object.values(gives).map((value) => value * times);
@@ -77,7 +80,7 @@ export default [
       name: `${grade.name}秘籍匣`,
       des:
         `${grade.from}级方可打开，获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
-        `秘籍位在${places.map(([level]) => level).join('、')}级各开一个。`,
+        `${opensPlaces}。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade === grade ? `${book.id},1` : [])).join(';'),
     })),
@@ -103,7 +106,7 @@ export default [
   ]),
   links(Object.fromEntries(grades.map(({ link, name, box }) => [link, mallLink(`${name}秘籍匣`, [box])]))),
   tips({
-    13006: `没有空余的秘籍位（${places.map(([level]) => level).join('、')}级各开一个），可在技能的“秘籍”页替换`,
+    13006: `没有空余的秘籍位（${opensPlaces}），可在技能的“秘籍”页替换`,
     13007: '已佩戴同类的秘籍',
     13008: '秘籍已佩戴',
   }),
