@@ -28,4 +28,7 @@ export const MAGIC_KEY = 'I2510002';
 export const PET_FOOD = 'I2310001';
 /** It calls the pet that breaks the shields of the trials' bosses. */
 export const QILIN_EGG = 'I2310002';
+/** It raises offices. */
+export const MERIT = 'I1510001';
+export const PANDA_CHARM = 'I2310003';
 export const BLADE_STEEL = 'I1515003';

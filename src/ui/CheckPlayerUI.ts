@@ -1,7 +1,7 @@
 import { box, button, image, list, view } from '../kit/display/layout';
 import { color, fontSize, gap } from './theme';
 
-export const checkRow = { width: 120, height: gap.thumb } as const;
+export const checkRow = { width: 146, height: gap.thumb } as const;
 
 /** A row of the pop-up list: a button with a label, or with a picture in its place. */
 export const CheckPlayerItemUI = view(

@@ -269,6 +269,8 @@ test('every monster leaves something, but for the bosses of dungeons, who are pa
 
 /** A discount may take four fifths; what is further off has lost a digit. */
 const FAR = 7;
+/** The one in the middle. */
+const usual = (values: readonly number[] = []) => values.toSorted((a, b) => a - b)[values.length >> 1];
 /** They are rarer than what their feature sells beside them, or come by the dozen. */
 const ofTheirOwn = ['麒麟冰卵', '乌骓缰绳', '风卷残云秘卷', '神饰宝匣', '神女泪', '止血草'];
 
@@ -280,15 +282,14 @@ test('no passive skill makes one stronger than all others do', () => {
     );
     return power ? [{ id, power }] : [];
   });
-  const usual = powers.map(({ power }) => power).toSorted((a, b) => a - b)[powers.length >> 1];
+  const middle = usual(powers.map(({ power }) => power));
   expect(powers.length).toBeGreaterThan(20);
-  expect(powers.filter(({ power }) => power > usual * FAR)).toEqual([]);
+  expect(powers.filter(({ power }) => power > middle * FAR)).toEqual([]);
 });
 
 test('a price is of the size of its neighbours', () => {
   const worth = new Map<string, number[]>();
   const add = (id: string, gold: number) => gold && worth.set(id, [...(worth.get(id) ?? []), gold]);
-  const usual = (prices: number[] = []) => prices.toSorted((a, b) => a - b)[prices.length >> 1];
   for (const row of [...tables.values()].flatMap(({ rows }) => rows as Record<string, never>[])) {
     const money = moneyTypes[row.moneyType];
     for (const price of money ? [row.price, row.oldPrice ?? row.oldprice] : [])

@@ -30,17 +30,15 @@ hero.logOut();
 realm.pass(AWAY);
 hero.logIn().forget();
 
-/** What he has heard since, for the page. */
-function heard(to?: string): Frame[] {
-  const frames = hero.frames.map(({ id, body }) => ({ id, body: Buffer.from(body).toString('base64'), to }));
-  hero.forget();
-  return frames;
-}
+/** What he has heard, for the page. */
+const heard = (to?: string): Frame[] =>
+  hero.frames.map(({ id, body }) => ({ id, body: Buffer.from(body).toString('base64'), to }));
+
 for (const question of questions) hero.send(question);
 const answers = [
   ...heard(),
   ...questionsOfOne.flatMap(({ schema, fields }) => {
-    hero.send(schema, fields);
+    hero.ask(schema, fields);
     return heard(asked(schema, fields));
   }),
 ];

@@ -5,6 +5,7 @@ import {
   SC1054_YeWaiBossBroadCastBelongerSchema,
   SC1055_YeWaiBossShowInfoSchema,
 } from '#proto/copymap';
+import { MERIT } from '../../../src/core/commonItems';
 import { type Goods, idOf } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
@@ -37,7 +38,7 @@ const GRACE = 8000;
 /** Map pixels: it leaves the entrance, where the dead stand up, in peace. */
 const SIGHT = 260;
 /** For a helper: merit. */
-const THANKS = 'I1510001,2';
+const THANKS = `${MERIT},2`;
 
 declare module '../feature' {
   interface Feature {

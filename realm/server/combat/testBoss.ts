@@ -4,9 +4,13 @@ import { Monster } from './Monster';
 import { fighterOf } from './PlayerFighter';
 import { strike } from './strike';
 
+/** For tests: the bosses of the player's instance. */
+export function bossesOf(player: Player): Monster[] {
+  const sprites = [...sceneOf(player).instanceOf(player)!.sprites.values()];
+  return sprites.filter((sprite) => sprite instanceof Monster).filter(({ isBoss }) => isBoss);
+}
+
 /** For tests: a blow of the player's at the boss of his instance. */
 export function hurtBoss(player: Player, amount: number) {
-  const sprites = [...sceneOf(player).instanceOf(player)!.sprites.values()];
-  const bosses = sprites.filter((sprite) => sprite instanceof Monster).filter(({ isBoss }) => isBoss);
-  strike(fighterOf(player), bosses, { skillId: '', amount });
+  strike(fighterOf(player), bossesOf(player), { skillId: '', amount });
 }

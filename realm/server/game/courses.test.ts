@@ -21,6 +21,7 @@ import {
   SC780_TargetSystemShowSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { TIP_NONE_LEFT_TODAY } from '../../../src/core/commonWords';
 import { DAY } from '../../../src/core/timeUnits';
 import { bountyTables } from '../../../src/modules/bountyTask/tables';
 import { mainTask } from '../../content/tables/tasks/story';
@@ -31,7 +32,6 @@ import { type TestClient, testRealm } from '../testRealm';
 
 const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 const TIP_LEVEL = 18;
-const TIP_NONE_LEFT = 35;
 
 function does(hero: TestClient, deed: Deed, times = 1) {
   for (let i = 0; i < times; i++) hero.player.game.turn.run(() => did(hero.player, deed));
@@ -82,7 +82,7 @@ describe('bounties', () => {
       does(hero, { kind: 'recycle', count: 2 });
       hero.ask(CS743_RecycleTaskSubmitSchema);
     }
-    expect(hero.ask(CS742_RecycleTaskAcceptSchema, { taskId: 'HS001' }).tips).toEqual([TIP_NONE_LEFT]);
+    expect(hero.ask(CS742_RecycleTaskAcceptSchema, { taskId: 'HS001' }).tips).toEqual([TIP_NONE_LEFT_TODAY]);
     realm.pass(DAY);
     expect(hero.last(SC741_RecycleTaskShowSchema)?.count).toBe(0);
   });

@@ -23,12 +23,10 @@ import { shopTables } from '../../../src/modules/shop/tables';
 import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { strengthOf } from '../../content/tables/skills/strength';
-import { Monster } from '../combat/Monster';
-import { hurtBoss } from '../combat/testBoss';
+import { bossesOf, hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { residentsOf } from '../rules/residents';
-import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
@@ -148,9 +146,7 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
 test('each fights the world boss as one of his own level, whoever came first', () => {
   const realm = realmAt(31);
   const heroes = [60, 181].map((lv) => enter(realm.play({ lv })).ask(CS3_InitEyeShotSchema));
-  const [{ player }] = heroes;
-  const sprites = [...sceneOf(player).instanceOf(player)!.sprites.values()];
-  const boss = sprites.find((sprite) => sprite instanceof Monster)!;
+  const [boss] = bossesOf(heroes[0].player);
   const own = heroes.map(({ player: { common } }) => strengthOf(common.lv, '', true));
   expect(heroes.map((hero) => boss.metBy(hero).atk)).toEqual(own.map(({ atk }) => atk));
   heroes.forEach((hero, i) => hurtBoss(hero.player, Number(own[i].hp)));

@@ -111,23 +111,18 @@ function passOf(player: Player): Pass {
   return kept.pass;
 }
 
-function taskRowsOf(player: Player) {
-  const { season } = passOf(player);
-  return Object.values(rowsOf(orderWarTables.datasTask)).filter((row) => row.season === season);
-}
 const goalIn = (row: OrderWarTaskVo) => goalOf(row.conditiontype, row.conditionpars);
 
-/** Finds or begins the task of a row. Each deed asks for all of them, so their lists are looked up once. */
-function taskFinder(player: Player) {
-  const pass = passOf(player);
+/** The season's rows, each with its task, which begins when it is first asked for. Each deed asks for all of them. */
+function tasksOf(player: Player, pass = passOf(player)): [row: OrderWarTaskVo, task: Task][] {
   const dated = datedTasks(player, pass);
-  return (row: OrderWarTaskVo): Task => {
-    const tasks = dated[row.classification] ?? pass.once;
-    return (tasks[row.id] ??= begin(player, row.id, goalIn(row)));
-  };
+  return Object.values(rowsOf(orderWarTables.datasTask))
+    .filter(({ season }) => season === pass.season)
+    .map((row) => {
+      const tasks = dated[row.classification] ?? pass.once;
+      return [row, (tasks[row.id] ??= begin(player, row.id, goalIn(row)))];
+    });
 }
-
-const tasksOf = (player: Player) => taskRowsOf(player).map(taskFinder(player));
 
 function tracks(player: Player) {
   const { lv, isHigh, claimed, claimedHigh } = passOf(player);
@@ -148,7 +143,9 @@ function showPass(player: Player) {
 }
 
 const showTasks = (player: Player) =>
-  player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList: tasksOf(player) });
+  player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, {
+    taskList: tasksOf(player).map(([, task]) => task),
+  });
 
 function showAll(player: Player) {
   showPass(player);
@@ -193,9 +190,8 @@ export const messages = [
     claim(player, (pos) => isOneKey || pos === level - 1),
   ),
   on(orderwar.CS1405_ReceiveOrderWarTaskSchema, (player, { taskId }) => {
-    const row = taskRowsOf(player).find(({ id }) => id === taskId);
-    if (!row || !demandOpen(player, ORDER_WAR_SYSTEM)) return;
-    const task = taskFinder(player)(row);
+    const [row, task] = tasksOf(player).find(([{ id }]) => id === taskId) ?? [];
+    if (!row || !task || !demandOpen(player, ORDER_WAR_SYSTEM)) return;
     if (!handIn(player, task, [], 'orderWar')) return;
     player.send(orderwar.SC1405_ReceiveOrderWarTaskSchema, { task });
     addExp(player, Number(row.rewardPar));
@@ -207,19 +203,17 @@ export const newDay = showAll;
 
 export function happened(player: Player, deed: Deed) {
   if (!isOpen(player, ORDER_WAR_SYSTEM)) return;
-  const taskOf = taskFinder(player);
-  const taskList = taskRowsOf(player).flatMap((row) => {
-    const task = taskOf(row);
-    return advance(player, task, goalIn(row), deed) ? task : [];
-  });
+  const taskList = tasksOf(player).flatMap(([row, task]) =>
+    advance(player, task, goalIn(row), deed) ? task : [],
+  );
   if (taskList.length) player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList });
 }
 
 export function redDots(player: Player) {
-  const isIn = isOpen(player, ORDER_WAR_SYSTEM);
+  const pass = isOpen(player, ORDER_WAR_SYSTEM) ? passOf(player) : undefined;
   return {
-    [OrderWarDot.REWARDS]: isIn && Object.values(waiting(passOf(player))).some((track) => track.length),
+    [OrderWarDot.REWARDS]: !!pass && Object.values(waiting(pass)).some((track) => track.length),
     // At the top their experience brings nothing more.
-    [OrderWarDot.TASKS]: isIn && !isAtTop(passOf(player)) && tasksOf(player).some(isDone),
+    [OrderWarDot.TASKS]: !!pass && !isAtTop(pass) && tasksOf(player, pass).some(([, task]) => isDone(task)),
   };
 }

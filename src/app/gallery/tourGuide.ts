@@ -42,21 +42,26 @@ export async function openWhole(name: string) {
   stage.frame(performance.now());
 }
 
+/** The open window, if it has a frame with tabs. */
+function tabbed() {
+  const window = shown();
+  return window instanceof UIModule && window.isShow ? window : undefined;
+}
+
 /** The pages of the open window's frame, if it has one. */
 export function pages(): number[] {
-  const window = shown();
-  return window instanceof UIModule && window.isShow ? [...window.getCommonModule().pages] : [];
+  return [...(tabbed()?.getCommonModule().pages ?? [])];
 }
 
 export function turnTo(page: number) {
-  const window = shown();
-  if (window instanceof UIModule && window.isShow) window.listIndex = page;
+  const window = tabbed();
+  if (window) window.listIndex = page;
 }
 
 /** The open page's tab has a red dot, but the page shows neither another nor a glow that would tell why. */
 export function isLitInVain(): boolean {
-  const window = shown();
-  if (!(window instanceof UIModule && window.isShow)) return false;
+  const window = tabbed();
+  if (!window) return false;
   const { view, pages, selectedIndex } = window.getCommonModule();
   if (!HongdianManager.instance.checkIsShowHongDian(`${window.name}_${pages[selectedIndex]}`)) return false;
   return !isMarked(view.box_ui) && !isMarked(view.box_context);

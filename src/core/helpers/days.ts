@@ -66,6 +66,7 @@ export const clockAt = (time: number) => new Date(time + offsetAt(time));
 export function momentOf(...parts: DateParts): number {
   const shown = Date.UTC(...parts);
   const [earlier, later] = [shown - DAY, shown + DAY].map((time) => shown - offsetAt(time));
+  if (earlier === later) return earlier;
   return later + offsetAt(later) === shown && earlier + offsetAt(earlier) !== shown ? later : earlier;
 }
 
@@ -95,9 +96,10 @@ export function midnightOf(time: number, daysLater = 0): number {
 /** The midnight with which a moment's week began. */
 export const mondayOf = (time: number) => midnightOf(time, 1 - (clockAt(time).getUTCDay() || 7));
 
-/** Rounded, because a day on which the clocks change is an hour shorter or longer. */
-export const daysBetween = (from: number, to: number) =>
-  Math.round((midnightOf(to) - midnightOf(from)) / DAY);
+/** Counts the days that the calendar has shown, however long each was. */
+const dayOf = (time: number) => Math.floor((time + offsetAt(time)) / DAY);
+
+export const daysBetween = (from: number, to: number) => dayOf(to) - dayOf(from);
 
 /** The day of `start` is 1. The very moment of midnight still counts to the day before. */
 export const dayNumber = (start: number, now: number) => Math.max(daysBetween(start, now - 1) + 1, 1);

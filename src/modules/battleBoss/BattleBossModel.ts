@@ -14,7 +14,7 @@ import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
 import { awardsOf, type BossAward, type TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
-const TIP_NONE_LEFT = 603;
+const TIP_NO_FIGHTS_LEFT = 603;
 const TEXT_USE_ITEM = 3455;
 
 export const RareStatus = { IDLE: 1, READY: 2 } as const;
@@ -189,7 +189,7 @@ export class BattleBossModel extends readLater(bossTables) {
     const hasFought = info.list.find(({ id }) => id === row.id)?.firstChallenge === FirstChallenge.USED;
     if (info.enterCd > Global.serverTime) tips.showTip(TIP_COOLING, null, this.getConfig('CoolingTime'));
     else if (forMySelf && info.leftCount <= 0 && hasFought) {
-      tips.showTip(TIP_NONE_LEFT);
+      tips.showTip(TIP_NO_FIGHTS_LEFT);
       if (this.canAddEntry(row.type)) this.offerEntry(row.type);
     } else if (!isKeptFromDungeons()) {
       this.enterHandler(enterNow);

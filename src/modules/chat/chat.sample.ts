@@ -3,17 +3,12 @@ import { ChatChannelEnum, SC203_PushMessageSchema } from '#proto/chat';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { ChatEnum } from './ChatEnum';
 import { CHAT } from './terms';
 
 const { FAMILY, NEAR, WORD, SECRET } = ChatChannelEnum;
 
-/** The channel stays chosen, whichever sample was open before. */
-const on = (channel: number) => () => void (Global.model.chat.curChannel = channel);
-
 export const windowSamples: WindowSamples = {
-  [CHAT]: { params: on(ChatEnum.CHANNEL.ALL) },
-  ChatPrivate: { of: CHAT, params: on(SECRET) },
+  ChatPrivate: { of: CHAT, params: () => void (Global.model.chat.curChannel = SECRET) },
   ChatFaces: { of: CHAT, clicks: ['btn_expression'], veteranOnly: true },
 };
 

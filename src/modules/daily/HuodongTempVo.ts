@@ -1,6 +1,6 @@
 import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { clockAt, dayNumber, midnightOf, midnightOfDate } from '../../core/helpers/days';
+import { clockAt, dayNumber, daysBetween, midnightOf, midnightOfDate } from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
 import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
@@ -223,7 +223,7 @@ export class HuodongTempVo extends record(
   get nextStart(): string {
     const next = this.next((one) => one.startTimeStamp);
     if (!next) return '';
-    const days = Math.round((midnightOf(next.start) - midnightOf(Global.serverTime)) / DAY);
+    const days = daysBetween(Global.serverTime, next.start);
     const day = ['', '明日'][days] ?? `${days}天后`;
     return `${day}${next.section.startStr}开启`;
   }

@@ -183,17 +183,15 @@ export class TaskProxy extends Single {
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
     autoPlay.defend();
     task?.takeReward?.();
-    const leadOn = () => {
-      autoPlay.stopAutoFight();
-      this.leadOn();
-    };
     // The main task may have asked for that: it would lead him to what he has just done.
-    line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(leadOn, opensWindow));
+    line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(() => this.leadOn(), opensWindow));
   }
 
   /** Behind the end of the story he hunts, where it is worth it at his level. */
   private leadOn() {
-    if (Global.model.user.mainTaskOver) Global.model.systems.goHangUp();
+    const { autoPlay, systems, user } = Global.model;
+    autoPlay.stopAutoFight();
+    if (user.mainTaskOver) systems.goHangUp();
     else this.nextTask();
   }
 

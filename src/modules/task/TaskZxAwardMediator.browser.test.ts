@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { giveModels } from '../../core/testModels';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
@@ -22,29 +22,26 @@ test('rewards that came while others had their turn are all told of once, unless
   let isFighting = true;
   vi.spyOn(Turns, 'isFighting').mockImplementation(() => isFighting);
   const award = new TaskZxAwardMediator();
-  const run = (ms: number) => {
-    for (let i = 0; i < ms; i += 100) timer.update(timer.currTimer + 100);
-  };
   const title = () => award.isShow && award.getView()!.lb_title.text;
 
   for (const id of ['a', 'b']) award.show([id]);
-  run(3000);
+  pass(3000);
   isFighting = false;
-  run(1000);
+  pass(1000);
   const both = title();
   award.show(['c']);
   const all = title();
   award.hide();
   award.show(['c']);
-  run(6000);
+  pass(6000);
   expect([both, all, title()]).toEqual(['完成2个任务', '完成3个任务', '丙']);
 
   award.hide();
   isFighting = true;
   award.show(['a']);
-  run(11_000);
+  pass(11_000);
   award.show(['b']);
   isFighting = false;
-  run(2000);
+  pass(2000);
   expect(title()).toBe('乙');
 });

@@ -1,4 +1,4 @@
-import { IRON, LUCK_STONE, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { IRON, LUCK_STONE, MERIT, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -44,7 +44,7 @@ import { equipId, tierAt } from './equipment';
 import { needExp } from './levels';
 import { tile } from './maps';
 
-const [GOLD, HEAVENLY_COIN, MERIT] = [standIns.gold, standIns.heavenlyCoin, 'I1510001'];
+const [GOLD, HEAVENLY_COIN] = [standIns.gold, standIns.heavenlyCoin];
 /** Besides gear, what each of them may leave. */
 export const huntRewards = [STONE, LUCK_STONE];
 const FIRST_ZODIAC = 9101;

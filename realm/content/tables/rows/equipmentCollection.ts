@@ -1,5 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { LUCK_STONE, MERIT, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import {
   equipmentDots,
@@ -28,12 +28,12 @@ const model = (res: string) => ({ resType: '2', res });
 const stages = [
   { lv: 1, link: hunt('野猪'), reward: `${STONE},5`, ...picture(0) },
   { lv: 10, link: hunt('黑风山贼'), reward: `${STONE},10`, ...model('ds_nan_1') },
-  { lv: 20, link: hunt('晶背蛛'), reward: 'I1510001,3', ...picture(2) },
+  { lv: 20, link: hunt('晶背蛛'), reward: `${MERIT},3`, ...picture(2) },
   { lv: 28, link: hunt('镇洞石王'), reward: `${LUCK_STONE},3`, ...model('fss_nv_1;0;160') },
   { lv: 40, link: chestLinks.沧海宝匣, reward: 'I1510011,2', ...picture(4) },
   { lv: 50, link: chestLinks.紫霄宝匣, reward: `${STAR_STONE},5`, resType: '4', res: 'effect_ui/Bagua' },
   { lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
-  { lv: 100, link: chestLinks.九霄宝匣, reward: 'I1510001,20', ...model('zs_taozhuang02_nan') },
+  { lv: 100, link: chestLinks.九霄宝匣, reward: `${MERIT},20`, ...model('zs_taozhuang02_nan') },
   { lv: 145, link: chestLinks.太虚宝匣, reward: 'I1510013,1', ...picture(8) },
 ];
 

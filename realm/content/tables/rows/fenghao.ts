@@ -1,5 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { IRON, LUCK_STONE, STAR_STONE } from '../../../../src/core/commonItems';
+import { IRON, LUCK_STONE, MERIT, STAR_STONE } from '../../../../src/core/commonItems';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
@@ -19,7 +19,6 @@ import { equipId } from './equipment';
 import { tile } from './maps';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, EFFECT_DROP_RATE } = PropertyType;
-const MERIT = 'I1510001';
 const TITLES_LINK = 15105;
 /** The level that the raise from each title needs. */
 const raiseLevels = [32, 40, 50, 60, 80, 100, 130, 170, 220, 280];

@@ -1,4 +1,4 @@
-import { QILIN_EGG } from '../../../../src/core/commonItems';
+import { PANDA_CHARM, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { FIRST_TOP_UP_ROW, firstTopUpTables, Preview } from '../../../../src/modules/firstTopUp/tables';
 import { userTables } from '../../../../src/modules/user/tables';
@@ -10,7 +10,6 @@ import { rows, texts, tips } from '../rows';
 import { METEOR_BOOK } from '../skills/jobSkills';
 import { system } from '../systems';
 
-const PANDA_CHARM = 'I2310003';
 const DAYS = 7;
 const TIERS = [6, 30, 68, 128];
 const FIRST_TIER_ROW = 29_001;

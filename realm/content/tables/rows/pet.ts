@@ -1,5 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { PET_FOOD, QILIN_EGG } from '../../../../src/core/commonItems';
+import { PANDA_CHARM, PET_FOOD, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
@@ -13,8 +13,6 @@ import { atAim, atCaster, blow, clip } from '../skills/timeline';
 import { links, system } from '../systems';
 import { OFFERED } from '../usableItem';
 import { mallPrices } from '../worth';
-
-const PANDA_CHARM = 'I2310003';
 
 /** The `type`s of a pet's skills: upon one enemy, and upon a group. */
 const PetSkill = { single: 8, group: 14 } as const;

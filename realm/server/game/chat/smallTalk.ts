@@ -104,13 +104,13 @@ export function greet(player: Player) {
   if (!talking.has(game)) goOn(game);
 }
 
-/** In the words of one of them, each of whom may be called by his name; nothing for what he doesn't understand. */
+/** What one of them knows of it, in his own words, or else his greeting. Each may be called by his name. */
 function answerOf(resident: Player, text: string, turn: number) {
   const line = text.replace(resident.common.name, '');
   const known = answerTo(line);
+  if (!known) return { greeting: isGreeting(line) ? greetings[turn % greetings.length] : undefined };
   const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
-  if (known) return before + known + after;
-  return isGreeting(line) ? greetings[turn % greetings.length] : undefined;
+  return { known: before + known + after };
 }
 
 /**
@@ -128,20 +128,21 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const answer =
-    answerOf(resident, text, turn) ??
-    (isAlone ? acknowledgements[asked % acknowledgements.length] : undefined);
-  const isSmall = !!answer && [...greetings, ...acknowledgements].includes(answer);
-  if (!answer || (isSmall && !named && answeredAt(game).get(keyOf(room)) === turn)) return;
-  if (isSmall) answeredAt(game).set(keyOf(room), turn);
-  const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
+  const { known, greeting } = answerOf(resident, text, turn);
+  const small = greeting ?? (isAlone ? acknowledgements[asked % acknowledgements.length] : undefined);
+  if (!known) {
+    if (!small || (!named && answeredAt(game).get(keyOf(room)) === turn)) return;
+    answeredAt(game).set(keyOf(room), turn);
+  }
+  const line = spokenBy(resident, `${harmless(common.name)}，${known ?? small}`);
   game.clock.after(3 * TYPING, () => say(game, room, line));
 }
 
 export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
   const turn = player.visit('whispers', () => ({ count: 0 })).count++;
-  const answer = answerOf(resident, text, turn) ?? excuses[turn % excuses.length];
+  const { known, greeting } = answerOf(resident, text, turn);
+  const answer = known ?? greeting ?? excuses[turn % excuses.length];
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));
 }

@@ -39,7 +39,7 @@ declare module '../../rules/deeds' {
   }
 }
 
-const TIP_NONE_LEFT = 17802;
+const TIP_NO_CHEERS_LEFT = 17802;
 const TIP_BOSS_DEAD = 17803;
 const TIP_WON = 17804;
 const RANKING_PERIOD = 1000;
@@ -128,7 +128,7 @@ export const messages = [
     const place = terms().findIndex((way) => way.type === type);
     if (place >= 0 && !isWon(fight)) {
       const { money, price, times } = terms()[place];
-      if (inspirations(player, fight)[place] >= times) tell(player, TIP_NONE_LEFT);
+      if (inspirations(player, fight)[place] >= times) tell(player, TIP_NO_CHEERS_LEFT);
       else if (trade(player, [{ of: money, count: price }])) inspirations(player, fight)[place]++;
     }
     showInspiration(player, fight);
