@@ -2,13 +2,7 @@ import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TIP_LEVEL } from '../../../src/core/commonWords';
 import { type Entry, type Kinds, type Params, readEntries, standsFor } from '../../../src/core/helpers/goods';
-import {
-  atLeast,
-  type Standing,
-  type StandingTest,
-  standingTests,
-  within,
-} from '../../../src/core/helpers/standing';
+import { type Standing, type StandingTest, standingTests } from '../../../src/core/helpers/standing';
 import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, refuse } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
@@ -33,27 +27,12 @@ const tips: Record<string, number | undefined> = {
   checkVipLevel: TIP_VIP,
 };
 
-const rebirth = within(({ state }) => state?.zhuanshengLv);
-
-/** The shared tests, also under the names that maps and dungeons have for them. */
+/** What a client knows by other means than its login reply. */
 const tests: Record<string, StandingTest | undefined> = {
   ...standingTests,
-  checkVip: standingTests.checkVipLevel,
-  checkVipLv: standingTests.checkVipLevel,
-  checkNobleLv: standingTests.checkNobleLevel,
-  checkZhandouli: standingTests.checkPower,
-  checkItem: standingTests.consumItem,
   consumItemCondition: standingTests.consumItem,
-  checkGoldIntoRule: standingTests.consumGold,
-  checkZhuanShengLv: rebirth,
-  checkZhuanShengLevel: rebirth,
-  checkEveryDayRecharge2: atLeast(({ state }) => state?.everyDayRecharge),
-  checkCourseId: atLeast(({ state }) => state?.playerData?.courseId),
-  checkIsHefu: ({ state }) => !!state?.hefuTime,
   checkHasTeam: ({ state }) => !!state?.playerData?.teamId,
   checkIsInCrossServer: ({ state }, param) => !!state?.kuafuStatus === !!param,
-  // The client never refuses a map for it.
-  checkFengHao: () => true,
 };
 
 const properties: Record<string, PropertyType | undefined> = {
@@ -67,7 +46,8 @@ export function countOf(player: Player, id: string): number {
   return of ? (purseOf(player, of)?.held(player) ?? 0) : inventoryOf(player).count(id);
 }
 
-function standingOf(player: Player): Standing {
+/** What the rules that he shares with his client ask of him. */
+export function standingOf(player: Player): Standing {
   return {
     state: player.state,
     now: player.game.now(),

@@ -3,6 +3,7 @@ import { Lang } from '../Lang';
 import { Single, single } from '../single';
 import type { TbBloodEffect } from '../tables/TbBloodEffect';
 import { type EntryCondition, entryCondition } from './entryConditions';
+import { requirement } from './requirements';
 
 /** Language entries of the jobs, by their number in the schema. */
 const jobNames = [4, 5, 6, 7];
@@ -35,7 +36,7 @@ export class ConfigModel extends Single {
       if (!group && ignores.includes(name)) continue;
       const condition = entryCondition(name);
       const param = params[i] ?? '';
-      if (!condition || condition.isMet(param)) {
+      if (!condition || requirement(name)?.(param)) {
         if (group) return true;
       } else if (showTip && condition.refuse) {
         condition.refuse(param);

@@ -2,9 +2,10 @@ import { contributions } from '../contributions';
 import { Global } from '../Global';
 import { NumberUtils } from './NumberUtils';
 
-/** One of the named conditions that guard maps, dungeons and bosses. Its texts are a row of their own table. */
+/** How one of the conditions that guard maps, dungeons and bosses is told. Its texts are a row of their own table. */
 export interface EntryCondition {
-  isMet(param: string): boolean;
+  /** Only of what a feature alone can test; `requirement` knows all others. */
+  readonly isMet?: (param: string) => boolean;
   /** Fill the text of what is needed and that of a group, and the refusal's unless `tipArgs` do. */
   viewArgs?(param: string): unknown[];
   tipArgs?(param: string): unknown[];
@@ -24,50 +25,30 @@ declare module '../contributions' {
 
 const { model } = Global;
 
-/** The player's value must not be below the parameter; one that is no number demands nothing. */
+/** The player's value must not be below the parameter. */
 export function atLeast(value: () => number | undefined): EntryCondition {
   return {
-    isMet: (param) => !((value() ?? 0) < Number(param)),
+    isMet: (param) => (value() ?? 0) >= Number(param),
     viewArgs: (param) => [param],
   };
 }
 
-const userData = () => model.user.userData;
-const player = () => userData()?.playerData;
 const itemName = (id: string) => model.props.getPropVoByID(id)?.name ?? '';
+const asItIs = (param: string) => [param];
 
-/** Those that the player's own data, his bag and his equipment tell. */
+/** Those that no feature brings. */
 const ownConditions: Record<string, EntryCondition | undefined> = {
-  checkLv: {
-    ...atLeast(() => player()?.commonData?.lv),
-    view: (param) => model.user.getRoleLvStrByLv(Number(param)),
-  },
+  checkLv: { viewArgs: asItIs, view: (param) => model.user.getRoleLvStrByLv(Number(param)) },
   checkLv2: {
-    isMet(param) {
-      const [min, max] = param.split(',');
-      const lv = player()?.commonData?.lv ?? 0;
-      return !(lv < Number(min)) && !(max && lv > Number(max));
-    },
     viewArgs(param) {
       const [min, max = ''] = param.split(',');
       return [min, max];
     },
   },
-  checkFengHao: {
-    isMet: () => true,
-    viewArgs: (param) => [model.equipment.fenghaoLvs[param]?.name ?? ''],
-  },
-  checkSuit: {
-    isMet: (param) => model.props.checkSuitActivation(param.split(',')[1]),
-    viewArgs: (param) => [suitName(param)],
-    view: suitName,
-  },
-  checkZhuanShengLv: atLeast(() => userData()?.zhuanshengLv),
+  checkFengHao: { viewArgs: (param) => [model.equipment.fenghaoLvs[param]?.name ?? ''] },
+  checkSuit: { viewArgs: (param) => [suitName(param)], view: suitName },
+  checkZhuanShengLv: { viewArgs: asItIs },
   checkItem: {
-    isMet(param) {
-      const [id, count] = param.split(',');
-      return !(model.props.getPropCount(id) < Number(count));
-    },
     viewArgs: (param) => [itemText(param)],
     tipArgs: (param) => [itemName(param.split(',')[0])],
     view: itemText,
@@ -76,23 +57,14 @@ const ownConditions: Record<string, EntryCondition | undefined> = {
       model.tips.showFastBuy(id, 0, Number(count) - model.props.getPropCount(id));
     },
   },
-  checkUseItem: {
-    isMet: (param) => !!model.user.UseItemInfoMap?.includes(param),
-    viewArgs: (param) => [itemName(param)],
-  },
-  checkGoldIntoRule: {
-    isMet: (param) => model.user.checkGoldEnough(Number(param)),
-    viewArgs: (param) => [param],
-  },
-  checkEveryDayRecharge2: {
-    ...atLeast(() => userData()?.everyDayRecharge),
-    viewArgs: (param) => [NumberUtils.getRmbByGold(Number(param))],
-  },
-  checkVip: atLeast(() => player()?.vipLv),
-  checkZhandouli: atLeast(() => userData()?.power),
-  checkIsHefu: { isMet: () => !!userData()?.hefuTime },
-  checkNobleLv: atLeast(() => player()?.nobleLv),
-  checkCourseId: atLeast(() => player()?.courseId),
+  checkUseItem: { viewArgs: (param) => [itemName(param)] },
+  checkGoldIntoRule: { viewArgs: asItIs },
+  checkEveryDayRecharge2: { viewArgs: (param) => [NumberUtils.getRmbByGold(Number(param))] },
+  checkVip: { viewArgs: asItIs },
+  checkZhandouli: { viewArgs: asItIs },
+  checkIsHefu: {},
+  checkNobleLv: { viewArgs: asItIs },
+  checkCourseId: { viewArgs: asItIs },
 };
 
 export function entryCondition(name: string): EntryCondition | undefined {

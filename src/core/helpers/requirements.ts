@@ -1,6 +1,5 @@
 import { contributions } from '../contributions';
 import { Global } from '../Global';
-import { entryCondition } from './entryConditions';
 import { atLeast, type Standing, type StandingTest, standingTests } from './standing';
 
 // The codes by which tables say what the player must have, reach or pay ("checkLevel", "consumGold"), each with
@@ -10,7 +9,7 @@ type Param = string | number;
 
 /** A code that one feature knows. */
 export interface Requirement {
-  isMet(param: string): boolean;
+  readonly isMet: (param: string) => boolean;
 }
 
 declare module '../contributions' {
@@ -23,7 +22,8 @@ declare module '../contributions' {
 const { model } = Global;
 const userData = () => model.user.userData;
 
-const standing: Standing = {
+/** The player's own, for the rules that client and realm share. */
+export const standing: Standing = {
   get state() {
     return userData();
   },
@@ -41,13 +41,16 @@ const tests: Record<string, StandingTest | undefined> = {
   checkIsInCrossServer: (_, param) => model.login.isInCrossServer === !!param,
   checkPlatform: (_, param) => checkPlatformAct(param),
   checkLilian: atLeast(() => model.user.lilianValue),
+  checkSuit: (_, param) => model.props.checkSuitActivation(param.split(',')[1]),
+  checkUseItem: (_, id) => !!model.user.UseItemInfoMap?.includes(id),
 };
 
-/** What the client knows by that code. What guards the entry to a map may be asked anywhere else, too. */
-export function requirement(code: string): Requirement | undefined {
+/** The test of that code, if the client knows it. What guards the entry to a map may be asked anywhere else, too. */
+export function requirement(code: string): Requirement['isMet'] | undefined {
   const test = tests[code];
-  if (test) return { isMet: (param) => test(standing, param) };
-  return contributions.requirements?.[code] ?? entryCondition(code);
+  if (test) return (param) => test(standing, param);
+  const { entryConditions, requirements } = contributions;
+  return requirements?.[code]?.isMet ?? entryConditions?.[code]?.isMet;
 }
 
 /** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
@@ -58,7 +61,7 @@ export function checkIsEnough(
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
   // A missing parameter is no number either.
-  const isMet = (code: string, i: number) => requirement(code)?.isMet(String(params[i])) ?? false;
+  const isMet = (code: string, i: number) => requirement(code)?.(String(params[i])) ?? false;
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 

@@ -38,30 +38,49 @@ const untilDay =
     within(day)(standing, param.includes(',') ? param : `0,${Number(param)}`);
 
 const lv: Value = ({ state }) => state?.playerData?.commonData?.lv;
+const rebirth: Value = ({ state }) => state?.zhuanshengLv;
+const vip: Value = ({ state }) => state?.playerData?.vipLv;
+const noble: Value = ({ state }) => state?.playerData?.nobleLv;
 const office: Value = ({ state }) => state?.playerData?.huoyueduId;
+const power: Value = ({ state }) => state?.power;
+const gold: Value = ({ state }) => state?.gold;
 const openDay: Value = ({ state, now }) => dayNumber(state?.serverOpenTime ?? 0, now);
 
+const holds: StandingTest = (standing, param) => {
+  const [id, count] = param.split(',');
+  return standing.count(id) >= Number(count);
+};
+
+/** By the tables' codes. What guards a map has often a name of its own. */
 export const standingTests = {
   checkLv: atLeast(lv),
   checkLevel: atLeast(lv),
   checkLv2: within(lv),
   checkTask: (standing, param) => standing.isTaskComplete(param),
-  checkNobleLevel: atLeast(({ state }) => state?.playerData?.nobleLv),
-  checkVipLevel: atLeast(({ state }) => state?.playerData?.vipLv),
+  checkZhuanShengLv: within(rebirth),
+  checkZhuanShengLevel: within(rebirth),
+  checkNobleLevel: atLeast(noble),
+  checkNobleLv: atLeast(noble),
+  checkVip: atLeast(vip),
+  checkVipLv: atLeast(vip),
+  checkVipLevel: atLeast(vip),
   checkGuanZhi: atLeast(office),
   checkGuanZhiLv: atLeast(office),
   /** At that row or above; those on trial are not his. */
   checkElves: atLeast(({ state }) => state?.elfId),
   checkFamily: ({ state }) => !!state?.playerData?.commonData?.familyId,
-  checkPower: atLeast(({ state }) => state?.power),
+  checkPower: atLeast(power),
+  checkZhandouli: atLeast(power),
+  checkCourseId: atLeast(({ state }) => state?.playerData?.courseId),
   checkYaoTaLv: atLeast(({ state }) => state?.fuwentaMaxIndex),
   checkRecharge: atLeast(({ state }) => state?.allRecharge),
+  checkEveryDayRecharge2: atLeast(({ state }) => state?.everyDayRecharge),
   checkAlreadyFirstRecharge: ({ state }) => (state?.allRecharge ?? 0) > 0,
+  /** Whoever leads to the map asks for the title; the map refuses nobody. */
+  checkFengHao: () => true,
 
-  consumItem(standing, param) {
-    const [id, count] = param.split(',');
-    return standing.count(id) >= Number(count);
-  },
+  consumItem: holds,
+  checkItem: holds,
   consumItemWear(standing, param) {
     const [id, count] = param.split(',');
     return standing.count(id) + Number(standing.isWorn(id)) >= Number(count);
@@ -69,11 +88,13 @@ export const standingTests = {
   consumMoney: atLeast(({ state }) => state?.bindMoney),
   consumBindMoney: atLeast(({ state }) => state?.bindMoney),
   consumNoBindMoney: atLeast(({ state }) => state?.money),
-  consumGold: atLeast(({ state }) => state?.gold),
-  consumGoldCondition: atLeast(({ state }) => state?.gold),
+  consumGold: atLeast(gold),
+  consumGoldCondition: atLeast(gold),
+  checkGoldIntoRule: atLeast(gold),
   consumHeavenlyCoin: atLeast(({ state }) => state?.heavenlyCoin),
 
   checkSpecialOpenTime: ({ state }, param) => (state?.serverOpenTime ?? 0) < Number(param),
+  checkIsHefu: ({ state }) => !!state?.hefuTime,
   checkOpenTime: untilDay(openDay),
   checkHeFuTime: untilDay(({ state, now }) => dayNumber(state?.hefuTime ?? 0, now)),
   // Unlike "checkOpenTime", a single number is the first day here.

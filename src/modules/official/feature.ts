@@ -2,7 +2,6 @@ import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { atLeast } from '../../core/helpers/entryConditions';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { RedPacketModel } from './RedPacketModel';
@@ -15,7 +14,6 @@ export const pages = { OfficialMediator: async () => (await import('./OfficialMe
 
 export const entryConditions: Contributions['entryConditions'] = {
   checkGuanZhi: {
-    isMet: atLeast(() => Global.model.user.data.huoyueduId).isMet,
     tipArgs(rank) {
       const name = Global.model.redPacket.redPacketVo[rank]?.name ?? '';
       return [name.slice(name.indexOf('·') + 1)];

@@ -1,6 +1,6 @@
 // A boss's entry conditions apart from the level, which its page shows by itself.
 import { Global } from '../../../core/Global';
-import { entryCondition } from '../../../core/helpers/entryConditions';
+import { requirement } from '../../../core/helpers/requirements';
 import { Lang } from '../../../core/Lang';
 
 const LEVEL = 'checkLv';
@@ -49,7 +49,7 @@ export function canEnterExceptLevel(
   isExceptLevel = true,
 ): boolean {
   const isTested = (type: string) => TESTED.includes(type) && !(isExceptLevel && type === LEVEL);
-  return types.every((type, i) => !isTested(type) || entryCondition(type)?.isMet(values[i] ?? ''));
+  return types.every((type, i) => !isTested(type) || requirement(type)?.(values[i] ?? ''));
 }
 
 export function getLimitStrExceptLevel(
