@@ -12,7 +12,13 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { materialCopyTables, type TbMaterialCopy } from '../../../src/modules/materialCopy/tables';
-import { copyWithNoble, currentLevel, ALL_COPIES } from '../../../src/modules/materialCopy/terms';
+import {
+  ALL_COPIES,
+  copyWithNoble,
+  currentLevel,
+  rewardsOf,
+  SWEEPING,
+} from '../../../src/modules/materialCopy/terms';
 import { tell } from '../amounts';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { DailyEntries } from '../copies/DailyEntries';
@@ -20,6 +26,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { mayEnter } from '../rules/entering';
 import { award, post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
@@ -31,7 +38,6 @@ import { hasPrivilege } from './privilege';
 const SYSTEM = GameEnum.ID_CAILIAOFUBEN;
 const TIP_TIME_UP = 20102;
 const TIP_NO_PRIVILEGE = 20103;
-const SWEEPING = 10;
 const DOUBLE = 1;
 /** Milliseconds after which a prize that nobody has claimed goes by mail. */
 const KEPT_FOR = MINUTE;
@@ -49,7 +55,9 @@ const allLevels = () => rowsOf(materialCopyTables.tbMaterialCopyData);
 const copies = () => Object.values(allLevels()).filter(({ id, childId }) => id === childId);
 const isMetBy = (player: Player) => (level: TbMaterialCopy) =>
   meets(player, level.condition, level.conditionParam);
-const openCopies = (player: Player) => (isOpen(player, SYSTEM) ? copies().filter(isMetBy(player)) : []);
+/** A card opens by its map, also for a sweep. */
+const openCopies = (player: Player) =>
+  isOpen(player, SYSTEM) ? copies().filter(({ id }) => mayEnter(player, id)) : [];
 
 function levelOf(player: Player, id: string): TbMaterialCopy {
   const levels = Object.values(allLevels()).filter((level) => level.id === id);
@@ -93,9 +101,7 @@ function mailPrize(player: Player) {
 /** Keeps the rewards of so many victories on each level until they are claimed. */
 function earn(player: Player, mapId: string, taken: readonly (readonly [TbMaterialCopy, number])[]) {
   mailPrize(player);
-  const reward = taken.flatMap(([{ rewardArr }, times]) =>
-    rewardArr.map(([id, count]) => items(id, Number(count) * times)),
-  );
+  const reward = taken.flatMap((win) => rewardsOf(...win).map((pair) => items(...pair)));
   const doubleCost = taken.reduce((sum, [level, times]) => sum + level.doubleCost * times, 0);
   const prize = (kept(player).prize = { mapId, reward, doubleCost });
   player.game.clock.after(KEPT_FOR, () => kept(player).prize === prize && mailPrize(player));

@@ -3,8 +3,9 @@ import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { resultInset, resultLooks, resultSize } from '../../ui/copy/resultFrame';
-import { type Reward, settleRewards } from './challenges';
+import { settleRewards } from './challenges';
 import { CopySettleSweepUI } from './CopySettleSweepUI';
+import type { Reward } from './terms';
 
 const SINGLE = 0;
 const CELL = 62;

@@ -6,14 +6,11 @@ import type { EntryOffer } from '../../ui/copy/EntryOffer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { TbMaterialCopy } from './tables';
-import { ALL_COPIES, COPY_SETTLE_SWEEP } from './terms';
+import { ALL_COPIES, COPY_SETTLE_SWEEP, type Reward, rewardsOf, SWEEPING } from './terms';
 
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;
-const SWEEPING = 10;
 const NONE_LEFT = '挑战次数不足';
-
-export type Reward = readonly [itemId: string, count: number];
 
 export const nameSkin = (id: string) => `assets/ui/module/MaterialCopy/CopyName${id}.png`;
 
@@ -66,9 +63,9 @@ export function settleRewards(isSweep: boolean): Reward[] {
   const ids = isAll
     ? materialCopy.getMaterialCopyList().map(({ id }) => id)
     : [tabBase.tbMaterialCopyData[materialCopy.settleMapID]?.id ?? ''];
-  return materialCopy.getMaterialCopyInfos(ids).flatMap(({ id, rewardArr }) => {
-    const times = !isSweep && !isAll ? 1 : gateOf(id) ? 0 : leftOf(id);
-    return times > 0 ? rewardArr.map(([itemId, count = '1']): Reward => [itemId, Number(count) * times]) : [];
+  return materialCopy.getMaterialCopyInfos(ids).flatMap((level) => {
+    const times = !isSweep && !isAll ? 1 : gateOf(level.id) ? 0 : leftOf(level.id);
+    return times > 0 ? rewardsOf(level, times) : [];
   });
 }
 

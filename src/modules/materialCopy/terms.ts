@@ -1,4 +1,5 @@
 import type { Allowance } from '../noble/tables';
+import type { TbMaterialCopy } from './tables';
 
 /** The window of what a dungeon or a sweep pays. */
 export const COPY_SETTLE_SWEEP = 'CopySettle_sweep';
@@ -20,3 +21,12 @@ export function currentLevel<L>(levels: readonly L[], isMet: (level: L) => boole
 
 /** In place of a dungeon's id: all of them. */
 export const ALL_COPIES = 'all';
+
+/** The privilege card's right to sweep. */
+export const SWEEPING = 10;
+
+export type Reward = readonly [itemId: string, count: number];
+
+/** What so many victories on a level pay. */
+export const rewardsOf = ({ rewardArr }: TbMaterialCopy, victories: number): Reward[] =>
+  rewardArr.map(([itemId, count = '1']) => [itemId, Number(count) * victories]);
