@@ -1,18 +1,22 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { lackFor } from '../../../src/core/helpers/wearing';
-import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { isOutdone } from '../../../src/modules/bag/terms';
-import { isOffered, isOnlyUse } from '../../../src/modules/forging/synthesis/terms';
+import {
+  isOffered,
+  isOnlyUse,
+  materialCosts,
+  replacedByCraft,
+} from '../../../src/modules/forging/synthesis/terms';
 import { forgingSystems } from '../../../src/modules/forging/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
+import { standingOf } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, trade } from '../rules/trade';
@@ -36,12 +40,10 @@ function offered({ common, game }: Player): MixtureItemVo[] {
     .filter((recipe) => isOffered(recipe, common.lv, day));
 }
 
-/** A worn piece counts as one of an ingredient, and goes last. */
-const costOf = ({ consumeitem, consumeiteminfo }: MixtureItemVo) =>
-  readEntries(
-    consumeitem.map((kind) => (kind === 'consumItem' ? 'consumItemWear' : kind)),
-    consumeiteminfo,
-  );
+const costOf = (recipe: MixtureItemVo) => [
+  ...materialCosts(recipe),
+  ...readEntries(recipe.consumType, [recipe.consumBindMoney]),
+];
 
 function gainsNothing(player: Player, { id }: MixtureItemVo): boolean {
   const product = equipTemplate(id);
@@ -59,22 +61,17 @@ function isWanted(player: Player, recipe: MixtureItemVo): boolean {
   return !isHeld && !isSpare(player, piece) && !gainsNothing(player, recipe);
 }
 
-/** Whoever has worn the ingredient wears the product. */
 function make(player: Player, recipe: MixtureItemVo, count: number): boolean {
   const inventory = inventoryOf(player);
-  const piece = equipTemplate(recipe.id);
-  const container = ItemContainControl.getZsContainType(piece?.rct ?? 0);
-  const slot = piece && !lackFor(piece, player.state) ? piece.poss[0] : -1;
-  const isWorn = () => !!inventory.at(container, slot);
+  const replaced = replacedByCraft(recipe, count, standingOf(player), equipTemplate);
+  const place = replaced && inventory.worn.find(({ id }) => id === replaced);
   return inventory.transaction(() => {
-    const wasWorn = isWorn();
     if (!trade(player, costOf(recipe), [], { times: count })) return false;
-    const isReplaced = wasWorn && !isWorn();
-    if (isReplaced) {
-      inventory.wear(container, slot, recipe.id);
+    if (place) {
+      inventory.wear(place.container, place.position, recipe.id);
       did(player, { kind: 'outfit', id: recipe.id });
     }
-    const spare = count - Number(isReplaced);
+    const spare = count - Number(!!place);
     return !spare || inventory.add({ id: recipe.id, count: spare }) || refuse(player, TIP_BAG_FULL);
   });
 }

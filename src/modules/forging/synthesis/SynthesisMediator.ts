@@ -2,8 +2,7 @@ import { TIP_BAG_FULL, TIP_MONEY_SHORT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { mergeGoods, readItemPair, readItems } from '../../../core/helpers/goods';
-import { checkIsEnough } from '../../../core/helpers/requirements';
-import { lackFor } from '../../../core/helpers/wearing';
+import { checkIsEnough, standing } from '../../../core/helpers/requirements';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -16,6 +15,7 @@ import { MixtureUI, TAB } from './MixtureUI';
 import { isInviting } from './SynthesisModel';
 import { SynthesisProxy } from './SynthesisProxy';
 import { SynthMenuPanel } from './SynthMenuPanel';
+import { materialCosts, replacedByCraft } from './terms';
 
 const TIP_INGREDIENT_SHORT = 816;
 /** Of a recipe without ingredients, which nothing else bounds. */
@@ -156,30 +156,21 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     const recipe = this._recipe.value;
     const times = this._number.value;
     if (!recipe) return;
-    const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));
-    const short = recipe.consumeitemParArr.find((param, i) => !checkIsEnough([kinds[i]], [param]));
+    const short = materialCosts(recipe).find(({ kind, parts }) => !checkIsEnough([kind], [parts.join()]));
     if (short) {
       tips.showTip(TIP_INGREDIENT_SHORT);
-      const { id, count } = readItemPair(short);
-      return currencyOf(id).tellShort(count * times);
+      const [id, count] = short.parts;
+      return currencyOf(id).tellShort(Number(count) * times);
     }
     if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)])) {
       tips.showTip(TIP_MONEY_SHORT);
       return void this._view.priceSp.check();
     }
     const costs = mergeGoods(recipe.consumeitemParArr.map(readItemPair), times);
-    const spare = times - Number(takesWornPlace(recipe, times));
+    const spare =
+      times - Number(!!replacedByCraft(recipe, times, standing, (id) => props.getEquipVoById(id)));
     const cells = props.cellsFor(spare ? [readItems(recipe.id, spare)] : [], costs);
     if (!props.hasRoom(cells) && !props.makeRoom()) return tips.showTip(TIP_BAG_FULL);
     SynthesisProxy.instance.Synthesis(recipe.id, times);
   }
-}
-
-/** Where a worn piece is used up, the product is worn in its place, if he may wear it. */
-function takesWornPlace({ id, consumeitemParArr: [first] }: MixtureItemVo, times: number): boolean {
-  const { props, user } = Global.model;
-  const product = props.getEquipVoById(id);
-  if (!product || !first || lackFor(product, user.userData)) return false;
-  const ingredient = readItemPair(first);
-  return props.isInwear(ingredient.id) > 0 && props.getPropCount(ingredient.id) < ingredient.count * times;
 }
