@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../timeUnits';
-import { clockAt, dayNumber, followZone, midnightOf, momentOf } from './days';
+import { clockAt, dayNumber, followZone, laterByClock, midnightOf, momentOf } from './days';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -30,6 +30,16 @@ test('a realm that opened in summer counts the same day in winter wherever the p
   followZone('Europe/Berlin', 60);
   const opened = Date.UTC(2026, 6, 1, 22);
   expect([midnightOf(opened), dayNumber(opened, opened + 183 * DAY + HOUR + MINUTE)]).toEqual([opened, 184]);
+});
+
+test('what lasts for days ends at midnight, also when the clocks are changed meanwhile', () => {
+  followZone('Europe/Berlin');
+  const [eve, change] = [momentOf(2027, 9, 30), momentOf(2027, 9, 31)];
+  expect(laterByClock(eve, 2 * DAY)).toBe(momentOf(2027, 10, 1));
+  expect([laterByClock(change, 0), laterByClock(change, 20 * HOUR)]).toEqual([
+    change,
+    momentOf(2027, 9, 31, 20),
+  ]);
 });
 
 test('a zone that the device has never heard of is as far ahead as told; no moment has no date', () => {

@@ -63,12 +63,17 @@ export const clockAt = (time: number) => new Date(time + offsetAt(time));
  * When calendar and clock show this; months count from 0, and what is too much goes on into the next. Of an hour that
  * comes twice it is the first, and one that is left out is counted on from before.
  */
-export function momentOf(...parts: DateParts): number {
-  const shown = Date.UTC(...parts);
+export const momentOf = (...parts: DateParts) => momentShowing(Date.UTC(...parts));
+
+function momentShowing(shown: number): number {
   const [earlier, later] = [shown - DAY, shown + DAY].map((time) => shown - offsetAt(time));
   if (earlier === later) return earlier;
   return later + offsetAt(later) === shown && earlier + offsetAt(earlier) !== shown ? later : earlier;
 }
+
+/** When the clock has gone on by so many ms: a day has 24 hours of them, also when the clocks are changed. */
+export const laterByClock = (time: number, duration: number) =>
+  momentShowing(time + offsetAt(time) + duration);
 
 /** The midnight that begins a day such as "2027-1-31". */
 export function midnightOfDate(date: string): number {

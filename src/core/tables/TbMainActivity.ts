@@ -1,6 +1,6 @@
 import { Global } from '../Global';
-import { DateUtils } from '../helpers/DateUtils';
-import { daysBetween, midnightOf, midnightOfDate, mondayOf } from '../helpers/days';
+import { daysBetween, laterByClock, midnightOf, midnightOfDate, mondayOf } from '../helpers/days';
+import { DAY, HOUR } from '../timeUnits';
 import { i16, i32, i8, str } from './fieldTypes';
 import { record } from './record';
 
@@ -101,9 +101,9 @@ export class TbMainActivity extends record({
     const counted = { 1: server?.serverOpenTime, 2: server?.hefuTime }[this.activityType];
     const base = isDated ? midnightOfDate(this.startTimeInfo) : (counted ?? NaN);
     return {
-      start: isDated ? base : base + this.openDay * DateUtils.ONE_DAY_MILLISECONDS,
-      end: base + this.endtime * DateUtils.ONE_HOUR_MILLISECONDS,
-      close: base + this.closetime * DateUtils.ONE_HOUR_MILLISECONDS,
+      start: isDated ? base : laterByClock(base, this.openDay * DAY),
+      end: laterByClock(base, this.endtime * HOUR),
+      close: laterByClock(base, this.closetime * HOUR),
     };
   }
 }

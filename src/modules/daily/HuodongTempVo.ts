@@ -1,6 +1,13 @@
 import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { clockAt, dayNumber, daysBetween, midnightOf, midnightOfDate } from '../../core/helpers/days';
+import {
+  clockAt,
+  dayNumber,
+  daysBetween,
+  laterByClock,
+  midnightOf,
+  midnightOfDate,
+} from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
 import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
@@ -243,7 +250,9 @@ export class HuodongTempVo extends record(
     if (coming) return { section: coming, start: coming.startTimeStamp };
     const [first] = this.timeRange;
     const period = periods[this.openType];
-    return first && period ? { section: first, start: first.startTimeStamp + period } : undefined;
+    return first && period
+      ? { section: first, start: laterByClock(first.startTimeStamp, period) }
+      : undefined;
   }
 }
 

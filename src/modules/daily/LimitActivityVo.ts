@@ -1,5 +1,5 @@
-import { midnightOf, mondayOf } from '../../core/helpers/days';
-import { DAY, MINUTE } from '../../core/timeUnits';
+import { laterByClock, midnightOf, mondayOf } from '../../core/helpers/days';
+import { MINUTE } from '../../core/timeUnits';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 
 /** `openType` of an activity: how its sections are written. */
@@ -46,15 +46,15 @@ export class LimitActivityVo {
   }
 
   startAt(calendar: Calendar): number {
-    return this.beginningOf(this.startDay, calendar) + this.todayStartTime;
+    return laterByClock(this.beginningOf(this.startDay, calendar), this.todayStartTime);
   }
 
   endAt(calendar: Calendar): number {
-    return this.beginningOf(this.endDay, calendar) + this.todayEndTime;
+    return laterByClock(this.beginningOf(this.endDay, calendar), this.todayEndTime);
   }
 
   private beginningOf(day: number, calendar: Calendar): number {
-    if (this._kind === ScheduleKind.SERVER_DAY) return firstDayOf(calendar) + (day - 1) * DAY;
+    if (this._kind === ScheduleKind.SERVER_DAY) return midnightOf(firstDayOf(calendar), day - 1);
     return this._kind === ScheduleKind.WEEKLY
       ? midnightOf(mondayOf(calendar.now), day - 1)
       : midnightOf(calendar.now);
