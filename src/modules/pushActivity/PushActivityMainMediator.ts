@@ -96,7 +96,7 @@ const PushActivityMainUI = view(
   ]),
 );
 
-/** All systems of the ladder, turned to the one that matters now. */
+/** All systems of the ladder. It opens at the one that matters now, and stays where the player has looked since. */
 export class PushActivityMainMediator extends UIBase<InstanceType<typeof PushActivityMainUI>> {
   override get mdrName() {
     return 'PushActivityMainMediator';
@@ -107,8 +107,9 @@ export class PushActivityMainMediator extends UIBase<InstanceType<typeof PushAct
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.PUSH_ACT_AWARD_RESULT, this.opened);
-    this.subscribe(EventEnum.UPDATE_LV, this.opened);
+    const refresh = () => this._view.list_task.refresh();
+    this.subscribe(EventEnum.PUSH_ACT_AWARD_RESULT, refresh);
+    this.subscribe(EventEnum.UPDATE_LV, refresh);
   }
 
   protected override opened() {
