@@ -26,6 +26,8 @@ export const TIP_NOT_HERE = 491;
 /** Of a dungeon. */
 export const TIP_LEAVE_FIRST = 591;
 export const TIP_INVALID = 1103;
+/** Of a player or a guild. */
+export const TIP_NO_NAME = 42_001;
 
 /** The units of large numbers. */
 export const TEXT_TEN_THOUSAND = 3331;

@@ -22,8 +22,9 @@ import {
   CS216_ZhuanShengSubmitTaskSchema,
   SC210_ZhuanShengInfoSchema,
 } from '#proto/zhuansheng';
+import { TIP_NO_NAME } from '../../../src/core/commonWords';
 import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
-import { RENAME_CARD, TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../src/modules/rename/terms';
+import { RENAME_CARD, TIP_NAME_TAKEN } from '../../../src/modules/rename/terms';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
 import { inventoryOf } from '../items/Inventory';

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isName } from '../../../src/core/helpers/playerText';
 import { rebirthCap } from '../../content/tables/rebirths';
 import type { GameServer } from '../GameServer';
 import { newCharacter } from '../newCharacter';
@@ -7,7 +8,7 @@ import { isPassword, newAccount } from '../passwords';
 import { isServer, servers } from '../servers';
 import type { Account } from '../Store';
 import { gameConfig } from './gameConfig';
-import { isName, randomName } from './names';
+import { randomName } from './names';
 import type { Tokens } from './Tokens';
 
 declare module '../feature' {

@@ -19,8 +19,3 @@ export function randomName(gender: string): string {
   const family = NumberUtils.random(Math.random() < 0.25 ? longFamilies : families);
   return family + NumberUtils.random(gender === '2' ? female : male);
 }
-
-/** Names show in other players' rich texts, so they hold letters and digits only. */
-export function isName(name: string): boolean {
-  return /^[\p{L}\p{N}]{1,8}$/u.test(name);
-}

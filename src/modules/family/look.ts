@@ -1,10 +1,10 @@
+import { LONGEST_NAME } from '../../core/helpers/playerText';
 // Pieces that the guild's layouts share.
 import { box, image, label, textInput } from '../../kit/display/layout';
 import type { NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
 import { UiModel } from '../../ui/UiModel';
-import { LONGEST_FAMILY_NAME } from './terms';
 
 export const familyAtlas = () => `${UiModel.UI_PATH}${UIEnum.FAMILY}.atlas`;
 
@@ -79,8 +79,8 @@ export const nameField = (y: number) =>
       width: 282,
       height: gap.thumb,
       valign: 'middle',
-      maxChars: LONGEST_FAMILY_NAME,
-      prompt: `最多${LONGEST_FAMILY_NAME}个汉字、字母或数字`,
+      maxChars: LONGEST_NAME,
+      prompt: `最多${LONGEST_NAME}个汉字、字母或数字`,
       promptColor: color.faint,
     }),
   ]);

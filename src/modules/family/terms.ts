@@ -46,6 +46,9 @@ export const HongbaoRecordType = { TAKEN: 1, GIVEN: 2 } as const;
 /** What the amount in a red packet's detail popup is. */
 export const HongbaoDetail = { JUST_TAKEN: 1, TODAY: 2 } as const;
 
+/** The share value that a world boss or a guild task brings to the whole guild. */
+export const ShareValue = { BOSS: 10, TASK: 2 } as const;
+
 /** Minutes for which who has left a guild can join none. */
 export const PENALTY_MINUTES = 30;
 
@@ -55,7 +58,6 @@ export const APPLY = 1;
 export const REFUSED_AS_FULL = '217';
 export const NO_TASK = -1;
 /** In characters. */
-export const LONGEST_FAMILY_NAME = 8;
 export const LONGEST_NOTICE = 120;
 
 export const LINK_FAMILY_SHOP = 597;

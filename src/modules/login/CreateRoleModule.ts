@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { LONGEST_NAME } from '../../core/helpers/playerText';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
 import type { Node } from '../../kit/display/Node';
@@ -19,7 +20,6 @@ import { greyUntil } from './greyUntil';
 
 const MALE = 1;
 const FEMALE = 2;
-const longestName = 8;
 
 /** Makes the account's first character on a server; by itself when the player does nothing for a while. */
 export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> {
@@ -66,7 +66,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
       // A proposal that comes late does not replace it.
       this._nameRequest++;
       this._isNamed = !!ui.lb_name.text;
-      if (ui.lb_name.text.length > longestName) tell(LoginLan.ID_8);
+      if (ui.lb_name.text.length > LONGEST_NAME) tell(LoginLan.ID_8);
     });
     ui.img_bg.on('loaded', this, this.fit);
     this.updateAvatar(this.sex);
@@ -136,7 +136,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     // A phone's keyboard adds a space behind a word that it has proposed.
     const name = input.text.trim();
     if (!name) return tell(LoginLan.ID_4);
-    if (name.length > longestName) return tell(LoginLan.ID_6);
+    if (name.length > LONGEST_NAME) return tell(LoginLan.ID_6);
     Global.dot_post('TYPE_CLICK_CREATE_ROLE');
     const creation = loginWebServer.createAccount(name, this.job, this.sex).catch(() => undefined);
     const reply = await greyUntil(creation, button);

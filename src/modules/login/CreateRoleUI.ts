@@ -1,3 +1,4 @@
+import { LONGEST_NAME } from '../../core/helpers/playerText';
 import { box, button, embed, image, label, textInput, view } from '../../kit/display/layout';
 import { cover } from './coverStage';
 import { Petals } from './Petals';
@@ -72,7 +73,7 @@ export const CreateRoleUI = view(
         y: 3,
         width: 236,
         height: 46,
-        maxChars: 8,
+        maxChars: LONGEST_NAME,
         fontSize: 24,
         align: 'center',
         color: '#ffe9c2',

@@ -1,12 +1,13 @@
 import { CS925_FamilyModifyNameSchema } from '#proto/family';
 import { CS2006_ChangeNameCardSchema, type ItemInfo } from '#proto/item';
+import { TIP_NO_NAME } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { isName } from '../../core/helpers/playerText';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { ChangeRoleNameUI } from './ChangeRoleNameUI';
-import { LONGEST_NAME, TIP_NO_NAME } from './terms';
 
 const ROLE = 1;
 
@@ -55,7 +56,7 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
     if (kind !== ROLE) {
       ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
       this.hide();
-    } else if (!name || [...name].length > LONGEST_NAME) Global.model.tips.showTip(TIP_NO_NAME);
+    } else if (!isName(name)) Global.model.tips.showTip(TIP_NO_NAME);
     else ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
   }
 }

@@ -1,6 +1,7 @@
+import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { RENAME_CARD, TIP_NAME_TAKEN, TIP_NO_NAME, TIP_RENAMED } from '../../../../src/modules/rename/terms';
+import { RENAME_CARD, TIP_NAME_TAKEN, TIP_RENAMED } from '../../../../src/modules/rename/terms';
 import { rows, tips } from '../rows';
 import { sell } from '../shelves';
 import { usableItem } from '../usableItem';

@@ -7,6 +7,7 @@ import { SC8_GameTipSchema } from '#proto/common';
 import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
+import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import { DAY } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
@@ -16,7 +17,7 @@ import {
   LONGEST_NOTICE,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
-import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
+import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
 import { inventoryOf } from '../../items/Inventory';

@@ -1,3 +1,4 @@
+import { isName } from '../../../../src/core/helpers/playerText';
 // The guild as its windows play it. Membership itself is in `rules/guilds.ts`, where other features find it too.
 import { standIns } from '../../../../src/core/helpers/goods';
 import { FamilyDot, FamilyQuanxian, FamilyTip, MemberChange } from '../../../../src/modules/family/terms';
@@ -20,7 +21,6 @@ import {
   welcomeLate,
 } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
-import { isName } from '../../web/names';
 import { awaitResidents, inviteAgain, joiningMessages } from './joining';
 import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } from './packets';
 import { runGuilds, seedGuilds } from './residentGuilds';

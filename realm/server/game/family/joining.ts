@@ -1,6 +1,8 @@
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
+import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { isName } from '../../../../src/core/helpers/playerText';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import {
   ApplicationAnswer,
@@ -14,7 +16,7 @@ import {
   REFUSED_AS_FULL,
   GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
-import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
+import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { refuse, tell } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -47,7 +49,6 @@ import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { TIP_VIP } from '../../rules/tips';
 import { trade } from '../../rules/trade';
-import { isName } from '../../web/names';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 /** After leaving of his own will, a player joins no guild for so long. */
