@@ -87,9 +87,11 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
     money.visible = !invest.isInvest;
     btn_invest.label = invest.isInvest ? '已投资' : '立即投资';
     setInviting(btn_invest, !invest.isInvest);
-    lines.array = invest.getAward(this._type);
+    const isFirstAnswer = !lines.length;
     const first = invest.getDayVipAwardIndex(this._type);
-    if (first >= 0) lines.scrollTo(first);
+    lines.array = invest.getAward(this._type);
+    // Later ones leave it where he has scrolled to.
+    if (isFirstAnswer && first >= 0) lines.scrollTo(first);
   }
 
   private buy() {
