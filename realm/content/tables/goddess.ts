@@ -5,6 +5,8 @@ import { pieceId } from './rows/equipmentSets';
 
 export const GODDESS = 2303;
 export const GODDESS_TEAR = 'I2310008';
+/** Minutes after which a boss that nobody kills goes again. */
+export const BOSS_STAYS = 5;
 const SLOTS = 8;
 /** From this grade on her bosses leave pieces of the second set. */
 const FINE_GRADE = 3;

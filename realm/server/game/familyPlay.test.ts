@@ -8,7 +8,7 @@ import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
-import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
+import { HelpJoin, HelpTip, PATIENCE, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
 import { FRIEND_GROUP } from '../../../src/world/combat/targets/spares';
 import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { BossFight, fightsOf } from '../bosses/BossFight';
@@ -26,7 +26,7 @@ import { newFile } from '../testFile';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
 import { Comrade } from './familyHelp/Comrade';
-import { ANSWER, PATIENCE } from './familyHelp/HelpRequest';
+import { ANSWER } from './familyHelp/HelpRequest';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;

@@ -28,6 +28,7 @@ import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../..
 import {
   bought,
   ExchangeType,
+  GOLD_PER_POINT,
   type Good,
   isNoble,
   leftOf,
@@ -55,8 +56,6 @@ const TIP_NOT_ON_SALE = 25_002;
 const TIP_EXCHANGED = 25_003;
 const TIP_USEFUL = 25_004;
 
-/** Gold spent on goods that earns one point. */
-const GOLD_PER_POINT = 10;
 /** What `opt` of an exchange's answer says. */
 const Answer = { TO_QUESTION: 1, TO_EXCHANGE: 2 };
 

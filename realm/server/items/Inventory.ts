@@ -11,6 +11,7 @@ import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { STORE_CELLS } from '../../../src/modules/treasure/terms';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
@@ -290,7 +291,7 @@ export class Inventory {
 
   size(container: number): number {
     const { packIndex, storeIndex } = this._player.state;
-    return { [BACKPACK]: packIndex, [WAREHOUSE]: storeIndex, [LotteryStore]: 200 }[container] ?? 0;
+    return { [BACKPACK]: packIndex, [WAREHOUSE]: storeIndex, [LotteryStore]: STORE_CELLS }[container] ?? 0;
   }
 
   /** Joins stacks and brings all into order: equipment, then items, the best of each first. */

@@ -6,6 +6,7 @@ import { activityBody, cardRow } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import type { SubState } from '../../ui/activity/claims';
 import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../ui/activity/OfferCard';
+import { EventPoints } from '../../ui/activity/terms';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -60,7 +61,9 @@ const DoubleEdgedActivityUI = view(
     mainButton({ name: 'btn_buy', right: gap.edge, y: activityBody.y + 12 }),
     box(
       { name: 'img_go', y: cardRow.y, width: cardRow.width, height: cardRow.height },
-      ['每日 +20 分', '每 10 只怪物 +1 分', '每 1 元宝 +1 分'].map(wayToEarn),
+      [`每日 +${EventPoints.aDay} 分`, `每 ${EventPoints.killsForOne} 只怪物 +1 分`, '每 1 元宝 +1 分'].map(
+        wayToEarn,
+      ),
     ),
     list({ name: 'list_icon', cell: DoubleEdgedExchangeShopItemRender, ...cardRow, visible: false }),
   ]),

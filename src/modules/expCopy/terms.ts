@@ -13,6 +13,9 @@ export const LEVELS_PER_RUN = 1;
 /** Percent more experience in the experience dungeon and the trial. */
 export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;
 
+/** Seconds of the trial that take a point of activity. */
+export const SECONDS_A_POINT = 2;
+
 /** The link to the experience trial. */
 export const LINK_ID_EXP_TRAIL = 20103;
 

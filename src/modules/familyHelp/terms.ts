@@ -1,11 +1,15 @@
 // What client and realm agree on.
 import { GameEnum } from '../../core/GameEnum';
+import { MINUTE } from '../../core/timeUnits';
 
 /** Its windows. */
 export const FamilyHelpSend = 'FamilyHelp_send';
 export const FamilyHelpThanksReceive = 'FamilyHelp_thanks';
 
 export const HelpJoin = { LEAVE: 0, JOIN: 1 } as const;
+
+/** Milliseconds that a request waits for an asker who has left its map. */
+export const PATIENCE = 3 * MINUTE;
 
 export const HelpTip = {
   OWN_REQUEST: 883,

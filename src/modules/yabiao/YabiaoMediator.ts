@@ -31,7 +31,10 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
   }
 
   protected override opened() {
-    this._view.list_biaoche.array = Global.model.yabiao.yabiaoArrs;
+    const { yabiaoArrs } = Global.model.yabiao;
+    const minutes = yabiaoArrs[0]?.limitTime;
+    this._view.lb_rules.text = `玩法说明：刷新品质提升等级，品质越高奖励越丰富，每次护送时间为${minutes}分钟，超时则任务失败`;
+    this._view.list_biaoche.array = yabiaoArrs;
     Global.model.yabiaoProxy.getYabiaoInfoRqst();
     this.redraw();
   }

@@ -26,8 +26,8 @@ export const YabiaoUI = view(
     list({ name: 'list_biaoche', cell: YabiaoItem, x: 22, y: gap.wide, repeatX: 4, spaceX: gap.edge }),
     image({ skin: 'Common/panel.png', left: 22, right: 22, y: 416, height: 156 }),
     label({
+      name: 'lb_rules',
       ...text.body,
-      text: '玩法说明：刷新品质提升等级，品质越高奖励越丰富，每次护送时间为20分钟，超时则任务失败',
       y: 434,
       width: pageSize.width,
       align: 'center',

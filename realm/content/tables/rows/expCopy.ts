@@ -3,7 +3,12 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
-import { EXP_TRAIL, LINK_ID_EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
+import {
+  EXP_BONUS,
+  EXP_TRAIL,
+  LINK_ID_EXP_TRAIL,
+  SECONDS_A_POINT,
+} from '../../../../src/modules/expCopy/terms';
 import { ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -24,11 +29,13 @@ const tiersOf = (mapId: string) => spawns.filter(({ map }) => map.id === mapId);
 const constants = (list: Record<string, string | number>) =>
   Object.entries(list).map(([id, content]) => ({ id, content: String(content) }));
 
+const raised = (percent: number, until = '') => `经验副本与经验试炼的经验提高${percent}%${until}。`;
+
 /** Only shown, in the panel of bonuses. */
 const bonus = (id: string, name: string, icon: string, percent: number, until = '') => ({
   id,
   name,
-  des: `经验副本与经验试炼的经验提高${percent}%${until}。`,
+  des: raised(percent, until),
   quality: 4,
   mainType: 3,
   icon: `${icon}.png`,
@@ -63,9 +70,9 @@ export default [
 
   rows(propsTables.itemVos, [
     entryTicket(TICKET, '经验副本', 'expTicket'),
-    bonus('I27010005', '特权加成', 'expByCard', 30),
-    bonus('I27010006', '首充加成', 'expByTopUp', 15),
-    bonus('I27010007', '礼包加成', 'expByGift', 50, '，每次购买有效7天，可以累加'),
+    bonus('I27010005', '特权加成', 'expByCard', EXP_BONUS.goldCard),
+    bonus('I27010006', '首充加成', 'expByTopUp', EXP_BONUS.firstTopUp),
+    bonus('I27010007', '礼包加成', 'expByGift', EXP_BONUS.weeklyGift, '，每次购买有效7天，可以累加'),
   ]),
   quickBuy(TICKET, 30, { noble: 'expCopy', rise: 10 }),
   buffRows([
@@ -73,13 +80,13 @@ export default [
       id: BuffType.PLAYER_BUFF.SK_expRate2,
       name: '首充加成',
       icon: 'expBonus',
-      des: '经验副本与经验试炼的经验提高15%。',
+      des: raised(EXP_BONUS.firstTopUp),
     },
     {
       id: BuffType.PLAYER_BUFF.SK_expRate3,
       name: '礼包加成',
       icon: 'expBonus',
-      des: '经验副本与经验试炼的经验提高50%。',
+      des: raised(EXP_BONUS.weeklyGift),
       lasts: WEEK,
     },
   ]),
@@ -138,7 +145,7 @@ export default [
     ].join('\\n'),
     855: [
       `1. 今日可用活跃度达到${marked('10点', color.enough)}即可进入。`,
-      '2. 试炼中每2秒将1点活跃度化为经验，斩妖另有经验。',
+      `2. 试炼中每${SECONDS_A_POINT}秒将1点活跃度化为经验，斩妖另有经验。`,
       '3. 中途退出，余下的活跃度当日仍可使用。',
       '4. 试炼不影响日常的活跃度宝箱与勋章。',
     ].join('<br/>'),

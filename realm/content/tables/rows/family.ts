@@ -23,6 +23,7 @@ import {
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
   PENALTY_MINUTES,
+  ShareValue,
   TASKS_PER_LEVEL,
   TEXT_FAMILY_FULL,
 } from '../../../../src/modules/family/terms';
@@ -346,8 +347,8 @@ export default [
       '4. 放弃任务不消耗次数；退出宗门会失去已接取的任务。',
     ),
     [Tip.SHARE_RULES]: lines(
-      '1. 同门击败与您等级相当或更低的世界首领，您都获得10点共享值，离线也不例外。',
-      '2. 同门每完成一次宗门任务，全宗获得2点共享值。',
+      `1. 同门击败与您等级相当或更低的世界首领，您都获得${ShareValue.BOSS}点共享值，离线也不例外。`,
+      `2. 同门每完成一次宗门任务，全宗获得${ShareValue.TASK}点共享值。`,
       '3. 共享排行记录每位成员今日为宗门带来的共享值。',
       '4. 共享值与奖励每日0点重置，请及时领取。',
     ),

@@ -1,11 +1,13 @@
 import { LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
 import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 import {
   HelpTip as Tip,
   FamilyHelpSend,
   FamilyHelpThanksReceive,
+  PATIENCE,
 } from '../../../../src/modules/familyHelp/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
@@ -63,7 +65,7 @@ export default [
       '2. 协助不消耗挑战次数，造成的伤害计入求助者。',
       `3. 协助击败首领可获得宗门贡献，每日最多${settings.maxValue}点。`,
       '4. 事后求助者送出感谢，双方都可获得一份奖励。',
-      '5. 求助者离开首领的地图后，求助保留3分钟。',
+      `5. 求助者离开首领的地图后，求助保留${PATIENCE / MINUTE}分钟。`,
     ].join('\\n'),
     [Tip.NO_BOSS]: '这里没有需要协助的首领',
     [Tip.REQUEST_GONE]: '该求助已经结束',

@@ -5,7 +5,7 @@ import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { headOf } from '../figures';
-import { GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
+import { BOSS_STAYS, GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { mallLink, sell, shelve } from '../shelves';
@@ -164,7 +164,7 @@ export default [
     235: '女神提升成功',
     257: [
       '1. 女神点亮第一颗星后，在野外击杀怪物有几率召唤出心魔。',
-      '2. 召唤次数每天0点恢复，心魔停留5分钟。',
+      `2. 召唤次数每天0点恢复，心魔停留${BOSS_STAYS}分钟。`,
       '3. 击败心魔获得神女泪，并有几率获得神饰。',
       '4. 首次佩戴齐一套神饰可以获得奖励。',
     ].join('\\n'),

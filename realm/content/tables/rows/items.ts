@@ -23,6 +23,7 @@ import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
+import { GOLD_PER_POINT } from '../../../../src/modules/shop/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
@@ -136,7 +137,14 @@ export default [
         ['I0102006', '活跃度', 'guildToken', 1, '完成每日活动所得。'],
         ['I0102007', '宗门资金', 'coins', 2, '宗门建设所需的资金。'],
         ['I0102008', '宗门贡献', 'guildToken', 2, '为宗门出力所得的贡献。', { icon: 'contribution.png' }],
-        ['I0102010', '积分', 'guildToken', 3, '购买商品每花费10元宝，可得1积分。', { icon: 'points.png' }],
+        [
+          'I0102010',
+          '积分',
+          'guildToken',
+          3,
+          `购买商品每花费${GOLD_PER_POINT}元宝，可得1积分。`,
+          { icon: 'points.png' },
+        ],
         ['I0102011', '寻宝积分', 'guildToken', 4, '寻宝所得，可以兑换宝物。'],
       ],
       { mainType: 2, subType: MONEY },

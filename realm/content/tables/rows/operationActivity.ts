@@ -10,6 +10,7 @@ import {
 } from '../../../../src/modules/operationActivity/terms';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { systemOpenTables } from '../../../../src/modules/systemOpen/tables';
+import { EventPoints } from '../../../../src/ui/activity/terms';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
@@ -322,7 +323,13 @@ export default [
     3653: '恭喜 {name} 寻得 {thing}',
   }),
   tips({
-    722: '1. 每登录一天得20积分。\\n2. 每击败10只怪物得1积分。\\n3. 每消费1元宝得1积分。\\n4. 每周一零点结算，前十名的奖励通过邮件发放。\\n5. 兑换商品只用去可用积分，不影响排名。',
+    722: [
+      `1. 每登录一天得${EventPoints.aDay}积分。`,
+      `2. 每击败${EventPoints.killsForOne}只怪物得1积分。`,
+      '3. 每消费1元宝得1积分。',
+      '4. 每周一零点结算，前十名的奖励通过邮件发放。',
+      '5. 兑换商品只用去可用积分，不影响排名。',
+    ].join('\\n'),
   }),
   questions({ 534: '再充值{sum}即可领取，是否前往充值？' }),
   questions({ 552: '是否花费{n}元宝换一批商品？' }, { mayBeSilenced: true }),

@@ -19,7 +19,7 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
-import { LINK_ID_MORE_PURCHASES } from '../../../../src/modules/shop/terms';
+import { GOLD_PER_POINT, LINK_ID_MORE_PURCHASES } from '../../../../src/modules/shop/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
@@ -161,7 +161,7 @@ export default [
     25_005: '{prop}已用不上，折为{num}绑定铜钱',
     25_010: [
       '1. 三家商店分别使用元宝、宗门贡献与积分。',
-      '2. 购买商品每花费10元宝，可得1积分。',
+      `2. 购买商品每花费${GOLD_PER_POINT}元宝，可得1积分。`,
       '3. 每日限购的商品于次日零点补货。',
       '4. 购得的物品直接放入背包，请留出空位。',
     ].join('\\n'),

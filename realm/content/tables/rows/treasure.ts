@@ -3,6 +3,7 @@ import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
 import { treasureTables } from '../../../../src/modules/treasure/tables';
+import { STORE_CELLS } from '../../../../src/modules/treasure/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
@@ -107,7 +108,7 @@ export default [
     })),
   ),
   rows(treasureTables.tbLotteryConfigData, [
-    { id: 'maxCapacity', content: '200' },
+    { id: 'maxCapacity', content: String(STORE_CELLS) },
     // Below that wish value, great prizes weigh so many times as much.
     { id: 'probability', content: `100,1;150,2;${FULL_WISH},4` },
     {

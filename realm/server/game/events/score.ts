@@ -1,11 +1,10 @@
+import { EventPoints } from '../../../../src/ui/activity/terms';
 import type { Tally } from '../../activities/Activity';
 
-const KILLS_PER_POINT = 10;
-const POINTS_PER_DAY = 20;
+const { aDay, killsForOne } = EventPoints;
 
 /** The last kill has brought a point. */
-export const hasScored = ({ tally: { kills } }: { tally: Tally }) => kills % KILLS_PER_POINT === 0;
+export const hasScored = ({ tally: { kills } }: { tally: Tally }) => kills % killsForOne === 0;
 
-/** The points of an event: for each day, for kills, and one for each gold spent. */
 export const scoreOf = ({ consume, kills, logins }: Tally) =>
-  consume + Math.floor(kills / KILLS_PER_POINT) + logins * POINTS_PER_DAY;
+  consume + Math.floor(kills / killsForOne) + logins * aDay;

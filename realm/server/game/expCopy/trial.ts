@@ -6,6 +6,7 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { SECOND } from '../../../../src/core/timeUnits';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
+import { SECONDS_A_POINT } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, runOf, startCopy } from '../../copies/CopyRun';
 import { packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
@@ -13,7 +14,6 @@ import { demandOpen } from '../../rules/systems';
 import { rowsOf } from '../../tables';
 import { ExpStay, expWorth, showTopUpBonus } from './ExpStay';
 
-const SECONDS_A_POINT = 2;
 /** The part of a level that a point is worth. */
 const POINT_WORTH = 0.02;
 const PACK = 4;

@@ -2,7 +2,7 @@ import { RewardStatusEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { familyTables, type TbFamilyShare } from '../../../../src/modules/family/tables';
-import { FamilyTip } from '../../../../src/modules/family/terms';
+import { FamilyTip, ShareValue } from '../../../../src/modules/family/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
@@ -12,8 +12,6 @@ import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = RewardStatusEnum;
-/** The share value of a world boss. */
-const BOSS_SHARE = 10;
 
 /** `value` has come to him from any member; `given` from him to all. */
 const today = (player: Player) =>
@@ -49,7 +47,7 @@ export function shareKill(player: Player, monsterId: string): boolean {
   const type = rowsOf(sceneTables.monsterTemps)[monsterId]?.subType;
   const place = rules().findIndex(({ monsterType }) => monsterType === type);
   if (place < 0) return false;
-  share(player, BOSS_SHARE, ({ common }) =>
+  share(player, ShareValue.BOSS, ({ common }) =>
     rules()
       .slice(place)
       .some((rule) => rule.holds(common.lv)),

@@ -3,7 +3,13 @@ import { TaskStatusEnum } from '#proto/task';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { goalOf } from '../../../../src/core/tasks/Goal';
 import { familyTables, type FamilyTaskVo } from '../../../../src/modules/family/tables';
-import { FamilyTip, NO_TASK, refreshCost, TASKS_PER_LEVEL } from '../../../../src/modules/family/terms';
+import {
+  FamilyTip,
+  NO_TASK,
+  refreshCost,
+  ShareValue,
+  TASKS_PER_LEVEL,
+} from '../../../../src/modules/family/terms';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
@@ -16,8 +22,6 @@ import { meetDemand } from './joining';
 import { share } from './sharing';
 
 const OFFERS = 5;
-/** The share value of a task that is handed in. */
-const TASK_SHARE = 2;
 
 /** A task that was taken outlasts midnight. */
 const board = (player: Player) =>
@@ -99,7 +103,7 @@ function submit(player: Player) {
   if (!task || !row || !handIn(player, task, readEntries(row.reward, row.r_EwardParam), 'guild')) return;
   dropTask(player);
   today(player).done++;
-  share(player, TASK_SHARE);
+  share(player, ShareValue.TASK);
   drawOffers(player);
 }
 

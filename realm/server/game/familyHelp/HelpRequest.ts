@@ -1,6 +1,6 @@
 import { SC947_UpdateFamilyHelpInfoSchema, SC948_UpdateRequestHelpPlayerMapInfoSchema } from '#proto/family';
-import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
-import { HelpTip } from '../../../../src/modules/familyHelp/terms';
+import { SECOND } from '../../../../src/core/timeUnits';
+import { HelpTip, PATIENCE } from '../../../../src/modules/familyHelp/terms';
 import { tell } from '../../amounts';
 import { endHelp } from '../../bosses/BossFight';
 import { fighterOf } from '../../combat/PlayerFighter';
@@ -11,8 +11,6 @@ import { guildOf, membersOf } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
 import { Comrade } from './Comrade';
 
-/** Milliseconds that a request waits for an asker who has left its map. */
-export const PATIENCE = 3 * MINUTE;
 /** Milliseconds between two looks whether nobody helps, and one of the realm's own people has to come. */
 export const ANSWER = 15 * SECOND;
 

@@ -6,6 +6,7 @@ import type { TbNvShenBase } from '../../../../src/modules/pet/goddess/TbNvShenB
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';
 import {
+  BOSS_STAYS,
   GODDESS,
   goddessBossOf,
   goddessPieces,
@@ -31,8 +32,6 @@ import type { Traveller } from '../../scene/Traveller';
 import { rowsOf } from '../../tables';
 import { TIP_SKILL_ACTIVE } from './elves';
 
-/** A boss that nobody kills goes again. */
-const BOSS_STAYS = 5 * MINUTE;
 const PERCENT = 100;
 const TIP_SUMMONED = 23104;
 const TIP_SET_COMPLETE = 23105;
@@ -118,7 +117,7 @@ function summon(player: Player, { map, tile }: Monster | Traveller) {
   const boss = (visitOf(player).boss = map.spawn(goddessBossOf(rowOf(player).grade), tile, 0, { sight: 0 }));
   summoners.set(boss, player);
   today(player).count++;
-  player.game.clock.after(BOSS_STAYS, () => {
+  player.game.clock.after(BOSS_STAYS * MINUTE, () => {
     if (!boss.isDead) map.remove(boss);
   });
   tell(player, TIP_SUMMONED, boss.template.name);

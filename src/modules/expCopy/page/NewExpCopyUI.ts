@@ -4,7 +4,9 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { ExpTierCell } from '../../expCopy/page/ExpTierCell';
+import { EXP_BONUS } from '../terms';
 
+const ALL_BONUSES = Object.values(EXP_BONUS).reduce((sum, percent) => sum + percent, 0);
 const main = { x: 294, width: 757 } as const;
 
 export const NewExpCopyUI = view(
@@ -31,7 +33,12 @@ export const NewExpCopyUI = view(
     box({ ...main, y: 388, height: 192 }, [
       image({ skin: 'Common/panel.png', width: main.width, height: 192 }),
       label({ ...text.body, text: '妖物成群涌上祭坛，每斩一只都可获得大量经验。', x: gap.wide, y: 26 }),
-      label({ ...text.caption, text: '首充、王者特权与每周礼包，合计可再提高95%。', x: gap.wide, y: 58 }),
+      label({
+        ...text.caption,
+        text: `首充、王者特权与每周礼包，合计可再提高${ALL_BONUSES}%。`,
+        x: gap.wide,
+        y: 58,
+      }),
       image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 94 }),
       sideButton({ name: 'btn_trail', label: '经验试炼', x: gap.wide, bottom: 20 }),
       entriesLeft({ name: 'entries', x: 190, width: 376, bottom: 24, align: 'right' }),

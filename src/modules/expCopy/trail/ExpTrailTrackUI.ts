@@ -1,6 +1,7 @@
 import { box, label, view } from '../../../kit/display/layout';
 import { TRACKER_WIDTH, trackerFrame, trackerInset, trackerLine } from '../../../ui/copy/trackerFrame';
 import { color, gap, text } from '../../../ui/theme';
+import { EXP_BONUS } from '../terms';
 
 const top = trackerInset.top + gap.tight;
 
@@ -12,7 +13,13 @@ export const ExpTrailTrackUI = view(
     trackerLine('获得经验', 'fc_getValue', top + gap.line),
     trackerLine('提升等级', 'fc_addLv', top + 2 * gap.line),
     box({ name: 'box_rate', right: 12, y: 16, width: 60, height: 18 }, [
-      label({ ...text.hint, color: color.enough, text: '+30%', width: 60, align: 'right' }),
+      label({
+        ...text.hint,
+        color: color.enough,
+        text: `+${EXP_BONUS.goldCard}%`,
+        width: 60,
+        align: 'right',
+      }),
     ]),
   ]),
 );
