@@ -6,8 +6,10 @@ import { single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
 import type { TaskState } from '../../core/tasks/TaskVo';
+import { line } from '../../kit/host/line';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { SideTask } from '../../world/auto/AutoPlay';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
 import { BountyTaskTrackTip } from './terms';
@@ -28,6 +30,8 @@ export class BountyTaskModel extends readLater(bountyTables) {
   /** Finished today. */
   bountyTaskCount = 0;
   recycleTaskCount = 0;
+  /** For which he was last sent off. */
+  private _hunt: SideTask | undefined;
 
   get haveBountyTask(): boolean {
     return !!this.curBountyTask && this.curBountyTask.status !== TaskStatusEnum.NONE;
@@ -99,14 +103,27 @@ export class BountyTaskModel extends readLater(bountyTables) {
     UIManager.show(BountyTaskTrackTip);
   }
 
+  /** Who hunts for the one whose place it takes goes on with this, unless he has been sent elsewhere by then. */
+  accept(id: string) {
+    const { autoPlay } = Global.model;
+    const { plan } = autoPlay;
+    BountyTaskProxy.instance.acceptBountyTask(id);
+    if (!this._hunt || plan.aim?.task !== this._hunt) return;
+    line.whenAnswered(() => {
+      const isFree = autoPlay.plan === plan || !autoPlay.plan.isErrand;
+      if (isFree && this.isRunning(id)) this.follow(this.bountyIdTask[id]);
+    });
+  }
+
   /** Leads to where a task is done. */
   follow(row: BountyTaskVo) {
     const { assist } = Global.model;
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
-    assist.toLink(row.link, true, [], {
+    this._hunt = {
       isRunning: () => this.isRunning(row.id),
       takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
-    });
+    };
+    assist.toLink(row.link, true, [], this._hunt);
   }
 }

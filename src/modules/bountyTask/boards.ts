@@ -30,7 +30,7 @@ export function bountyBoard(): Board {
     task: model.curBountyTask,
     done: model.bountyTaskCount,
     limit: model.dayLimit,
-    accept: (id) => BountyTaskProxy.instance.acceptBountyTask(id),
+    accept: (id) => model.accept(id),
     submit: () => BountyTaskProxy.instance.submitBountyTask(),
   };
 }

@@ -5,6 +5,9 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { LinkVo } from '../../core/tables/LinkVo';
 import { tableOf } from '../../core/testModels';
+import { MINUTE } from '../../core/timeUnits';
+import { line } from '../../kit/host/line';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { UIManager } from '../../ui/UIManager';
 import { testField } from '../../world/auto/testField';
@@ -24,7 +27,11 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   const goHangUp = vi.fn();
   const bountyTask = BountyTaskModel.instance;
   vi.spyOn(bountyTask, 'bountyIdTask', 'get').mockReturnValue(
-    tableOf(BountyTaskVo, 'id', [{ id: 'TD1', link: 1700 }]),
+    tableOf(
+      BountyTaskVo,
+      'id',
+      ['TD1', 'TD2'].map((id) => ({ id, link: 1700 })),
+    ),
   );
   const magicPars = ['m', '12', '10', 'M1'];
   const { run } = testField({
@@ -41,8 +48,8 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     linkVos: tableOf(LinkVo, 'id', [{ id: 1700, magicFace: GameEnum.MOVE_KILL, magicPars, otherParams: [] }]),
   });
   const isOn = vi.spyOn(FightClock.instance, 'isOn', 'get');
-  const tell = (status?: TaskStatusEnum) => {
-    const taskData = status ? { id: 'TD1', status, completedCount: 8 } : undefined;
+  const tell = (status?: TaskStatusEnum, id = 'TD1') => {
+    const taskData = status ? { id, status, completedCount: 8 } : undefined;
     BountyTaskProxy.instance['onBountyTask'](create(SC728_BountyTaskShowSchema, { taskData }));
   };
   const finish = (begin = () => bountyTask.goTask()) => {
@@ -77,10 +84,37 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   run(2000);
   expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 2]);
 
-  // Behind the end of the story he goes where hunting is worth it.
+  // With another in its place he hunts for that; but not who has been sent elsewhere before the realm has answered.
+  let meanwhile = () => {};
+  const answer = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => {
+    run(200);
+    meanwhile();
+    tell(ACCEPTED, 'TD2');
+    ready();
+  });
+  for (const isSentOff of [false, true]) {
+    tell(ACCEPTED);
+    bountyTask.goTask();
+    if (isSentOff) meanwhile = hunt;
+    bountyTask.accept('TD2');
+    expect(autoPlay.plan.hasSideTask).toBe(!isSentOff);
+    autoPlay.stopAll();
+  }
+  answer.mockRestore();
+
+  // Behind the end of the story he hunts on where he is, and once the player is away where it is worth it.
   Object.assign(user, { mainTaskOver: true });
+  Object.assign(Global.model.scene, { currentMap: { autoMainTask: true } });
+  stage.event('down');
   finish();
   isOn.mockReturnValue(false);
   run(2000);
+  expect([autoPlay.plan.isHunt, autoPlay.plan.aim, goHangUp.mock.calls.length]).toEqual([true, undefined, 0]);
+  isOn.mockReturnValue(true);
+  run(5 * MINUTE);
   expect([goHangUp.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 2]);
+  finish();
+  isOn.mockReturnValue(false);
+  run(2000);
+  expect(goHangUp).toHaveBeenCalledTimes(2);
 });

@@ -169,10 +169,10 @@ export class TaskProxy extends Single {
 
   /** Goes on with the main task in a moment, when nothing keeps him. Who hunts for another comes back to it behind that. */
   continueTask() {
-    if (!Global.model.autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask(), opensWindow);
+    if (!Global.model.autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask());
   }
 
-  private goOn(begin: () => void, opensWindow: () => boolean) {
+  private goOn(begin: () => void) {
     Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
   }
 
@@ -184,15 +184,19 @@ export class TaskProxy extends Single {
     autoPlay.defend();
     task?.takeReward?.();
     // The main task may have asked for that: it would lead him to what he has just done.
-    line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(() => this.leadOn(), opensWindow));
+    line.whenAnswered(() => !autoPlay.plan.isErrand && this.goOn(() => this.leadOn()));
   }
 
-  /** Behind the end of the story he hunts, where it is worth it at his level. */
+  /**
+   * Behind the end of the story he hunts on where he stands, with his friends, and near what the player is about to send him
+   * to. Whose player is away hunts where it is worth it at his level.
+   */
   private leadOn() {
     const { autoPlay, systems, user } = Global.model;
     autoPlay.stopAutoFight();
-    if (user.mainTaskOver) systems.goHangUp();
-    else this.nextTask();
+    if (!user.mainTaskOver) this.nextTask();
+    else if (autoPlay.isAway) systems.goHangUp();
+    else autoPlay.startAutoFight();
   }
 
   clearMessage() {

@@ -106,7 +106,7 @@ const table = {
   },
   /** Who is away, and has no task that leads him on, goes to a hunting ground. */
   away: {
-    whiles: [he.hasPressed, he.isFighting, he.isWalking],
+    whiles: [he.hasPressed, he.isAtWork],
     patience: restTime,
     arises: () => mayGoOn() && !hasTask(),
     begin: () => model.autoPlay.autoGuaJi(),

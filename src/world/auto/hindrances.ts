@@ -99,6 +99,16 @@ export function isFighting(): boolean {
   return model.fightClock.isOn || hasTree;
 }
 
+/**
+ * He fights, or walks somewhere. Not so who only hunts on where a task has left him: what lives there may be far below his
+ * level.
+ */
+export function isAtWork(): boolean {
+  const { plan } = model.autoPlay;
+  const isLeftThere = plan.by === 'task' && plan.isHunt && !plan.aim;
+  return !isLeftThere && (isFighting() || isWalking());
+}
+
 /** Whom the player has chosen. Who is away doesn't look at him any more. */
 const lookedAt = () =>
   timer.currTimer < model.autoPlay.touchedAt + MINUTE ? model.selection.selectEntity : undefined;
