@@ -1,6 +1,5 @@
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { CheckPlayerUI, checkRow } from '../../ui/CheckPlayerUI';
@@ -56,8 +55,6 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
     if (!source) return;
     const target =
       'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : { ...source };
-    // He may have risen since he wrote that.
-    target.lv = Global.model.entityMgr.getEntity(target.id)?.dataInfo?.player?.commonData?.lv ?? target.lv;
     // His record has to come first; the menu stays and waits for it.
     if (type === 'info') this.showRecordOf(target.id);
     else this.hide();

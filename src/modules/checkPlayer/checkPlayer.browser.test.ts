@@ -3,7 +3,6 @@ import { expect, test, vi } from 'vitest';
 import { PlayerInfoSchema } from '#proto/player';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { testStage } from '../../kit/testing/stage';
 import { UIManager } from '../../ui/UIManager';
@@ -11,26 +10,6 @@ import { CheckPlayerMediator } from './CheckPlayerMediator';
 
 await testStage();
 vi.mock('./menuRows', () => ({ menuRows: () => [{ type: 'info', name: '查看' }] }));
-
-const inSight: Record<string, number> = {};
-const getEntity = (id: string) =>
-  inSight[id] && { dataInfo: { player: { commonData: { lv: inSight[id] } } } };
-Object.assign(Global.model, { entityMgr: { getEntity } });
-
-test('who has risen since he wrote his line is met at his level of now', () => {
-  const team = vi.fn();
-  contributions.playerActions = { team };
-  inSight.near = 25;
-  const menu = new CheckPlayerMediator();
-  for (const senderId of ['near', 'far']) {
-    menu.show({ senderId, senderName: senderId, lv: 20 });
-    menu['choose']('team');
-  }
-  expect(team.mock.calls.map(([{ id, lv }]) => [id, lv])).toEqual([
-    ['near', 25],
-    ['far', 20],
-  ]);
-});
 
 test('a look at one player is not answered with the record of another, whose answer comes late', () => {
   contributions.playerActions = { info: () => {} };

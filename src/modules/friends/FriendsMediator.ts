@@ -3,7 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { Node } from '../../kit/display/Node';
+import type { Node, Point } from '../../kit/display/Node';
 import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
@@ -132,19 +132,27 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     Global.model.friends._checkId = '';
   }
 
-  /** What they offer depends on his team and guild: of those only the list tells, when it is asked for. */
+  /**
+   * What they offer depends on his team and guild: of those only the list tells, when it is asked for. Who has pressed
+   * something else by then has no more use for them.
+   */
   private openOptions(anchor: Node, player: FriendInfo) {
-    Global.model.friendsProxy.getFriendList();
-    line.whenAnswered(() => this.isShow && this.showOptions(anchor, player.id));
+    const { autoPlay, friendsProxy } = Global.model;
+    const { touchedAt } = autoPlay;
+    const at = { x: stage.mouseX, y: stage.mouseY };
+    friendsProxy.getFriendList();
+    line.whenAnswered(
+      () => this.isShow && autoPlay.touchedAt === touchedAt && this.showOptions(anchor, player.id, at),
+    );
   }
 
-  private showOptions(anchor: Node, id: string) {
+  private showOptions(anchor: Node, id: string, at: Point) {
     const { friends } = Global.model;
     const player = friends.isMyFriend(id) ?? friends.isInMyBlacklist(id);
     if (!player) return;
     const { list_people } = this._view;
-    const isLow = list_people.globalToLocal(stage.mouseX, stage.mouseY).y > list_people.height / 2;
+    const isLow = list_people.globalToLocal(at.x, at.y).y > list_people.height / 2;
     const options = friends.getFriendOptions(player);
-    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, direction: [0, isLow ? -1 : 0] });
+    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, at, direction: [0, isLow ? -1 : 0] });
   }
 }

@@ -18,6 +18,15 @@ const { AGREE, REFUSE } = FriendsEnum.AGREE_TYPE;
 
 const tell = (tip: number, ...values: string[]) => Global.model.tips.showTip(tip, null, ...values);
 
+/** Else he is told why not. */
+function mayAdd(name: string, type: friend.RelationshipEnum): boolean {
+  const { friends, user } = Global.model;
+  const isFriendly = type === FRIEND;
+  if (name === user.data.commonData.name) return refuse(isFriendly ? Tip.SELF_AS_FRIEND : Tip.SELF_AS_FOE);
+  if (isFriendly) return !friends.isMyFriend('', name) || refuse(Tip.FRIEND_ALREADY);
+  return type !== BLACKLIST || !friends.isInMyBlacklist('', name) || refuse(Tip.BLACKLISTED_ALREADY);
+}
+
 export class FriendsProxy extends Single {
   static get instance(): FriendsProxy {
     return single(FriendsProxy);
@@ -55,14 +64,15 @@ export class FriendsProxy extends Single {
 
   /** Asks for a friendship, or blacklists. Each ends the other relation, once it has been granted. */
   addFriend(name: string, type: friend.RelationshipEnum) {
-    const { friends, user } = Global.model;
-    const asFriend = friends.isMyFriend('', name);
-    const asFoe = friends.isInMyBlacklist('', name);
-    const isFriendly = type === FRIEND;
-    if (name === user.data.commonData.name) return tell(isFriendly ? Tip.SELF_AS_FRIEND : Tip.SELF_AS_FOE);
-    if (isFriendly && asFriend) return tell(Tip.FRIEND_ALREADY);
-    if (type === BLACKLIST && asFoe) return tell(Tip.BLACKLISTED_ALREADY);
-    ClientSocket.send(friend.CS601_AddRelationSchema, { name, type });
+    if (mayAdd(name, type)) ClientSocket.send(friend.CS601_AddRelationSchema, { name, type });
+  }
+
+  /** Asks first: a friend would have to grant his friendship anew. */
+  blacklist(name: string) {
+    const { friends, tips } = Global.model;
+    const question = friends.isMyFriend('', name) ? Tip.ASK_BLACKLIST_FRIEND : Tip.ASK_BLACKLIST;
+    const add = (yes?: boolean) => yes && this.addFriend(name, BLACKLIST);
+    if (mayAdd(name, BLACKLIST)) tips.showTip(question, add, name);
   }
 
   deleteRelation(type: friend.RelationshipEnum, id: string) {

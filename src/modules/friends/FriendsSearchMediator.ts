@@ -46,6 +46,7 @@ export class FriendsSearchMediator extends UIBase<InstanceType<typeof FriendsSea
     const { input_name } = this._view;
     const name = input_name.text.trim();
     if (!name) return tips.showTip(FriendTip.EMPTY);
-    friendsProxy.addFriend(name, this._params!);
+    if (this._params === RelationshipEnum.BLACKLIST) friendsProxy.blacklist(name);
+    else friendsProxy.addFriend(name, this._params!);
   }
 }

@@ -2,13 +2,12 @@ import { RelationshipEnum } from '#proto/friend';
 import type { FriendInfo } from '#proto/friend';
 import type { Contributions } from '../../core/contributions';
 import type { OptPlayerData } from '../../core/FriendsEnum';
-import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FriendsModel } from './FriendsModel';
 import { FriendsProxy } from './FriendsProxy';
-import { FRIEND_APPLICATION, FriendTip, NOTICE_BUTTON_7 } from './terms';
+import { FRIEND_APPLICATION, NOTICE_BUTTON_7 } from './terms';
 
 export const models = { friends: FriendsModel, friendsProxy: FriendsProxy };
 
@@ -36,11 +35,7 @@ export const noticeActions: Contributions['noticeActions'] = {
 
 export const playerActions: Contributions['playerActions'] = {
   friend: ({ name }) => FriendsProxy.instance.addFriend(name, RelationshipEnum.FRIEND),
-  /** It also ends a friendship, which he would have to grant anew. */
-  blacklist({ name }) {
-    const add = (yes?: boolean) => yes && FriendsProxy.instance.addFriend(name, RelationshipEnum.BLACKLIST);
-    Global.model.tips.showTip(FriendTip.ASK_BLACKLIST, add, name);
-  },
+  blacklist: ({ name }) => FriendsProxy.instance.blacklist(name),
 };
 
 declare module '../../core/ModelFacade' {

@@ -6,6 +6,7 @@ import { TIP_BLACKLISTED } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
@@ -48,6 +49,29 @@ test('the page opens with its last chat, but not with whom is no friend any more
   page.hide();
   friends.friendList = [];
   expect(open()).toEqual([]);
+  page.hide();
+});
+
+test('the menu comes where he has pressed, unless he has pressed something else meanwhile', () => {
+  const autoPlay = { touchedAt: 1 };
+  giveModels({ autoPlay, systemPrem: { checkSysOpen: () => true } });
+  friends.friendList = [create(FriendInfoSchema, { id: 'pal' })];
+  const pointer = [vi.spyOn(stage, 'mouseX', 'get'), vi.spyOn(stage, 'mouseY', 'get')];
+  const point = (x: number) => pointer.forEach((spy) => spy.mockReturnValue(x));
+  let answer!: () => void;
+  const asked = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => (answer = ready));
+  open();
+  const places = [false, true].map((hasPressed) => {
+    show.mockClear();
+    point(70);
+    MessageManager.event(EventEnum.SHOW_FRIEND_OPEION, stage, friends.friendList[0]);
+    point(300);
+    if (hasPressed) autoPlay.touchedAt++;
+    answer();
+    return show.mock.calls.map(([, params]) => (params as { at: object }).at);
+  });
+  expect(places).toEqual([[{ x: 70, y: 70 }], []]);
+  for (const spy of [...pointer, asked]) spy.mockRestore();
   page.hide();
 });
 

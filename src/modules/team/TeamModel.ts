@@ -182,10 +182,10 @@ export class TeamModel extends Single {
     return runChecks(checks, names, values, isAnd);
   }
 
-  /** Who has no team makes one first. `teamId` is what the caller knows; who is in sight carries that of now. */
+  /** Who has no team makes one first. `lv` and `teamId` are what the caller knows; who is in sight carries those of now. */
   inviteToTeam(lv: string, id: string, name: string, teamId: string) {
     const { entityMgr, teamProxy } = Global.model;
-    const hisTeam = entityMgr.getEntity(id)?.dataInfo?.player?.teamId ?? teamId;
+    const player = entityMgr.getEntity(id)?.dataInfo?.player;
     const mayInvite = this.checkEnough(
       [
         'checkNearby',
@@ -195,7 +195,7 @@ export class TeamModel extends Single {
         'checkCanCreateMap',
         'notInBlacklist',
       ],
-      [id, lv, '', hisTeam, '', id],
+      [id, String(player?.commonData?.lv ?? lv), '', player?.teamId ?? teamId, '', id],
     );
     if (!mayInvite) return;
     if (!this.myTeamId) teamProxy.createTeam();

@@ -122,9 +122,10 @@ test.for([
   expect([told(), sent()]).toEqual([[tip], []]);
 });
 
-test('who has left his team since the friend list came can be invited', () => {
+test('who has risen and left his team since the friend list came can be invited', () => {
   members('me');
   vi.clearAllMocks();
-  team.inviteToTeam('10', 'near', 'near', 't2');
+  Object.assign(near, { commonData: { lv: 10 } });
+  team.inviteToTeam('9', 'near', 'near', 't2');
   expect(sent()).toMatchObject([{ id: 'near' }]);
 });

@@ -39,9 +39,11 @@ export const noticeActions: Contributions['noticeActions'] = {
 };
 
 export const playerActions: Contributions['playerActions'] = {
-  trade({ id, lv }) {
-    const { trade } = Global.model;
-    if (trade.checkEnough(['checkMyTradeOpen', 'checkHisTradeOpen'], ['', String(lv)]))
+  trade({ id }) {
+    const { entityMgr, trade } = Global.model;
+    // What the caller knows of his level may be old.
+    const lv = String(entityMgr.getEntity(id)?.dataInfo?.lv);
+    if (trade.checkEnough(['checkMyTradeOpen', 'isInMyEye', 'checkHisTradeOpen'], ['', id, lv]))
       TradeProxy.instance.applyTrade(id);
   },
 };
