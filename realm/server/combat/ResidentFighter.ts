@@ -18,7 +18,7 @@ const STRENGTH = { hp: 2.2, atk: 1.6 };
 const [BEAT, ROOM] = [220, 80];
 
 export interface ResidentOptions extends MonsterOptions {
-  /** The player whose match he is, however well that one is armed. */
+  /** The player whose match he is, however well that one is armed, as far as their levels are the same. */
   matches?: Player;
   /** How many times as strong he is. */
   strength?: number;
@@ -53,7 +53,6 @@ export class ResidentFighter extends Monster {
   }
 }
 
-/** Whoever comes, and whatever the resident's own level: a fight among equals. */
 function templateOf(
   resident: Player,
   level: number,
@@ -61,7 +60,7 @@ function templateOf(
 ): MonsterTempVo {
   const { hp, atk, def, magicdef } = strengthOf(level, '', false);
   const usual = Object.assign(new MonsterTempVo(), { atk, def });
-  const equal = matches ? matchFor(matches, statsOf(usual)) : { hp: 0, atk: 0 };
+  const equal = matches ? matchFor(matches, statsOf(usual), level / matches.common.lv) : { hp: 0, atk: 0 };
   const { skillid } = rowsOf(initialSkills)[`${resident.data.vocation}_1`];
   return Object.assign(new MonsterTempVo(), {
     // The window of a player whom he has felled names him by this.

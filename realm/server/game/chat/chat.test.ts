@@ -162,4 +162,15 @@ test("the realm's people talk once somebody reads the chat, and answer him", () 
   realm.pass(180 * MINUTE);
   expect(heard(ann).length).toBeGreaterThan(100);
   expect(new Set(heard(ann)).size).toBe(heard(ann).length);
+  // Nor does he who answers use the words of another, in whatever channel.
+  mate.common.familyId = ann.player.common.familyId = 'a';
+  const answers: string[] = [];
+  for (let i = 0; i < 20; i++) {
+    write(ann, `${i}`, [FAMILY, TEAM][i % 2]);
+    write(ann, `${i}`, SECRET, id);
+    realm.pass(2 * MINUTE);
+    answers.push(...heard(ann).filter((line) => !/^\d+$/.test(line)));
+  }
+  expect(answers.length).toBeGreaterThan(60);
+  expect(new Set(answers).size).toBe(answers.length);
 });

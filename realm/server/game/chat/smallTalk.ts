@@ -47,6 +47,24 @@ const greetings = [
   `来了啊，坐${faceToken(3)}`,
   '久仰久仰！',
   '少侠今日气色不错。',
+  '好啊好啊，吃过没？',
+  '哟，稀客！',
+  '来得正好，茶还是热的。',
+  '我刚还在想，今天怎么这么安静。',
+  '见过少侠。我手上有油，就不抱拳了。',
+  '你好，你的马也好。',
+  '哎，在呢！刚才打了个盹。',
+  '失敬失敬，方才没认出来。',
+  '好着呢，就是腿有点酸。',
+  '少侠这一声，我精神多了。',
+  '天涯何处不相逢，何况就这么几张地图。',
+  '嘿，我正想找个人打招呼。',
+  '托福，今天还没躺下过。',
+  '哪阵风把你吹来的？我这边只有沙子。',
+  '好久不见！……我们见过吧？',
+  '少侠安好，剑也安好。',
+  '在的在的，先让我把这口包子咽下去。',
+  '哎呀，有人理我了！',
 ];
 
 /** To all else that is said to one of them in private: whatever it was, this is no wrong answer, and promises nothing. */
@@ -57,6 +75,24 @@ const excuses = [
   '等我先喘口气。',
   '回头再聊，我这边正热闹。',
   '哎，说来话长，下回吧。',
+  '马在闹脾气，我先哄哄它。',
+  '先不说了，面要坨了。',
+  '等等，有只狼在看我。',
+  '嘘，我正躲着呢。',
+  '这事得坐下来说，可我这会儿坐不下来。',
+  '风太大，听岔了一半，另一半也没听清。',
+  '两只手都占着，改日细聊。',
+  '正排队买包子，快轮到我了。',
+  '话到嘴边，被一只蝙蝠吓回去了。',
+  '正数钱呢，一说话又得从头数。',
+  '刚煎上药，走不开。',
+  '在树上呢，不敢松手。',
+  '迷路了，先让我找找北。',
+  '师父看着呢，不让闲聊。',
+  '鞋里进了石子，容我先坐下。',
+  '正跟老板娘讲价，到要紧关头了。',
+  '前面那只太凶，我先专心跑。',
+  '我嘴笨，剑也笨，先去练练。',
 ];
 
 /** The same in a guild or a team whose other members are all of the realm's own people. */
@@ -67,10 +103,30 @@ const acknowledgements = [
   '在呢在呢，先顾着眼前这几只。',
   '少侠有这份心就好，我先忙完。',
   '听见了，等我喝口药。',
+  '在，就是腾不出手。',
+  '看见了，刚才差点打错了。',
+  '我在，我在，别催我的马。',
+  '有你这句话，我又能多打两只。',
+  '你先忙，我这边还有一窝。',
+  '收到。哎哟，又来一只！',
+  '听着呢，剑也听着呢。',
+  '在的，刚才低头捡东西。',
+  '我一边打一边看的，字都是歪的。',
+  '你那边热闹，我这边也不冷清。',
+  '看见了，容我先把这只送走。',
+  '我也在，就是离得有点远。',
+  '收到，我先把靴子穿好。',
+  '吓我一跳，还以为是怪在说话。',
+  '等等，我先把气喘匀。',
+  '少侠打字真快，我才打了三个字。',
+  '在这儿呢，背靠着墙，稳得很。',
+  '听见了听见了，震得我药都洒了。',
 ];
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
+/** What is next of each list. */
+const decks = onePer((_game: GameServer) => new Map<readonly string[], number>());
 const talking = new WeakSet<GameServer>();
 /** The line of theirs behind which they have answered last in each room: one answer between two lines is enough. */
 const answeredAt = onePer((_game: GameServer) => new Map<string, number>());
@@ -80,6 +136,13 @@ function nextRemark(game: GameServer) {
   const residents = residentsOf(game);
   const place = talk(game).turn++ % remarks.length;
   return spokenBy(residents[(place * STRIDE) % residents.length], remarks[place]);
+}
+
+/** All of a list have their turn before one of them is said again, whoever says it, and to whom. */
+function nextOf(game: GameServer, sentences: readonly string[]): string {
+  const place = decks(game).get(sentences) ?? talk(game).turn;
+  decks(game).set(sentences, place + 1);
+  return sentences[place % sentences.length];
 }
 
 function goOn(game: GameServer) {
@@ -104,11 +167,11 @@ export function greet(player: Player) {
   if (!talking.has(game)) goOn(game);
 }
 
-/** What one of them knows of it, in his own words, or else his greeting. Each may be called by his name. */
-function answerOf(resident: Player, text: string, turn: number) {
+/** What one of them knows of it, in his own words; a greeting has its like. Each may be called by his name. */
+function answerOf(resident: Player, text: string) {
   const line = text.replace(resident.common.name, '');
   const known = answerTo(line);
-  if (!known) return { greeting: isGreeting(line) ? greetings[turn % greetings.length] : undefined };
+  if (!known) return { small: isGreeting(line) ? greetings : undefined };
   const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
   return { known: before + known + after };
 }
@@ -128,21 +191,19 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const { known, greeting } = answerOf(resident, text, turn);
-  const small = greeting ?? (isAlone ? acknowledgements[asked % acknowledgements.length] : undefined);
-  if (!known) {
-    if (!small || (!named && answeredAt(game).get(keyOf(room)) === turn)) return;
-    answeredAt(game).set(keyOf(room), turn);
-  }
-  const line = spokenBy(resident, `${harmless(common.name)}，${known ?? small}`);
+  const { known, small = isAlone ? acknowledgements : undefined } = answerOf(resident, text);
+  const mayChat = !!named || answeredAt(game).get(keyOf(room)) !== turn;
+  const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
+  if (!answer) return;
+  if (!known) answeredAt(game).set(keyOf(room), turn);
+  const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
   game.clock.after(3 * TYPING, () => say(game, room, line));
 }
 
 export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
-  const turn = player.visit('whispers', () => ({ count: 0 })).count++;
-  const { known, greeting } = answerOf(resident, text, turn);
-  const answer = known ?? greeting ?? excuses[turn % excuses.length];
+  const { known, small = excuses } = answerOf(resident, text);
+  const answer = known ?? nextOf(game, small);
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));
 }

@@ -13,12 +13,12 @@ import { sceneOf } from '../../scene/Scene';
 import type { SceneMap } from '../../scene/SceneMap';
 import { Combatant } from './Combatant';
 
-/** The strongest of a guild fight in the palace, the next before its gate. */
+/** Those of a guild who are nearest to the players' level fight in the palace, the next before its gate. */
 const FIELDS: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK];
 /** So many of a guild fight on each at most, and so many beside the players. */
 const [MOST, FRIENDS] = [3, 2];
-/** Levels by which the first of a guild is above the players, and those between one and the next. */
-const [LEAD, STEP] = [4, 5];
+/** Who is far above the players holds back: he fights as somebody of so many times their level. */
+const LEAD = 1.25;
 /** Milliseconds after which a fallen friend comes back, and after the last foe's fall the next wave of them. */
 const [REST, LULL] = [MINUTE, 15 * SECOND];
 /** So much stronger is each wave that storms the palace than the one before, up to the last. */
@@ -69,10 +69,10 @@ export function muster(game: GameServer, sides?: Sides) {
       const friends = ranksOf(game, guildById(game, sides.own), mapId, sides).slice(0, FRIENDS);
       const foes = ranksOf(game, sides.foes, mapId, sides).slice(0, sides.players.length + friends.length);
       const isHere = (one: Player) => map.sprites.has(one.id);
-      friends.forEach((one, place) => isHere(one) || !isRested(one, REST) || join(map, one, place, sides));
+      for (const one of friends) if (!isHere(one) && isRested(one, REST)) join(map, one, sides);
       if (!foes.length || foes.some(isHere) || !foes.every((one) => isRested(one, LULL))) continue;
       countWave(map, sides);
-      foes.forEach((one, place) => join(map, one, place, sides));
+      for (const one of foes) join(map, one, sides);
     }
   }
 }
@@ -93,21 +93,28 @@ function countWave({ game, facts, players }: SceneMap, { own, holderId, foes }: 
   }
 }
 
+/** The weakest of the players is to stand a chance. */
+const weakestOf = ({ players }: Sides) => players.toSorted((a, b) => a.state.power - b.state.power)[0];
+
+/** Who already fights on a field stays there. */
 function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string, sides: Sides): Player[] {
-  const members = (guild ? membersOf(game, guild) : []).filter(
-    (one) => isResident(one) && !isTorn(one, sides),
-  );
-  const first = FIELDS.indexOf(mapId) * MOST;
-  return members.sort((a, b) => b.common.lv - a.common.lv).slice(first, first + MOST);
+  const { lv } = weakestOf(sides).common;
+  const fighting = FIELDS.flatMap((id) => combatantsIn(game, id)).filter(({ isDead }) => !isDead);
+  const fieldOf = (one: Player) => fighting.find(({ resident }) => resident === one)?.map.facts.id;
+  const rank = (one: Player) => (fieldOf(one) === mapId ? -1 : Math.abs(one.common.lv - lv));
+  return (guild ? membersOf(game, guild) : [])
+    .filter((one) => isResident(one) && !isTorn(one, sides) && (fieldOf(one) ?? mapId) === mapId)
+    .sort((a, b) => rank(a) - rank(b))
+    .slice(0, MOST);
 }
 
-/** The first of a side are the strongest; the weakest of the players is to stand a chance. */
-function join(map: SceneMap, resident: Player, place: number, { own, players, holderId }: Sides) {
-  // Who moves up leaves his old field.
+function join(map: SceneMap, resident: Player, sides: Sides) {
+  const { own, holderId } = sides;
+  // He may have fallen on the other field.
   for (const one of FIELDS.flatMap((id) => combatantsIn(map.game, id)))
     if (one.resident === resident) one.map.remove(one);
-  const level = Math.min(...players.map(({ common }) => common.lv)) + LEAD - place * STEP;
-  const [matches] = players.toSorted((a, b) => a.state.power - b.state.power);
+  const matches = weakestOf(sides);
+  const level = Math.min(resident.common.lv, Math.round(matches.common.lv * LEAD));
   // Who holds the palace stands before its gate, and at its far end.
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
   // Whoever has lost the palace to the players comes to take it back.

@@ -18,6 +18,7 @@ import { fighterOf } from '../../combat/PlayerFighter';
 import { mayAttack } from '../../combat/relations';
 import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
+import type { Player } from '../../Player';
 import { countOf } from '../../rules/conditions';
 import { foundGuild, guildsOf, joinGuild, membersOf } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
@@ -175,7 +176,10 @@ test("a guild that comes alone has the palace to win from the realm's own people
   const [hero, rival] = [1, 2].map(() => realm.play({ lv: 90 }));
   const [holders, own] = guildsOf(game);
   // Who is in his team fights for nobody else.
-  const [ally, next] = membersOf(game, holders).sort((a, b) => b.common.lv - a.common.lv);
+  const distance = ({ common }: Player) => Math.abs(common.lv - hero.player.common.lv);
+  const ranks = membersOf(game, holders).sort((a, b) => distance(a) - distance(b));
+  const ally = ranks.find(({ data }) => !data.teamId)!;
+  const next = ranks.find((one) => one !== ally)!;
   hero.ask(CS552_CreateTeamSchema).ask(CS557_InviteTeamSchema, { id: ally.id });
   const go = ({ player }: TestClient, mapId: string) =>
     game.turn.run(() => sceneOf(game).switchMap(player, mapId));
@@ -208,7 +212,10 @@ test("a guild that comes alone has the palace to win from the realm's own people
   const gate = people(holders.id, GameEnum.MAP_ID_SHOBAK);
   expect(gate.filter(({ id }) => defenders.some((one) => one.id === id))).toEqual([]);
   expect(defenders.map(({ id }) => id)).not.toContain(ally.id);
-  // He is who he is elsewhere, however strong he has to be here.
+  // The higher his level, the stronger he is.
+  const [lowest, , highest] = defenders.toSorted((a, b) => a.resident.common.lv - b.resident.common.lv);
+  expect(highest.maxHp).toBeGreaterThan(lowest.maxHp);
+  // He is who he is elsewhere.
   expect(defenders[0].describe().playerData?.commonData).toMatchObject({
     id: next.id,
     lv: next.common.lv,
@@ -237,6 +244,13 @@ test("a guild that comes alone has the palace to win from the realm's own people
   game.turn.run(() => strike(storming[0], guards, { skillId: '', amount: 1e9 }));
   realm.pass(2000);
   expect(castleOf(game).holderId).toBe(holders.id);
+
+  // Whose comrade joins the hero's team goes on fighting where he is.
+  const gateNow = people(holders.id, GameEnum.MAP_ID_SHOBAK);
+  storming[0].resident.data.teamId = hero.player.data.teamId;
+  realm.pass(20_000);
+  expect(gateNow.map(({ map }) => map.facts.id)).toEqual(gateNow.map(() => GameEnum.MAP_ID_SHOBAK));
+  expect(people(holders.id, GameEnum.MAP_ID_SHOBAK)).toEqual(expect.arrayContaining(gateNow));
 
   go(rival, GameEnum.MAP_ID_SHOBAK);
   rival.ask(CS3_InitEyeShotSchema);
