@@ -44,7 +44,7 @@ let shown: () => UIBase | undefined = () => undefined;
 
 // A sample waits for no turn: that comes with time, which may stand still here, and by then some are no news any more.
 const take = Turns.take.bind(Turns);
-Turns.take = (popup, show, isExpected) => (popup === shown() ? show() : take(popup, show, isExpected));
+Turns.take = (popup, show, ...terms) => (popup === shown() ? show() : take(popup, show, ...terms));
 
 /** Opens it whether or not the player has unlocked it. Answers how to find the window, which may still be on its way. */
 export function showSample(

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { HOUR } from '../../core/timeUnits';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { tilesBetween } from './tileOf';
@@ -11,6 +12,8 @@ const CHECK = 500;
 const PAUSE = 8000;
 /** The list of a row holds the lines themselves, not their kinds. */
 const LINES = '1';
+/** When each line was said last. Nobody repeats within an hour what the player has heard: he rather says nothing. */
+const saidAt = new Map<string | number, number>();
 
 /** Lets a monster, or the person nearest to the player, say something now and then. */
 export class BubbSystem {
@@ -69,6 +72,10 @@ function speak(speaker: GameEntity) {
       : Object.values(bubbing).flatMap(({ id: line, typeid }) =>
           named.includes(String(typeid)) ? [line] : [],
         );
-  const line = lines[Math.floor(Math.random() * lines.length)];
-  if (line !== undefined) speaker.headComponent.bubbing(line, Number(time));
+  const { currentTime: now } = Global;
+  const fresh = lines.filter((line) => now >= (saidAt.get(line) ?? -Infinity) + HOUR);
+  const line = fresh[Math.floor(Math.random() * fresh.length)];
+  if (line === undefined) return;
+  saidAt.set(line, now);
+  speaker.headComponent.bubbing(line, Number(time));
 }
