@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
-import { mainTask, story } from '../realm/content/tables/tasks/story';
+import { mainLine, mainTask } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
 import type * as talks from '../src/modules/talk/PassingTalk';
@@ -38,7 +38,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
         return ui.lb_words.y + ui.lb_words.height > ui.height;
       });
     },
-    story.flatMap(({ talk }) => talk ?? []),
+    mainLine.flatMap(({ talk }) => talk ?? []),
   );
   expect(spilt).toEqual([]);
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);

@@ -80,10 +80,10 @@ test('a monster and a task in the midst of the others take nothing from anybody'
   const before = await meanings();
   vi.resetModules();
   const { maps } = await import('../maps');
-  const { story } = await import('./tasks/story');
+  const { mainLine } = await import('./tasks/story');
   const { monsters } = maps.find(({ monsters }) => monsters.length)!;
   monsters.splice(1, 0, { ...monsters[0], id: '1', name: '新妖', level: monsters[0].level + 1 });
-  story.splice(9, 0, { ...story[8], id: 2, title: '新任务' });
+  mainLine.splice(9, 0, { ...mainLine[8], id: 2, title: '新任务' });
   const after = new Set(await meanings());
   expect(after).toContain('task_task_1 2: 新任务');
   expect(before.filter((line) => !after.has(line))).toEqual([]);

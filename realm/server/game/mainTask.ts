@@ -8,6 +8,7 @@ import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
+import { sequels } from '../../content/tables/tasks/story';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -121,11 +122,16 @@ function submit(player: Player, row: TaskBaseVo) {
   if (handIn(player, player.state.taskData!, reward, 'main')) goOn(player, row);
 }
 
-function goOn(player: Player, row: TaskBaseVo) {
-  const next = rowOf(row.next);
+function goOn(player: Player, row: TaskBaseVo, next = rowOf(row.next)) {
   if (!next) return show(player);
   take(player, next, row.id);
   settle(player, next);
+}
+
+/** Each evening has a chapter of its own: whoever has ended the last is left to himself until he comes back. */
+function sequelFor({ common }: Player, { id }: TaskBaseVo): TaskBaseVo | undefined {
+  const sequel = sequels[id];
+  return sequel && common.lv >= sequel.level ? rowOf(sequel.first) : undefined;
 }
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
@@ -133,7 +139,7 @@ export function enter(player: Player) {
   if (player.state.taskData && !rowOf(player.state.taskData.id)) leaveGone(player, player.state.taskData.id);
   const { id, status } = player.state.taskData ?? {};
   const row = rowOf(id);
-  if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);
+  if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row, rowOf(row.next) ?? sequelFor(player, row));
   else happened(player);
 }
 

@@ -26,7 +26,9 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
+import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask, story } from '../../content/tables/tasks/story';
+import { theSeven } from '../../content/tables/tasks/theSeven';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { TIP_PAID_FOR } from '../rules/needless';
@@ -72,35 +74,55 @@ function gather(hero: TestClient, templateId: string) {
 }
 
 describe('the main line', () => {
+  /** Does what a step asks for, and hands it in to whom it names. */
+  function play(hero: TestClient, step: Step) {
+    const row = rowsOf(userTables.taskVos)[mainTask(step.title)];
+    const { type, subject, target } = goalOf(row.conditiontype, row.conditionpars);
+    expect(hero.state.taskData).toMatchObject({
+      id: row.id,
+      status: type === TaskConditionType.TALK ? COMPLETED : ACCEPTED,
+    });
+    if (step.kill) kill(hero, subject, target);
+    if (step.errand) tryOut(hero, subject);
+    if (step.reach) hero.command(`@level ${target}`);
+    if (step.gather) travel(hero, subject);
+    for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
+    if (row.npc) {
+      travel(hero, row.npc);
+      // Near enough for the client to talk on arrival.
+      const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
+      const { tile } = travellerOf(hero);
+      expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
+      // A new character's bag holds some of the gear that the line gives.
+      const tips = handIn(hero).tips.filter((tip) => tip !== TIP_PAID_FOR);
+      expect(tips, step.title).toEqual([]);
+    }
+  }
+
   test('can be played to its end, and its rewards alone bring each level that it promises', () => {
     const hero = testRealm().play({ packIndex: 200 });
     for (const step of story) {
-      const row = rowsOf(userTables.taskVos)[mainTask(step.title)];
-      const { type, subject, target } = goalOf(row.conditiontype, row.conditionpars);
-      expect(hero.state.taskData).toMatchObject({
-        id: row.id,
-        status: type === TaskConditionType.TALK ? COMPLETED : ACCEPTED,
-      });
-      if (step.kill) kill(hero, subject, target);
-      if (step.errand) tryOut(hero, subject);
-      if (step.reach) hero.command(`@level ${target}`);
-      if (step.gather) travel(hero, subject);
-      for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
-      if (row.npc) {
-        travel(hero, row.npc);
-        // Near enough for the client to talk on arrival.
-        const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
-        const { tile } = travellerOf(hero);
-        expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
-        // A new character's bag holds some of the gear that the line gives.
-        const tips = handIn(hero).tips.filter((tip) => tip !== TIP_PAID_FOR);
-        expect(tips, step.title).toEqual([]);
-      }
+      play(hero, step);
       expect(hero.player.common.lv, step.title).toBe(Math.floor(step.lv));
     }
     expect(hero.last(SC701_ClickTaskSchema)?.status).toBe(SUBMIT);
     const { currentExp } = hero.state;
     expect([handIn(hero).order, hero.state.currentExp]).toEqual([[], currentExp]);
+  });
+
+  test('has a chapter for each evening after that: for who comes back, and is strong enough for it', () => {
+    const hero = testRealm()
+      .play({ packIndex: 200 })
+      .command(`@task ${story.at(-1)!.id}`);
+    handIn(travel(hero, story.at(-1)!.to!));
+    for (const { level, steps } of theSeven) {
+      const { id } = hero.command(`@level ${level - 1}`).state.taskData!;
+      hero.logOut().logIn().command(`@level ${level}`);
+      expect(hero.state.taskData).toMatchObject({ id, status: SUBMIT });
+      hero.logOut().logIn();
+      for (const step of steps) play(hero, step);
+    }
+    expect(hero.logOut().logIn().state.taskData?.status).toBe(SUBMIT);
   });
 
   test('goes on for who had come to its end when there is more', () => {

@@ -52,6 +52,48 @@ const chapters: Omit<BannerLook, 'edge'>[] = [
     colours: 'moss',
     motif: ['blossoms', 'peaks'],
   },
+  {
+    motto: '第一碗茶',
+    title: '听雨的书',
+    emblem: { shape: 'open-book', of: ['gold'] },
+    colours: 'moss',
+    motif: ['blossoms', 'bamboo'],
+  },
+  {
+    motto: '第二碗茶',
+    title: '敢当的拳',
+    emblem: { shape: 'fist', of: ['gold', 'flame'] },
+    colours: 'ember',
+    motif: ['war', 'peaks'],
+  },
+  {
+    motto: '第三碗茶',
+    title: '不留的方',
+    emblem: { shape: 'herbs-bundle', of: ['jade', 'gold'] },
+    colours: 'moss',
+    motif: ['bamboo', 'clouds'],
+  },
+  {
+    motto: '第四碗茶',
+    title: '十三的箭',
+    emblem: { shape: 'moon', of: ['gold', 'paper'] },
+    colours: 'night',
+    motif: ['stars', 'peaks'],
+  },
+  {
+    motto: '第五碗茶',
+    title: '清风的错',
+    emblem: { shape: 'yin-yang', of: ['paper', 'gold'] },
+    colours: 'violet',
+    motif: ['trigrams', 'clouds'],
+  },
+  {
+    motto: '第七碗茶',
+    title: '长风与幽兰',
+    emblem: { shape: 'teapot-leaves', of: ['jade', 'gold'] },
+    colours: 'vermilion',
+    motif: ['blossoms', 'stars'],
+  },
 ];
 
 export const pictures: Pictures = {

@@ -27,7 +27,7 @@ import { errands } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
-import { mainTask, story } from '../tasks/story';
+import { mainLine, mainTask, sequels, story } from '../tasks/story';
 import { usableItem } from '../usableItem';
 import { equipId } from './equipment';
 import { needExp } from './levels';
@@ -78,16 +78,18 @@ function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof Task
   return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
 }
 
-const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
+const mainTasks = mainLine.map((step, i): Row<typeof TaskBaseVo> => {
   const { title, to, talk, lv, items, reach, chapter, isFar } = step;
+  const before = mainLine[i - 1];
   const [rewardIF, rewardPars] = rewardColumns({
-    exp: expAt(lv) - expAt(reach?.[0] ?? story[i - 1]?.lv ?? 1),
+    exp: expAt(lv) - expAt(reach?.[0] ?? sequels[before?.id]?.level ?? before?.lv ?? 1),
     items,
   });
+  const next = sequels[step.id] ? undefined : mainLine[i + 1];
   return {
     id: mainTask(title),
     sortID: i + 1,
-    next: story[i + 1] ? mainTask(story[i + 1].title) : '0',
+    next: next ? mainTask(next.title) : '0',
     title,
     ...goalColumns(step),
     completed: title,
@@ -198,7 +200,7 @@ const pouch = usableItem({
 });
 
 export default [
-  rows(userTables.taskVos, mainLine),
+  rows(userTables.taskVos, mainTasks),
   rows(propsTables.itemVos, [...armsBoxes, ...bookCases, pouch]),
   shelve('mall', POUCH, 150, {
     limit: { ever: MOST_POUCHES - POUCHES_OF_THE_STORY },

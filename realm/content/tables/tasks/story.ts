@@ -2,12 +2,22 @@
 import type { Step } from './Step';
 import { theDream } from './theDream';
 import { theSeal } from './theSeal';
+import { theSeven } from './theSeven';
 
+/** The first evening's. */
 export const story: Step[] = [...theSeal, ...theDream];
+
+const parts = [story, ...theSeven.map(({ steps }) => steps)];
+export const mainLine = parts.flat();
+
+/** The last task of each part, and the first of the next, with the level from which it waits for who comes back. */
+export const sequels: Record<string, { first: string; level: number } | undefined> = Object.fromEntries(
+  theSeven.map(({ level, steps }, i) => [parts[i].at(-1)!.id, { first: String(steps[0].id), level }]),
+);
 
 /** The id of the main task with that title, for the rows of other features: `task: mainTask('灰狼成群')`. */
 export function mainTask(title: string): string {
-  const step = story.find((one) => one.title === title);
+  const step = mainLine.find((one) => one.title === title);
   if (!step) throw new Error(`There is no main task "${title}"`);
   return String(step.id);
 }
