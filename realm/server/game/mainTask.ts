@@ -5,6 +5,7 @@ import { type Amount, readEntries, readRewards } from '../../../src/core/helpers
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
@@ -156,17 +157,9 @@ export const messages = [
 ];
 
 export const uses: Record<string, Use> = {
-  /** "E1,E2;E3,E4": of the lists, that of the player's job. */
-  M_JobItems(player, parameter, times) {
-    const ids = parameter.split(';')[player.data.vocation - 1].split(',');
-    return trade(
-      player,
-      [],
-      ids.map((id) => items(id)),
-      { times },
-    )
-      ? 0
-      : TIP_BAG_FULL;
+  [JOB_BOX](player, parameter, times) {
+    const gains = jobItems(parameter, player.data.vocation).map((id) => items(id));
+    return trade(player, [], gains, { times }) ? 0 : TIP_BAG_FULL;
   },
 };
 

@@ -8,7 +8,7 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { AutoUsePropModel } from './AutoUsePropModel';
 import { EquipFlight } from './EquipFlight';
 import { ShowNewEquipedItem } from './terms';
-import { waiting } from './waiting';
+import { shutBox, waiting } from './waiting';
 
 export const models = { autoUse: AutoUsePropModel };
 
@@ -30,6 +30,15 @@ export function start() {
     if (template.poss[0] <= EquipPosEnum.TJ_HMLZ) autoUse.showWorn(template);
   });
   new EquipFlight();
+}
+
+function onRoom() {
+  if (shutBox.isDue()) shutBox.offer();
+}
+
+/** Before that nothing can be used. */
+export function enter() {
+  MessageManager.on(EventEnum.BAG_SETTLED, null, onRoom);
 }
 
 declare module '../../core/ModelFacade' {

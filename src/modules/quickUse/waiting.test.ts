@@ -2,11 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { EquipVo } from '../../core/tables/EquipVo';
+import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels, tableOf } from '../../core/testModels';
+import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { PropsModel } from '../bag/PropsModel';
 import { AutoUsePropModel } from './AutoUsePropModel';
-import { waiting } from './waiting';
+import { JOB_BOX } from './terms';
+import { shutBox, waiting } from './waiting';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
 vi.spyOn(EquipVo.prototype, 'fight', 'get').mockReturnValue(5);
@@ -48,4 +51,33 @@ test('a piece that waits for a level or a rebirth is offered at every look from 
   userData.zhuanshengLv = 1;
   new AutoUsePropModel().decline({ realId: 'Elevel' });
   expect(offered()).toEqual(['Erebirth', 'Eseal']);
+});
+
+test('boxes of the main line that found the bag full are offered one by one, once what they hold has room', () => {
+  const autoUse = new AutoUsePropModel();
+  const row = { maxNum: 1, useMagicProId: JOB_BOX, useMagicPropar: 'E1,E2;E3,E4' };
+  const props = Object.defineProperties(new PropsModel(), {
+    itemVos: {
+      value: tableOf(
+        ItemVo,
+        'id',
+        ['Ifirst', 'Isecond'].map((id) => ({ ...row, id })),
+      ),
+    },
+    equipVos: { value: {} },
+  });
+  const userData = { packIndex: 2 };
+  giveModels({ props, autoUse, user: { lv: 1, userData, data: { vocation: 2 } } });
+  const boxes = ['Ifirst', 'Isecond'].map((id, position) =>
+    Object.assign(itemInfo(id), { realId: id, itemContainerType: 1, type: 1, position }),
+  );
+  boxes.forEach((box) => props.put(box));
+  expect(shutBox.isDue()).toBe(false);
+  userData.packIndex = 3;
+  expect(shutBox.isDue()).toBe(true);
+  vi.mocked(UIManager.show).mockClear();
+  shutBox.offer();
+  expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.AUTO_USE_PROP, [0, 0, 0, boxes[0]]);
+  autoUse.appendVo(0, 0, 0, boxes[0]);
+  expect(shutBox.isDue()).toBe(false);
 });

@@ -4,9 +4,11 @@ import type { ItemInfo } from '#proto/item';
 import { IfBetter } from '../../core/choosingEquipment';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { readItems } from '../../core/helpers/goods';
 import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { JOB_BOX, jobItems } from './terms';
 
 type Due = Contributions['dues'][number];
 
@@ -30,7 +32,30 @@ function levelPills(): ItemInfo[] {
   });
 }
 
+/** The next box of the main line that the bag has room to open. Behind one that is offered, the others wait. */
+function jobBox(): ItemInfo | undefined {
+  const { autoUse, props, user } = Global.model;
+  const boxes = props.bagItems.filter(({ id }) => props.itemVos[id]?.useMagicProId === JOB_BOX);
+  if (autoUse.curAutoUseList.some(({ item }) => boxes.some(({ realId }) => realId === item.realId))) return;
+  return boxes.find((box) => {
+    const gains = jobItems(props.itemVos[box.id].useMagicPropar, user.data.vocation);
+    return props.hasRoom(
+      props.cellsFor(
+        gains.map((id) => readItems(id, 1)),
+        [box],
+      ),
+    );
+  });
+}
+
+/** It opens itself, and so can't be declined: only a full bag has kept it shut. */
+export const shutBox: Due = {
+  isDue: () => !!jobBox(),
+  offer: () => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, jobBox()!]),
+};
+
 export const waiting: Due[] = [
+  shutBox,
   dueOf(betterPieces, (piece) => Global.model.props.isBetter(piece, IfBetter.OFFER)),
   dueOf(levelPills, (pill) => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.LEVEL_PILL, 0, 0, pill])),
 ];
