@@ -6,12 +6,16 @@ import {
   SC847_DailyPreExchangeInfoSchema,
 } from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { dailypreferentialTables } from '../../../src/modules/dailypreferential/tables';
+import {
+  dailypreferentialTables,
+  type TbDailyPreExchange,
+} from '../../../src/modules/dailypreferential/tables';
 import { DAILY_PREFERENTIAL } from '../../../src/modules/dailypreferential/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
+import { demandUse, usefulOf } from '../rules/needless';
 import { demandPage } from '../rules/systems';
 import { TIP_BOUGHT, TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
@@ -30,10 +34,19 @@ function showOffers(player: Player) {
   player.send(SC846_DailyPreBuyInfoSchema, { data });
 }
 
+const soldBy = ({ id, awardParInfo: [itemId, count] }: TbDailyPreExchange) => ({
+  id,
+  itemId,
+  count: Number(count),
+});
+
 /** All rows: the client keeps the count of one that is left out. */
 function showExchanges(player: Player) {
   const data = Object.values(exchanges()).map(({ id }) => ({ key: id, value: exchanged(player)[id] ?? 0 }));
-  player.send(SC847_DailyPreExchangeInfoSchema, { data });
+  player.send(SC847_DailyPreExchangeInfoSchema, {
+    data,
+    useful: usefulOf(player, Object.values(exchanges()).map(soldBy)),
+  });
 }
 
 export const messages = [
@@ -45,6 +58,7 @@ export const messages = [
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
     if (!row || made > row.receiveCount) return tell(player, TIP_NOT_FOR_SALE);
+    if (!demandUse(player, soldBy(row), count)) return;
     if (
       !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
         times: count,

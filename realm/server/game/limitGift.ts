@@ -10,7 +10,7 @@ import {
 import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
-import { limitGiftTables } from '../../../src/modules/limitGift/tables';
+import { limitGiftTables, type TimeLimitGiftShopVo } from '../../../src/modules/limitGift/tables';
 import { ID_LIMITGIFT } from '../../../src/modules/limitGift/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -18,6 +18,7 @@ import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
 import { type Deed, did } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
+import { demandUse, usefulOf } from '../rules/needless';
 import { isOpen } from '../rules/systems';
 import { TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
@@ -46,14 +47,22 @@ function showEnd(player: Player) {
   player.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: sale.endTime > now ? sale.endTime : 0 });
 }
 
+const soldBy = ({ id, itemid, count }: TimeLimitGiftShopVo) => ({ id: Number(id), itemId: itemid, count });
+
+function showGift(player: Player) {
+  const sale = saleOf(player);
+  const { id, idlist } = giftOf(sale);
+  const buyTime = Object.entries(sale.bought).map(([key, value]) => ({ key: Number(key), value }));
+  const useful = usefulOf(
+    player,
+    idlist.map((key) => soldBy(rowsOf(limitGiftTables.limitgiftshop)[key])),
+  );
+  player.send(SC2871_TimeLimitLiBaoSchema, { libaoId: id, buyTime, useful });
+}
+
 export const messages = [
   on(CS2870_TimeLimitLiBaoEndTimeSchema, showEnd),
-
-  on(CS2871_TimeLimitLiBaoSchema, (player) => {
-    const sale = saleOf(player);
-    const buyTime = Object.entries(sale.bought).map(([key, value]) => ({ key: Number(key), value }));
-    player.send(SC2871_TimeLimitLiBaoSchema, { libaoId: giftOf(sale).id, buyTime });
-  }),
+  on(CS2871_TimeLimitLiBaoSchema, showGift),
 
   on(CS2872_BuyTimeLimitLiBaoSchema, (player, { shopId, libaoId, count }) => {
     const sale = saleOf(player);
@@ -64,11 +73,13 @@ export const messages = [
     const isOnSale = shopId === id && idlist.includes(String(libaoId)) && player.game.now() < sale.endTime;
     if (!isOnSale || !money || bought > good.personNum) return tell(player, TIP_NOT_FOR_SALE);
     if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
+    if (!demandUse(player, soldBy(good), count)) return;
     const reward = itemPairs(`${good.itemid},${good.count}`);
     if (!trade(player, [{ of: money, count: good.price }], reward, { times: count, asGift: true })) return;
     sale.bought[libaoId] = bought;
     did(player, { kind: 'purchase', shopId: '', count });
     player.send(SC2872_BuyTimeLimitLiBaoSchema, { shopId, buyTime: { key: libaoId, value: bought } });
+    showGift(player);
   }),
 ];
 

@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import {
   CS837_InvestActiveSchema,
   CS838_InvestReceiceRewardSchema,
+  CS848_DailyPreExchangeSchema,
   CS849_FirstRechargeInfoSchema,
   CS850_FirstRechargeReceiveSchema,
+  SC847_DailyPreExchangeInfoSchema,
   SC849_FirstRechargeInfoSchema,
 } from '#proto/activity';
 import {
@@ -13,15 +15,22 @@ import {
 } from '#proto/combatcertify';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
-import { CS2872_BuyTimeLimitLiBaoSchema, SC2870_TimeLimitLiBaoEndTimeSchema } from '#proto/shop';
+import {
+  CS2871_TimeLimitLiBaoSchema,
+  CS2872_BuyTimeLimitLiBaoSchema,
+  SC2870_TimeLimitLiBaoEndTimeSchema,
+  SC2871_TimeLimitLiBaoSchema,
+} from '#proto/shop';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
-import { STAR_STONE } from '../../../src/core/commonItems';
+import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { DayReward, FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
 import { worldTypes } from '../../content/bosses';
+import { inventoryOf } from '../items/Inventory';
 import { command } from '../rules/commands';
 import { did } from '../rules/deeds';
+import { needOf } from '../rules/needless';
 import { mailboxOf } from '../rules/post';
 import { testRealm } from '../testRealm';
 import { topUp } from './topUp';
@@ -80,6 +89,26 @@ test('a limited gift is sold until its count-down ends, also when it begins on a
   const stones = hero.count('I0200001');
   hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 1, libaoId: 2, count: 1 });
   expect(hero.count('I0200001')).toBe(stones + 10);
+});
+
+test('no offer sells what nothing takes any more, and its page knows that before the press', () => {
+  const { realm, hero } = play();
+  const [EXCHANGE, GIFT, TIP_USEFUL] = [3, 4, 25_004];
+  inventoryOf(hero.player).add({ id: PET_FOOD, count: needOf(hero.player, PET_FOOD) - 7 });
+  inventoryOf(hero.player).add({ id: 'I2900001', count: 99 });
+  const exchange = (count: number) => hero.ask(CS848_DailyPreExchangeSchema, { id: EXCHANGE, count });
+  expect(exchange(3).tips).toEqual([TIP_USEFUL]);
+  exchange(1);
+  expect(exchange(1).last(SC847_DailyPreExchangeInfoSchema)?.useful).toMatchObject([
+    { key: EXCHANGE, value: 0 },
+  ]);
+
+  const shown = () => hero.ask(CS2871_TimeLimitLiBaoSchema).last(SC2871_TimeLimitLiBaoSchema)!;
+  while (shown().libaoId !== 2) realm.pass(DAY);
+  expect(shown().useful).toMatchObject([{ key: GIFT, value: 0 }]);
+  const { gold } = hero.state;
+  const { tips } = hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 2, libaoId: GIFT, count: 1 });
+  expect([tips, hero.state.gold]).toEqual([[TIP_USEFUL], gold]);
 });
 
 test('a target pack does not age during a rest', () => {

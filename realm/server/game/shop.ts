@@ -44,7 +44,7 @@ import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { goodsOf } from '../rules/goodsOf';
-import { soldTo } from '../rules/needless';
+import { demandUse, soldTo } from '../rules/needless';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { items, type Terms, trade } from '../rules/trade';
@@ -54,7 +54,6 @@ const TIP_TOO_MANY = 99;
 const TIP_BOUGHT = 25_001;
 const TIP_NOT_ON_SALE = 25_002;
 const TIP_EXCHANGED = 25_003;
-const TIP_USEFUL = 25_004;
 
 /** What `opt` of an exchange's answer says. */
 const Answer = { TO_QUESTION: 1, TO_EXCHANGE: 2 };
@@ -186,8 +185,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
   const most = good instanceof ScretShopVo ? 1 : good.maxBuyCount;
   if (!isCount(count) || count > most) return refuse(player, TIP_TOO_MANY);
-  const useful = Math.ceil(soldTo(player, good.itemId) / good.count);
-  if (count > useful) return refuse(player, TIP_USEFUL, useful);
+  if (!demandUse(player, good, count)) return;
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
   if (count > Math.min(leftOf(good, bought), grantedFor(player, good))) return refuse(player, TIP_SOLD_OUT);

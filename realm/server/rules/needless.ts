@@ -2,7 +2,7 @@ import { moneyTypes } from '../../../src/core/helpers/goods';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
-import { tell } from '../amounts';
+import { refuse, tell } from '../amounts';
 import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
@@ -11,6 +11,7 @@ import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
 import type { Terms } from './trade';
 
+const TIP_USEFUL = 25_004;
 /** The id of what it was, and the coins. */
 export const TIP_PAID_FOR = 25_005;
 
@@ -52,6 +53,28 @@ export function soldTo(player: Player, itemId: string): number {
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
+/** A good: so many of an item for one price. */
+interface Sold {
+  readonly itemId: string;
+  readonly count: number;
+}
+
+/** How many purchases of a good he can still put to use. */
+const usefulPurchases = (player: Player, { itemId, count }: Sold) =>
+  Math.ceil(soldTo(player, itemId) / count);
+
+/** The same for the page of those goods, by their ids: only where there is an end to it. */
+export const usefulOf = (player: Player, goods: readonly (Sold & { readonly id: number })[]) =>
+  goods
+    .map((good) => ({ key: good.id, value: usefulPurchases(player, good) }))
+    .filter(({ value }) => value < Infinity);
+
+/** Whether he can put so many purchases to use; a tip tells how many he can. */
+export function demandUse(player: Player, good: Sold, times: number): boolean {
+  const useful = usefulPurchases(player, good);
+  return times <= useful || refuse(player, TIP_USEFUL, useful);
+}
+
 /** The shelf never changes, and each page of a boss asks for the worth of what he leaves. */
 let prices: Map<string, number> | undefined;
 
@@ -80,7 +103,7 @@ export function worthHaving(
   player: Player,
   gifts: Terms,
   times: number,
-  isPaidFor: (itemId: string, coins: number) => void,
+  isPaidFor?: (itemId: string, coins: number) => void,
 ): Terms {
   return gifts.flatMap((term): Terms => {
     const goods = goodsOf(term);
@@ -89,7 +112,7 @@ export function worthHaving(
     const worth = wanted < goods.count && worthOf(goods.id);
     if (!worth) return [term];
     const coins = worth * (goods.count - wanted);
-    isPaidFor(goods.id, coins * times);
+    isPaidFor?.(goods.id, coins * times);
     return [...(wanted ? [{ ...goods, count: wanted }] : []), { of: 'bindMoney', count: coins }];
   });
 }

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { box, list, view } from '../../kit/display/layout';
 import { UIBase } from '../../ui/UIBase';
+import { NOT_NEEDED } from '../../ui/widgets/GoodsCell';
 import { price } from '../../ui/widgets/Price';
 import { DailyPreferentialItemUI, page } from './layouts';
 import type { TbDailyPreExchange } from './tables';
@@ -18,7 +19,8 @@ class DPExchangeItemRender extends DailyPreferentialItemUI {
     this.visible = !!row;
     if (!row) return;
     this.mcItem.show(row.awardParInfo[0], Number(row.awardParInfo[1]));
-    this.lb_left.text = row.receiveCount > 0 ? `${row.maxBuyCount}/${row.receiveCount}` : '';
+    const left = row.receiveCount > 0 ? `${row.left}/${row.receiveCount}` : '';
+    this.lb_left.text = row.useful ? left : NOT_NEEDED;
     this.lbCount.show(row.costParInfo[0], row.price);
   }
 }

@@ -36,10 +36,12 @@ export class DailyPreferentialProxy extends Single {
     MessageManager.event(EventEnum.DAILY_PRE_BUY_INFO);
   }
 
-  private exchangeInfoRspd({ data }: SC847_DailyPreExchangeInfo) {
+  private exchangeInfoRspd({ data, useful }: SC847_DailyPreExchangeInfo) {
     for (const { key, value } of data) {
       const row = Global.model.tabBase.tbDailyPreExchangeData[key];
-      if (row) row.buyCount = value;
+      if (!row) continue;
+      row.buyCount = value;
+      row.useful = useful.find((one) => one.key === key)?.value ?? Infinity;
     }
     MessageManager.event(EventEnum.DAILY_PRE_EXCHANGE_INFO);
   }

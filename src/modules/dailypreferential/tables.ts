@@ -30,13 +30,19 @@ export class TbDailyPreExchange extends record(
 ) {
   /** How often the player has bought it; the server tells. */
   buyCount = 0;
+  /** And how often he can still put it to use. */
+  useful = Infinity;
 
   get price() {
     return Number(this.costParInfo[1]);
   }
 
-  get maxBuyCount() {
+  get left() {
     return this.receiveCount - this.buyCount;
+  }
+
+  get maxBuyCount() {
+    return Math.min(this.left, this.useful);
   }
 }
 

@@ -59,7 +59,8 @@ function offer({ id, itemid, checkmagic, checkLv }: TimeLimitGiftShopVo) {
 }
 
 function goodOf(row: TimeLimitGiftShopVo): Good {
-  const bought = Global.model.limitGift.buyTimeList[row.id]?.value ?? 0;
+  const { buyTimeList, useful } = Global.model.limitGift;
+  const bought = buyTimeList[row.id]?.value ?? 0;
   const { personNum: most } = row;
   return {
     name: row.name,
@@ -67,6 +68,7 @@ function goodOf(row: TimeLimitGiftShopVo): Good {
     cost: { currency: row.moneyType, price: row.price, oldPrice: row.oldprice, buy: () => offer(row) },
     discount: Number(row.discount),
     limit: most ? { period: 'week', most, left: most - bought } : undefined,
+    isNeedless: useful[row.id] === 0,
   };
 }
 

@@ -13,16 +13,19 @@ export class LimitGiftModel extends readLater(limitGiftTables) {
   shopid = 0;
   /** Purchases, by the id of the good. */
   buyTimeList: Record<string, IntKeyValue | undefined> = {};
+  /** Purchases that he can still put to use, by the id of the good; of most, endlessly many. */
+  useful: Record<string, number | undefined> = {};
 
   /** Once a good has been bought, its `maxBuyCount` is its limit. */
   termsOf(id: string): Terms | undefined {
     const gift = this.limitgiftshop[id];
     if (!gift) return undefined;
     const bought = this.buyTimeList[id];
+    const left = bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity;
     return {
       paidIn: gift.moneyType,
       maxBuyCount: gift.maxBuyCount,
-      left: bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity,
+      left: Math.min(left, this.useful[id] ?? Infinity),
       total: (count) => gift.price * count,
       gains: (count) => [readItems(gift.itemid, gift.count * count)],
       send: (count) => Global.model.limitGiftProxy.buyitem(gift.id, count),

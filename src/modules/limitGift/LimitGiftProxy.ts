@@ -41,9 +41,10 @@ export class LimitGiftProxy extends Single {
     Global.model.systemPrem.switchSysBtn(ID_LIMITGIFT, endTime > 0);
   }
 
-  private infoRspd({ buyTime, libaoId }: SC2871_TimeLimitLiBao) {
+  private infoRspd({ buyTime, libaoId, useful }: SC2871_TimeLimitLiBao) {
     const { limitGift } = Global.model;
     limitGift.buyTimeList = Object.fromEntries(buyTime.map((pair) => [pair.key, pair]));
+    limitGift.useful = Object.fromEntries(useful.map(({ key, value }) => [key, value]));
     limitGift.shopid = libaoId;
     MessageManager.event(EventEnum.LIMITGIFT_INFO);
   }

@@ -24,7 +24,11 @@ export interface Good {
   /** In tenths of the old price; worked out from the two prices when absent. */
   readonly discount?: number;
   readonly limit?: Limit & { readonly left: number };
+  /** He could put none to use now: it is not sold to him. */
+  readonly isNeedless?: boolean;
 }
+
+export const NOT_NEEDED = '暂不需要';
 
 export const goodsCellSize = { width: 186, height: 284 } as const;
 
@@ -131,17 +135,17 @@ export class GoodsCell extends GoodsCellUI {
     name.x = ribbon.visible && !isLong ? aside : 0;
   }
 
-  private showCost({ cost, discount }: Good, isSoldOut: boolean) {
+  private showCost({ cost, discount, isNeedless }: Good, isSoldOut: boolean) {
     const { btn_buy: button, pay } = this;
     const plain = 'price' in cost ? cost : undefined;
     const { price: amount = 0, oldPrice = 0 } = plain ?? {};
     showPrices(this, { currency: plain?.currency, amount, oldPrice, discount });
 
     button.visible = !!plain;
-    button.disabled = isSoldOut;
+    button.disabled = isSoldOut || !!isNeedless;
     const [open, over] = amount ? ['购 买', '已售罄'] : ['免费领取', '已领取'];
-    button.label = isSoldOut ? over : open;
-    UIHelper.showBtnRedPoint(button, !!plain && !amount && !isSoldOut);
+    button.label = isSoldOut ? over : isNeedless ? NOT_NEEDED : open;
+    UIHelper.showBtnRedPoint(button, !!plain && !amount && !button.disabled);
     pay.visible = !plain;
     if (isSoldOut) pay.close('已售罄');
     else if ('topUp' in cost) pay.show(cost.topUp);
