@@ -65,9 +65,11 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   await player.seeGone(PROMPT);
 });
 
-test('a choose-one box gives what is picked, and a die rolls a bonus', async () => {
+test('a choose-one box gives what is picked, and a die rolls a bonus, until it lies on its best face', async () => {
   const [box, die, stone] = ['I0500031', 'I0500021', 'I0200003'];
-  const { player, inRealm } = await playAs(realm, { commands: [`@item ${box} 2`, `@item ${die} 3`] });
+  const { player, inRealm, command } = await playAs(realm, {
+    commands: [`@item ${box} 2`, `@item ${die} 3`],
+  });
   const inventory = inventoryOf(inRealm);
   await player.click('btn2');
 
@@ -84,17 +86,23 @@ test('a choose-one box gives what is picked, and a die rolls a bonus', async () 
   await player.see('lb_property', /0-0/);
   await player.click('box_roll');
   await player.shot('items-rolling');
-  await player.see('lb_consume', '2/1');
+  // Luck may bring the best face at once: then the others are coins already.
+  await player.see('lb_consume', /^[02]\/1/);
   await player.see('lb_property', / [1-9]\d*-\d+/);
   await player.see('img_dice');
   expect(inRealm.state.power).toBeGreaterThan(power);
 
-  // Luck may have brought the best face at once.
-  inRealm.keep<Record<string, number>>('dice', () => ({}))[die] = BEST_FACE;
+  const lie = (face: number) => (inRealm.keep<Record<string, number>>('dice', () => ({}))[die] = face);
+  lie(1);
+  command(`@item ${die} 2`);
+  lie(BEST_FACE);
   await player.click('UseDiceModule > btn_close');
   await player.click(die, USE);
   await player.see('lb_property', /24-36/);
+  await player.see('box_roll', '换铜钱');
+  await player.shot('items-best-face');
+  await player.click('box_roll');
+  await player.see('lb_consume', '0/1');
   await player.click('box_roll');
   await player.seeText('已是最高点数');
-  await player.see('lb_consume', '2/1');
 });

@@ -3,11 +3,14 @@ import {
   SC2627_DicePropertyInfoSchema,
   SC2628_DicePropertySchema,
 } from '#proto/base';
-import { BEST_FACE, TIP_BEST_FACE } from '../../../src/modules/dice/terms';
+import { BEST_FACE } from '../../../src/modules/dice/terms';
+import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
-import { itemTemplate } from '../items/Inventory';
+import { inventoryOf, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
+import { TIP_PAID_FOR, worthOf } from '../rules/needless';
+import { items, trade } from '../rules/trade';
 
 /** The last face of each die, by its template. */
 const faces = (player: Player) => player.keep<Record<string, number>>('dice', () => ({}));
@@ -43,10 +46,21 @@ export function ready(player: Player) {
 export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
   faceOf(player, itemId) === BEST_FACE ? 0 : undefined;
 
+/** All in his bag, and so many that have just left it. */
+function payForRest(player: Player, itemId: string, taken: number) {
+  const left = inventoryOf(player).count(itemId);
+  const coins = (left + taken) * (worthOf(itemId) ?? 0);
+  if (!coins) return;
+  trade(player, [items(itemId, left)], [{ of: 'bindMoney', count: coins }]);
+  tell(player, TIP_PAID_FOR, itemId, coins);
+}
+
 export const uses: Feature['uses'] = {
-  M_Dice(player, _parameter, _count, { itemId }) {
-    if (faceOf(player, itemId) === BEST_FACE) return TIP_BEST_FACE;
-    faces(player)[itemId] = 1 + Math.floor(chance(player.game) * BEST_FACE);
+  /** On its best face he needs no other die of it: those that are left are paid for, as is what he finds later. */
+  M_Dice(player, _parameter, count, { itemId }) {
+    const hadBest = faceOf(player, itemId) === BEST_FACE;
+    if (!hadBest) faces(player)[itemId] = 1 + Math.floor(chance(player.game) * BEST_FACE);
+    if (faceOf(player, itemId) === BEST_FACE) payForRest(player, itemId, hadBest ? count : 0);
     show(player, itemId);
     ready(player);
     return 0;

@@ -23,9 +23,10 @@ import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { BuffType } from '../../../src/core/BuffType';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { standIns } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
-import { BEST_FACE, TIP_BEST_FACE } from '../../../src/modules/dice/terms';
+import { BEST_FACE } from '../../../src/modules/dice/terms';
 import { FIRE_GROUND } from '../../content/fieldPlay';
 import { pieceId } from '../../content/tables/rows/equipmentSets';
 import { setAmounts, setProperties } from '../amounts';
@@ -36,7 +37,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { command } from '../rules/commands';
-import { soldTo } from '../rules/needless';
+import { soldTo, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
 import { testRealm } from '../testRealm';
 
@@ -219,21 +220,31 @@ test('the last roll of a die counts, and is told at the next login; once it lies
   const DIE = 'I0500021';
   const hero = realm.play({ items: { [DIE]: 500 } });
   const { player } = hero;
+  const { bindMoney } = hero.state;
   const roll = () => hero.ask(CS303_ItemsUseSchema, stack(player, DIE));
-  const rolled = () => roll().last(SC2627_DicePropertyInfoSchema)!;
+  let rolls = 0;
+  const rolled = () => {
+    rolls++;
+    return roll().last(SC2627_DicePropertyInfoSchema)!;
+  };
   expect(soldTo(player, DIE)).toBe(Infinity);
   let { num, pro } = rolled();
   while (num < BEST_FACE) ({ num, pro } = rolled());
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
-  const left = inventoryOf(player).count(DIE);
-  expect(roll().tips).toEqual([TIP_BEST_FACE]);
-  expect([soldTo(player, DIE), inventoryOf(player).count(DIE)]).toEqual([0, left]);
-  // Its boss promises some: they fall, and are paid for.
-  expect(rollLoot(player, FIRE_GROUND.bossId, 0).map(({ itemId }) => itemId)).toContain(DIE);
-  const { bindMoney } = hero.state;
+  const worth = worthOf(DIE)!;
+  const paidFor = () => [hero.count(DIE), (hero.state.bindMoney - bindMoney) / worth];
+  // Those that are left are paid for, and so is what he finds.
+  expect([soldTo(player, DIE), ...paidFor()]).toEqual([0, 0, 500 - rolls]);
   trade(player, [], [items(DIE, 3)]);
-  expect(inventoryOf(player).count(DIE)).toBe(left);
-  expect(hero.state.bindMoney).toBeGreaterThan(bindMoney);
+  expect(paidFor()).toEqual([0, 503 - rolls]);
+  // Its boss promises at least three.
+  const loot = rollLoot(player, FIRE_GROUND.bossId, 0);
+  expect(loot.map(({ itemId }) => itemId)).not.toContain(DIE);
+  expect(loot.some(({ itemId, count }) => itemId === standIns.bindMoney && count >= 3 * worth)).toBe(true);
+  // Who held some from before gets theirs with his next press.
+  inventoryOf(player).add({ id: DIE, count: 4 });
+  roll();
+  expect(paidFor()).toEqual([0, 507 - rolls]);
   const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: DIE });
   expect(shown.last(SC2627_DicePropertyInfoSchema)?.num).toBe(num);
   expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);

@@ -10,7 +10,7 @@ import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { BEST_FACE, TIP_BEST_FACE } from './terms';
-import { UseDiceUI } from './UseDiceUI';
+import { ROLL_CAPTION, UseDiceUI } from './UseDiceUI';
 import { UseItemProxy } from './UseItemProxy';
 
 const TIP_NO_DIE = 546;
@@ -75,8 +75,9 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   private roll() {
     const { props, tips, useItem } = Global.model;
     if (this._isRolling) return void tips.showTip(TIP_STILL_ROLLING);
-    if (useItem.diceResult === BEST_FACE) return void tips.showTip(TIP_BEST_FACE);
-    if (props.getPropCount(this._id) < 1) {
+    const isHeld = props.getPropCount(this._id) > 0;
+    if (useItem.diceResult === BEST_FACE) return isHeld ? this.useOne() : void tips.showTip(TIP_BEST_FACE);
+    if (!isHeld) {
       tips.showTip(TIP_NO_DIE);
       return tips.showFastBuy(this._id);
     }
@@ -113,8 +114,12 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   }
 
   private showCount() {
-    const held = Global.model.props.getPropCount(this._id);
-    this._view.lb_consume.text = `${held}/1`;
-    this._view.lb_consume.color = held ? color.enough : color.short;
+    const { props, useItem } = Global.model;
+    const { lb_consume, box_roll } = this._view;
+    const held = props.getPropCount(this._id);
+    lb_consume.text = `${held}/1`;
+    lb_consume.color = held ? color.enough : color.short;
+    // The best face needs no more dice: those that he still has are paid for.
+    box_roll.label = held && useItem.diceResult === BEST_FACE ? '换铜钱' : ROLL_CAPTION;
   }
 }

@@ -8,6 +8,8 @@ const WIDTH = 662;
 const inner = { x: side, width: WIDTH - 2 * side } as const;
 const footLine = { height: 52, valign: 'middle' } as const;
 
+export const ROLL_CAPTION = '摇 骰';
+
 export const UseDiceUI = dialog(
   'ui.modules.UseDice.UseDiceUI',
   box({ width: WIDTH, height: 590 }, [
@@ -24,6 +26,6 @@ export const UseDiceUI = dialog(
       label({ text: '消耗骰子：', ...text.caption, ...footLine }),
       label({ name: 'lb_consume', ...text.value, ...footLine, x: 99 }),
     ]),
-    mainButton({ name: 'box_roll', label: '摇 骰', right: side, bottom }),
+    mainButton({ name: 'box_roll', label: ROLL_CAPTION, right: side, bottom }),
   ]),
 );
