@@ -4,7 +4,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { BookGrade } from '../../../../src/modules/skill/terms';
 import { rows, tips } from '../rows';
-import { mallLink, sell } from '../shelves';
+import { mallLink, shelve } from '../shelves';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
 import { WORN_BOOKS_FROM } from './skills';
@@ -16,7 +16,7 @@ const kinds = [
   { type: 3, name: '长生诀', about: '生命', gives: { [A.HP]: 900 } },
   { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 72 } },
 ];
-/** Sold and opened from a level on: earlier, one book would end all danger. */
+/** Sold from a level on: earlier, one book would end all danger. Who has a box opens it. */
 const grades = [
   {
     grade: BookGrade.middle,
@@ -76,16 +76,17 @@ export default [
     ...grades.map((grade) => ({
       ...item(`secretBox${grade.grade}`, grade),
       id: grade.box,
-      lv: grade.from,
       name: `${grade.name}秘籍匣`,
       des:
-        `${grade.from}级方可打开，获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
+        `${grade.from}级起出售，打开后获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
         `${opensPlaces}。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade === grade ? `${book.id},1` : [])).join(';'),
     })),
   ]),
-  ...grades.flatMap(({ box, price }) => sell(box, price, { most: 1 })),
+  ...grades.map(({ box, price, from }) =>
+    shelve('mall', box, price, { most: 1, when: { checkLevel: from } }),
+  ),
   rows(
     skillTables.tbSecretItemData,
     books.map(({ id, type, kind, grade }) => ({
