@@ -106,7 +106,7 @@ test('who comes with a bag full of unbound pieces finds them ticked, for this on
   // Nor does he leave with such a bag because he has ticked nothing.
   const inventory = inventoryOf(inRealm);
   inventory.transaction(() => inventory.add({ id: spare, count: 9, bind: false }));
-  await player.see('lb_unbound', /^9件/);
+  await player.see('lb_spared', /^9件/);
   await player.click('btn_recover');
   await player.seeText('9件旧装备尚未绑定');
   await player.click('img_y');

@@ -23,6 +23,7 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
+import type { RecycleFilter } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
@@ -186,14 +187,19 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.showEstimate();
   }
 
-  /** What the settings spare only because it is not bound, and he has not ticked himself. */
+  /** What the settings spare only because it is not bound. */
   private get unbound(): ItemInfo[] {
+    return this.sparedBy({ withUnbound: true });
+  }
+
+  /** What they would take with those options, and he has not ticked himself. */
+  private sparedBy(options: Partial<RecycleFilter>): ItemInfo[] {
     const { equipRecycle } = Global.model;
-    if (equipRecycle.isBind) return [];
-    const filter = { ...equipRecycle.recycleFilter, withUnbound: true };
+    const { recycleFilter: filter } = equipRecycle;
+    const taken = new Set(equipRecycle.filterRecovery(this._equipAllinfo, filter));
     return equipRecycle
-      .filterRecovery(this._equipAllinfo, filter)
-      .filter((piece) => !piece.bind && !equipRecycle.isSelected(piece));
+      .filterRecovery(this._equipAllinfo, { ...filter, ...options })
+      .filter((piece) => !taken.has(piece) && !equipRecycle.isSelected(piece));
   }
 
   private showEstimate() {
@@ -201,11 +207,16 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const ui = this._view;
     const taken = equipRecycle.selected.length;
     const unbound = this.unbound.length;
+    const kept = this.sparedBy({ withBetter: true, withUnbound: true }).length - unbound;
+    const reasons = [
+      unbound && `${unbound}件非绑定装备未选，勾选上方选项可一并回收`,
+      kept && `${kept}件更好或尚有用处的已保留`,
+    ];
     const gains = equipRecycle.itemsOf(equipRecycle.estimate);
     const bringsBoth = gains.length > 1;
     ui.list_reward.showItems(gains.map(({ id, count }) => [id, count]));
     ui.lb_count.text = `已选${taken}件`;
-    ui.lb_unbound.text = unbound ? `${unbound}件非绑定装备未选，勾选上方选项可一并回收` : '';
+    ui.lb_spared.text = reasons.filter(Boolean).join('；');
     UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
     ui.img_tip_recovery.visible = bringsBoth;
     const { width, height } = ui.btn_recover;

@@ -68,7 +68,7 @@ export const EquipRecoveryUI = view(
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
       label({ text: '预计获得：', ...text.caption, x: gap.wide, y: 16 }),
       label({ name: 'lb_count', ...text.hint, x: gap.wide, y: 46 }),
-      label({ name: 'lb_unbound', ...text.hint, x: gap.wide, y: 77 }),
+      label({ name: 'lb_spared', ...text.hint, x: gap.wide, y: 77 }),
       rewardRow({ name: 'list_reward', x: 124, y: 10, width: 140, align: 'left' }),
       image({ name: 'img_tip_recovery', skin: 'EquipRecovery/invite.png', x: 264, centerY: 0 }),
       option('cb_recover', '自动回收', 464, 36),
