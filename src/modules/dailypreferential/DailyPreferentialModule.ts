@@ -31,6 +31,8 @@ export class DailyPreferentialModule extends UIBase<InstanceType<typeof DailyPre
     const ui = this._view;
     ui.btnLeft.selected = type === DailyPreferentialBuyMediator;
     ui.btnRight.selected = !ui.btnLeft.selected;
+    // The shop's goods tell their own limits.
+    ui.lb_text.visible = ui.btnLeft.selected;
     this._page?.hide();
     this._page = AppModule.getInstance().viewOf(type);
     this._page.parent = ui.box_ui;
