@@ -1,7 +1,7 @@
 // Both the tables and the pictures name the stages of the collection.
 import type { BannerLook } from './banners/banner';
 
-/** One for each tier of equipment. */
+/** One for each tier of equipment, at the place that is the tier's id. */
 export const collectionStages: ({ name: string } & Pick<BannerLook, 'colours' | 'motif'>)[] = [
   { name: '布衣', colours: 'gold', motif: 'peaks' },
   { name: '青锋', colours: 'moss', motif: 'bamboo' },

@@ -17,6 +17,10 @@ const kept: Record<string, string> = {
   shenqi_4: 'res_url',
   item_goldEquip_1: 'name',
   map_trialCopy_1: 'bossName',
+  vip_vipTrial_1: 'openParam',
+  equipmentCollection_1: 'jieName',
+  gem_3: 'name',
+  nvshen_2: 'title',
 
   task_task_1: 'title',
   task_zhixian_1: 'accept conditionpars',
@@ -76,9 +80,16 @@ test('an id that players keep changes its meaning only on purpose', async () => 
   ).toMatchFileSnapshot('ids.txt');
 });
 
-test('a monster and a task in the midst of the others take nothing from anybody', async () => {
+test('what comes in the midst of the others takes nothing from anybody', async () => {
   const before = await meanings();
   vi.resetModules();
+  const { gearTiers } = await import('./gearTiers');
+  const { trialBosses, vipFloors } = await import('./trials');
+  gearTiers.splice(2, 0, { ...gearTiers[1], id: 9, name: '新甲', level: 15 });
+  const [trial, floor] = [trialBosses[1], vipFloors[1]];
+  trialBosses.splice(2, 0, { ...trial, id: 9, boss: { ...trial.boss, id: '2023009' } });
+  const stages = floor.stages.map((one) => ({ ...one, boss: { ...one.boss, id: `20229${one.id + 10}` } }));
+  vipFloors.splice(2, 0, { ...floor, id: 9, mapId: '20229', stages });
   const { maps } = await import('../maps');
   const { mainLine } = await import('./tasks/story');
   const { monsters } = maps.find(({ monsters }) => monsters.length)!;
@@ -86,5 +97,6 @@ test('a monster and a task in the midst of the others take nothing from anybody'
   mainLine.splice(9, 0, { ...mainLine[8], id: 2, title: '新任务' });
   const after = new Set(await meanings());
   expect(after).toContain('task_task_1 2: 新任务');
+  expect(after).toContain('item_equip_1 E0020009: 新甲头盔');
   expect(before.filter((line) => !after.has(line))).toEqual([]);
 });

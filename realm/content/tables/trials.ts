@@ -12,8 +12,19 @@ export const isShielded = (stage: number) => stage % SHIELDED_EVERY === 0;
 
 type Boss = [kind: string, name: string];
 
-const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }[] = [
+interface Floor {
+  /** For good: players keep by it how far they have come. */
+  id: number;
+  vip: number;
+  level: number;
+  ground: CopyGround;
+  bosses: Boss[];
+}
+
+/** By the VIP level that each needs. */
+const floors: Floor[] = [
   {
+    id: 1,
     vip: 1,
     level: 40,
     ground: 'lair',
@@ -24,6 +35,7 @@ const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }
     ],
   },
   {
+    id: 2,
     vip: 3,
     level: 76,
     ground: 'altar',
@@ -34,6 +46,7 @@ const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }
     ],
   },
   {
+    id: 3,
     vip: 5,
     level: 112,
     ground: 'towerFloor',
@@ -44,6 +57,7 @@ const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }
     ],
   },
   {
+    id: 4,
     vip: 8,
     level: 148,
     ground: 'altar',
@@ -55,32 +69,35 @@ const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }
   },
 ];
 
-export const vipFloors = floors.map(({ vip, level, ground, bosses }, f) => ({
-  id: f + 1,
+export const vipFloors = floors.map(({ id, vip, level, ground, bosses }, i) => ({
+  id,
+  place: i + 1,
   vip,
   ground,
-  mapId: String(20_221 + f),
+  mapId: String(20_220 + id),
   stages: Array.from({ length: STAGES }, (_, s) => ({
     id: s + 1,
-    boss: { id: String(2_022_101 + f * 100 + s), level: level + s * 3, of: bosses[s % bosses.length] },
+    boss: { id: String(2_022_001 + id * 100 + s), level: level + s * 3, of: bosses[s % bosses.length] },
   })),
 }));
 
 /** Seconds for each grade. Only an S is a pass: who has the boss's level and the gear of his tasks needs up to 41. */
 export const trialSeconds = { s: 45, a: 90 } as const;
 
-const bosses: Boss[] = [
-  ['wolfKing', '贪狼星君'],
-  ['snakeQueen', '巨门星君'],
-  ['boarKing', '禄存星君'],
-  ['spiderQueen', '文曲星君'],
-  ['corpseKing', '廉贞星君'],
-  ['warlord', '武曲星君'],
-  ['iceKing', '破军星君'],
-  ['ghostKing', '紫微帝君'],
+/** By level. The id is for good: players keep by it which they have passed. */
+const bosses: [id: number, level: number, ...boss: Boss][] = [
+  [1, 24, 'wolfKing', '贪狼星君'],
+  [2, 40, 'snakeQueen', '巨门星君'],
+  [3, 56, 'boarKing', '禄存星君'],
+  [4, 72, 'spiderQueen', '文曲星君'],
+  [5, 88, 'corpseKing', '廉贞星君'],
+  [6, 104, 'warlord', '武曲星君'],
+  [7, 120, 'iceKing', '破军星君'],
+  [8, 136, 'ghostKing', '紫微帝君'],
 ];
 
-export const trialBosses = bosses.map((of, i) => ({
-  id: i + 1,
-  boss: { id: String(2_023_001 + i), level: 24 + i * 16, of },
+export const trialBosses = bosses.map(([id, level, ...of], i) => ({
+  id,
+  place: i + 1,
+  boss: { id: String(2_023_000 + id), level, of },
 }));

@@ -5,7 +5,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { SECOND } from '../../../src/core/timeUnits';
 import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
-import type { TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
+import { inOrderOfLevel, type TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
 import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -29,7 +29,7 @@ const OVER_CD = 15_000;
 const SOUL_OF_A_BOSS = 10;
 const letter = { title: '首领试炼奖励', content: '背包已满，这是您通过首领试炼所得的奖励。' };
 
-const trials = () => Object.values(rowsOf(trialCopyTables.tbTrialCopyData));
+const trials = () => inOrderOfLevel(rowsOf(trialCopyTables.tbTrialCopyData));
 /** By trial: the grades that he has reached, and when it was passed. */
 const kept = (player: Player) =>
   player.keep<Record<number, { grades: number[]; rewardTime: number }>>('trialCopy', () => ({}));

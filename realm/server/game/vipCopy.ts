@@ -9,6 +9,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import {
+  inOrderOfVip,
   type TbVipCopyGuanqiaVo,
   type TbVipCopyVo,
   vipCopyTables,
@@ -38,7 +39,7 @@ interface Standing {
   receiveId: number[];
 }
 
-const floors = () => Object.values(rowsOf(vipCopyTables.vipCopyVos));
+const floors = () => inOrderOfVip(rowsOf(vipCopyTables.vipCopyVos));
 const stages = () => rowsOf(vipCopyTables.vipCopyStages);
 /** By floor. */
 const kept = (player: Player) => player.keep<Record<number, Standing>>('vipCopy', () => ({}));

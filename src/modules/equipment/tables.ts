@@ -73,7 +73,7 @@ export class FenghaoLvVo extends record(
 /** A stage of the collection: ten pieces, and what four, eight and all of them give. */
 export class EquipmentCollectionVo extends record(
   {
-    /** Its group times 100, and its place there from 1. */
+    /** Its group times 100, and its number there from 1. */
     id: u32,
     jieName: str,
     /** It is listed from this level on. */

@@ -90,3 +90,7 @@ export class TbTrialCopy extends record(
     return group < 0 ? 0 : Number(this.failLinks[group]?.[this.failKeys[group].indexOf(key)] ?? 0);
   }
 }
+
+/** In the order in which they are passed. Their ids only tell them apart. */
+export const inOrderOfLevel = (trials: Record<string, TbTrialCopy>): TbTrialCopy[] =>
+  Object.values(trials).sort((a, b) => a.level - b.level);

@@ -10,7 +10,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
-import type { TbTrialCopy } from './TbTrialCopy';
+import { inOrderOfLevel, type TbTrialCopy } from './TbTrialCopy';
 import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS } from './terms';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
@@ -18,8 +18,7 @@ const TIP_SOULS_SHORT = 748;
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
 
-const trials = (): TbTrialCopy[] =>
-  Object.values(Global.model.tabBase.tbTrialCopyData).sort((a, b) => a.id - b.id);
+const trials = (): TbTrialCopy[] => inOrderOfLevel(Global.model.tabBase.tbTrialCopyData);
 const trialOf = (id: number): TbTrialCopy | undefined => Global.model.tabBase.tbTrialCopyData[id];
 export const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.curDayStartTime();
 

@@ -58,7 +58,7 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     ui.lb_timeCaption.text = '剩余';
     ui.list_award.received = false;
     if (!row) return this.showTrialBoss();
-    ui.lb_title.text = Lang.get(TEXT_TITLE, floor, stage);
+    ui.lb_title.text = Lang.get(TEXT_TITLE, vipCopy.placeOf(floor), stage);
     ui.boss_name.text = copy.getSpawnName(row.monsterRefreshId) ?? '';
     ui.list_award.show(row.rewardMagic, row.rewardParam);
   }

@@ -16,7 +16,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   private _floors: readonly Floor[] = [];
   private _chosen = 0;
   private _stagePage = 0;
-  /** The floor that the opener has named, until the server has answered; 0 for none. */
+  /** The id of the floor that the opener has named, until the server has answered; 0 for none. */
   private _wanted = 0;
 
   override get mdrName() {
@@ -41,7 +41,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   }
 
   protected override opened(param: FloorParam) {
-    this._wanted = isFilledAnew() ? this._chosen + 1 : parseInt(String(param)) || 0;
+    this._wanted = isFilledAnew() ? (this._floors[this._chosen]?.row.id ?? 0) : parseInt(String(param)) || 0;
     this.listFloors();
     Global.model.vipCopyProxy.send490_OpenVipTrialPanel();
   }
@@ -52,7 +52,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
 
   private updateTrialInfo(isSwitchTab: boolean) {
     const due = isSwitchTab ? this._floors.findIndex(({ isDone }) => !isDone) : this._chosen;
-    const index = this._wanted ? this._wanted - 1 : due;
+    const index = this._wanted ? this._floors.findIndex(({ row }) => row.id === this._wanted) : due;
     this._wanted = 0;
     this.onCengSelect(Math.max(Math.min(index, this._floors.length - 1), 0));
   }

@@ -2,7 +2,7 @@ import type { VipTrialData } from '#proto/vip';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbVipCopyGuanqiaVo } from './tables';
+import { inOrderOfVip, type TbVipCopyGuanqiaVo } from './tables';
 
 /** The floors of the VIP trial. */
 export class VipCopyModel {
@@ -11,7 +11,12 @@ export class VipCopyModel {
   private _stages: Record<number, TbVipCopyGuanqiaVo[]> | undefined;
 
   get vipCopyCengs(): number[] {
-    return Object.values(Global.model.tabBase.vipCopyVos).map((floor) => floor.id);
+    return inOrderOfVip(Global.model.tabBase.vipCopyVos).map((floor) => floor.id);
+  }
+
+  /** As players count the floors, from 1. */
+  placeOf(ceng: number): number {
+    return this.vipCopyCengs.indexOf(ceng) + 1;
   }
 
   /** The stages by floor. */
@@ -22,7 +27,7 @@ export class VipCopyModel {
 
   /** The open floors and the first closed one. */
   get canEnterVipCengs(): number[] {
-    const floors = Object.values(Global.model.tabBase.vipCopyVos);
+    const floors = inOrderOfVip(Global.model.tabBase.vipCopyVos);
     const closed = floors.findIndex(
       ({ openMagic, openParam }) => !checkIsEnough(openMagic.split(';'), openParam.split(';')),
     );

@@ -34,7 +34,7 @@ const FloorCellUI = view(
 export class FloorCell extends FloorCellUI {
   set dataSource(floor: Floor | undefined) {
     if (!floor) return;
-    this.lb_name.text = Lang.get(TEXT_FLOOR, floor.row.id);
+    this.lb_name.text = Lang.get(TEXT_FLOOR, Global.model.vipCopy.placeOf(floor.row.id));
     this.lb_name.color = floor.isOpen ? color.bright : color.faint;
     UIHelper.showBtnRedPoint(this, floor.hasReward, this.width - DOT, gap.tight);
   }

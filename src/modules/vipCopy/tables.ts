@@ -1,3 +1,4 @@
+import { paramOf } from '../../core/tables/derived';
 import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
@@ -19,7 +20,15 @@ export class TbVipCopyVo extends record(
     awardMagics: (row) => row.guankaRewardMagic.split('#'),
     awardParams: (row) => row.guankaRewardParam.split('#'),
   },
-) {}
+) {
+  get vipLv(): number {
+    return Number(paramOf(this.openMagic.split(';'), this.openParam.split(';'), 'checkVipLevel') ?? 0);
+  }
+}
+
+/** As they open. Their ids only tell them apart: a player reads a floor's place here. */
+export const inOrderOfVip = (floors: Record<string, TbVipCopyVo>): TbVipCopyVo[] =>
+  Object.values(floors).sort((a, b) => a.vipLv - b.vipLv);
 
 /** A stage of a floor of the VIP trial. */
 export class TbVipCopyGuanqiaVo extends record({

@@ -4,15 +4,15 @@ import { copyMap, loneBoss } from '../copyMaps';
 import type { Places } from '../Places';
 
 const trial = { music: 'tower', copyType: GameEnum.MAP_COPY_TYPE_TRIAL, config: { autoTime: 1000 } };
-const waiting = ({ boss: { id, of, level } }: (typeof trialBosses)[number]) => ({
+const waiting = ({ boss: { id, of, level } }: Pick<(typeof trialBosses)[number], 'boss'>) => ({
   ...loneBoss(id, ...of, level),
   wave: 0,
 });
 
 export default {
   maps: [
-    ...vipFloors.map(({ id, mapId, ground, stages }) =>
-      copyMap({ ...trial, id: mapId, name: `贵宾试炼${id}层`, ground, monsters: stages.map(waiting) }),
+    ...vipFloors.map(({ place, mapId, ground, stages }) =>
+      copyMap({ ...trial, id: mapId, name: `贵宾试炼${place}层`, ground, monsters: stages.map(waiting) }),
     ),
     copyMap({
       ...trial,

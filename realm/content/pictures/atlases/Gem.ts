@@ -13,14 +13,14 @@ export const pictures: Pictures = {
   'add.png': socketPlus(84),
   'recommend.png': sized(56, 26, (g, w, h) => ribbon(g, w, h, '推荐')),
   ...Object.fromEntries(
-    gemBearers.map(([, shape], i) => [
-      `assets/ui/module/Equipment/bearer${i + 1}.png`,
+    gemBearers.map(([id, , shape]) => [
+      `assets/ui/module/Equipment/bearer${id}.png`,
       crest(170, { emblem: { shape, of: ['silver', 'gold'] }, colours: 'frost', setting: 'octagon' }),
     ]),
   ),
 };
 
-/** The stone of each line, and the cut of every two levels. */
+/** The stone of each line, by its number, and the cut of every two levels. */
 const stones: [MaterialName, aura: string][] = [
   ['ruby', '#ff5a3c'],
   ['jade', '#4affb0'],

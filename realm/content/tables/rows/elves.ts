@@ -55,13 +55,16 @@ function stepRow(step: number) {
 }
 
 const byItem = (itemId: string) => ({ costType: 'consumItem', costValue: `${itemId},1` });
+/** The id is for good: players keep by it what their elf has learned. */
 const skills = [
-  { skill: { id: 400002, name: '衔珠献宝', icon: 'elfFetch', desc: '精灵飞去为你拾取掉落的物品。' } },
+  { id: 1, skill: { id: 400002, name: '衔珠献宝', icon: 'elfFetch', desc: '精灵飞去为你拾取掉落的物品。' } },
   {
+    id: 2,
     skill: { id: 400003, name: '风卷残云', icon: 'elfBatch', desc: '成堆的铜钱和药品一次尽收囊中。' },
     ...byItem(BATCH_SCROLL),
   },
   {
+    id: 3,
     skill: {
       id: SKILLID_ELVES_DROP,
       name: '招财进宝',
@@ -80,7 +83,7 @@ export default [
   ),
   rows(
     petTables.tbElvesSkillData,
-    skills.map(({ skill, ...columns }, i) => ({ id: i + 1, skillID: String(skill.id), ...columns })),
+    skills.map(({ skill, ...columns }) => ({ skillID: String(skill.id), ...columns })),
   ),
   ...passiveSkills(skills.map(({ skill }) => skill)),
   rows(sharedTables.tbElvesConfigData, [

@@ -5,36 +5,22 @@ import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
+import { gearTiers as tiers, type Tier } from '../gearTiers';
 import { equipmentCategory } from '../marketCategories';
 import { rows } from '../rows';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 
-/** Each tier with the level that it needs. Its number is also its quality, from 0. */
-const tiers = [
-  { name: '布衣', level: 1 },
-  { name: '青锋', level: 10 },
-  { name: '玄银', level: 20 },
-  { name: '碧玉', level: 30 },
-  { name: '沧海', level: 40 },
-  { name: '紫霄', level: 50 },
-  { name: '赤炎', level: 60 },
-];
+/** Suits are made only without a rebirth. */
+const suitTiers = tiers.filter(({ rct }) => !rct);
 
-/** The tiers behind those, which are worn on the pages of the first rebirths. Suits are made only without one. */
-const rebornTiers = [
-  { name: '九霄', level: 100 },
-  { name: '太虚', level: 145 },
-];
-const allTiers = [...tiers, ...rebornTiers];
-const BEST_QUALITY = tiers.length - 1;
+/** A piece's `phase` tells which is higher: its tier's place among all, from 1. */
+export const TOP_PHASE = tiers.length;
+export const rebornPhase = (rct: number) => suitTiers.length + rct;
 
+export const tierOf = (id: number) => tiers.find((tier) => tier.id === id)!;
 /** The highest tier that a level allows. */
-export const tierAt = (level: number) =>
-  Math.max(
-    allTiers.findLastIndex((tier) => tier.level <= level),
-    0,
-  );
+export const tierAt = (level: number) => (tiers.findLast((tier) => tier.level <= level) ?? tiers[0]).id;
 
 /** What each of the ten places gives per point of a tier's worth. */
 interface Place {
@@ -63,21 +49,20 @@ const JOBS = [1, 2, 3];
 const weaponLooks: EquipmentKind[] = ['staff', 'sabre', 'weapon'];
 const { WUQI: WEAPON, YIFU: ARMOUR } = EquipPosEnum;
 
-/** "E", job (0 for any), place and tier: "E1010002" is the third blade; tiers 7 and 8 need a rebirth and two. */
+/** "E", job (0 for any), place and the tier's id: "E1010002" is the blade of 玄银. */
 export function equipId(job: number, position: number, tier: number): string {
   return `E${job}${String(position).padStart(2, '0')}${String(tier).padStart(4, '0')}`;
 }
 
-function piece(job: number, position: number, tier: number): Row<typeof EquipVo> {
+function piece(job: number, position: number, tier: Tier): Row<typeof EquipVo> {
   const { kind, names, gives } = places[position - 1];
-  const { name, level } = allTiers[tier];
-  const quality = Math.min(tier, BEST_QUALITY);
-  const rct = tier - quality;
+  const { id, name, level, quality, rct } = tier;
+  const phase = tiers.indexOf(tier) + 1;
   const worth = 3 + level * 0.9;
   const look = position === WEAPON ? weaponLooks[job - 1] : kind;
-  const icon = `${equipmentIcon(look, tier + 1)}.png`;
+  const icon = `${equipmentIcon(look, phase)}.png`;
   return {
-    id: equipId(job, position, tier),
+    id: equipId(job, position, id),
     name: name + names[Math.max(job - 1, 0)],
     quality,
     rct,
@@ -89,11 +74,11 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     attributeValues: Object.values(gives).map((rate) => String(Math.round(rate! * worth))),
     subType: '0',
     autoUseTip: 1,
-    phase: tier + 1,
+    phase,
     marketInfo: equipmentCategory(position),
-    auctionDefaultPrice: 800 * (tier + 1) ** 2,
-    avatarStr: lookOf(job, position, tier),
-    suitIdStr: job || rct ? '' : String(suitId(tier)),
+    auctionDefaultPrice: 800 * phase ** 2,
+    avatarStr: lookOf(job, position, level),
+    suitIdStr: job || rct ? '' : String(suitId(id)),
     icon,
     dropicon: icon,
     dropEffect: dropEffectOf(quality),
@@ -102,8 +87,8 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
 }
 
 /** The model that a weapon or an armour gives its wearer: weapons by job, and a second look for the high tiers. */
-function lookOf(job: number, position: number, tier: number): string {
-  const isHigh = tier >= 3;
+function lookOf(job: number, position: number, level: number): string {
+  const isHigh = level >= 30;
   return { [WEAPON]: String(isHigh ? job + 10 : job), [ARMOUR]: isHigh ? '1' : '0' }[position] ?? '';
 }
 
@@ -117,21 +102,21 @@ export default [
   rows(
     propsTables.equipVos,
     places.flatMap(({ names }, i) =>
-      (names.length > 1 ? JOBS : [0]).flatMap((job) => allTiers.map((_, tier) => piece(job, i + 1, tier))),
+      (names.length > 1 ? JOBS : [0]).flatMap((job) => tiers.map((tier) => piece(job, i + 1, tier))),
     ),
   ),
   rows(
     propsTables.suitVos,
-    tiers.map(({ name, level }, tier) => ({
-      id: suitId(tier),
+    suitTiers.map(({ id, name, level }, i) => ({
+      id: suitId(id),
       name: `${name}套装`,
       suitInfo: `${name}套装已激活`,
-      count: membersOf(tier).length,
+      count: membersOf(id).length,
       attributeNames: [HP, MIN_ATK, MAX_ATK],
       attributeValues: [60 + level * 12, 4 + level, 6 + level].map(String),
-      equipId: membersOf(tier).join(';'),
+      equipId: membersOf(id).join(';'),
       canCheckHigh: '1',
-      coverID: tier ? String(suitId(tier - 1)) : '',
+      coverID: i ? String(suitId(suitTiers[i - 1].id)) : '',
       specialDescs: [''],
       Mcount: 3,
     })),

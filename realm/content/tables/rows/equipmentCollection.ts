@@ -1,12 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { LUCK_STONE, MERIT, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
-import {
-  equipmentDots,
-  equipmentSystems,
-  equipmentTables,
-  STAGES_PER_GROUP,
-} from '../../../../src/modules/equipment/tables';
+import { equipmentDots, equipmentSystems, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { EQUIPMENT_COLLECTION } from '../../../../src/modules/equipment/terms';
 import { GATE_LINK } from '../../maps/places/fenghao';
 import { collectionStages } from '../../pictures/collectionStages';
@@ -18,23 +13,40 @@ import { equipId } from './equipment';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const { WUQI, YIFU, baseEquipPos } = EquipPosEnum;
-const STAGES_IN_GROUP = 3;
 
 const hunt = (name: string) => huntingGround(name).link;
 const picture = (tier: number) => ({ resType: '0', res: `ui/collection/stage${tier}` });
 const model = (res: string) => ({ resType: '2', res });
 
-/** One for each tier of equipment: from which level, where it is found, its reward and its showpiece. */
+/**
+ * One for each tier of equipment: from which level, where it is found, its reward and its showpiece. Players keep what they have
+ * activated by its id, which is the group's number with its own in there.
+ */
 const stages = [
-  { lv: 1, link: hunt('野猪'), reward: `${STONE},5`, ...picture(0) },
-  { lv: 10, link: hunt('黑风山贼'), reward: `${STONE},10`, ...model('ds_nan_1') },
-  { lv: 20, link: hunt('晶背蛛'), reward: `${MERIT},3`, ...picture(2) },
-  { lv: 28, link: hunt('镇洞石王'), reward: `${LUCK_STONE},3`, ...model('fss_nv_1;0;160') },
-  { lv: 40, link: chestLinks.沧海宝匣, reward: 'I1510011,2', ...picture(4) },
-  { lv: 50, link: chestLinks.紫霄宝匣, reward: `${STAR_STONE},5`, resType: '4', res: 'effect_ui/Bagua' },
-  { lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
-  { lv: 100, link: chestLinks.九霄宝匣, reward: `${MERIT},20`, ...model('zs_taozhuang02_nan') },
-  { lv: 145, link: chestLinks.太虚宝匣, reward: 'I1510013,1', ...picture(8) },
+  { id: 1, tier: 0, lv: 1, link: hunt('野猪'), reward: `${STONE},5`, ...picture(0) },
+  { id: 2, tier: 1, lv: 10, link: hunt('黑风山贼'), reward: `${STONE},10`, ...model('ds_nan_1') },
+  { id: 3, tier: 2, lv: 20, link: hunt('晶背蛛'), reward: `${MERIT},3`, ...picture(2) },
+  { id: 101, tier: 3, lv: 28, link: hunt('镇洞石王'), reward: `${LUCK_STONE},3`, ...model('fss_nv_1;0;160') },
+  { id: 102, tier: 4, lv: 40, link: chestLinks.沧海宝匣, reward: 'I1510011,2', ...picture(4) },
+  {
+    id: 103,
+    tier: 5,
+    lv: 50,
+    link: chestLinks.紫霄宝匣,
+    reward: `${STAR_STONE},5`,
+    resType: '4',
+    res: 'effect_ui/Bagua',
+  },
+  { id: 201, tier: 6, lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
+  {
+    id: 202,
+    tier: 7,
+    lv: 100,
+    link: chestLinks.九霄宝匣,
+    reward: `${MERIT},20`,
+    ...model('zs_taozhuang02_nan'),
+  },
+  { id: 203, tier: 8, lv: 145, link: chestLinks.太虚宝匣, reward: 'I1510013,1', ...picture(8) },
 ];
 
 function tierColumns(step: number, gives: Record<string, number>, worth: number) {
@@ -49,12 +61,12 @@ function tierColumns(step: number, gives: Record<string, number>, worth: number)
 export default [
   rows(
     equipmentTables.equipmentCollectVos,
-    stages.map(({ lv, link, reward, ...showpiece }, tier) => {
+    stages.map(({ id, tier, lv, link, reward, ...showpiece }) => {
       const worth = 10 + lv;
       // Monsters leave the weapons and armours of all jobs: the stages take turns.
       const jobAt = (slot: number) => (slot === WUQI || slot === YIFU ? 1 + (tier % 3) : 0);
       return {
-        id: Math.floor(tier / STAGES_IN_GROUP) * STAGES_PER_GROUP + (tier % STAGES_IN_GROUP) + 1,
+        id,
         jieName: `${collectionStages[tier].name}套装`,
         lv,
         requiredItems: baseEquipPos.map((slot) => equipId(jobAt(slot), slot, tier)),

@@ -125,13 +125,14 @@ const tasks = bands.flatMap((level) =>
   }),
 );
 
-const shareRewards: [value: number, contribution: number, item: string, count: number][] = [
-  [10, 30, STONE, 3],
-  [30, 50, SKILL_PAGE, 2],
-  [60, 80, BRONZE_BOX, 1],
-  [100, 120, LUCK_STONE, 1],
-  [160, 160, STAR_STONE, 2],
-  [240, 200, GOLD_BOX, 1],
+/** The id is for good: players keep by it which they have taken today. */
+const shareRewards: [id: number, value: number, contribution: number, item: string, count: number][] = [
+  [1, 10, 30, STONE, 3],
+  [2, 30, 50, SKILL_PAGE, 2],
+  [3, 60, 80, BRONZE_BOX, 1],
+  [4, 100, 120, LUCK_STONE, 1],
+  [5, 160, 160, STAR_STONE, 2],
+  [6, 240, 200, GOLD_BOX, 1],
 ];
 
 const date = marked('{time}', color.faint);
@@ -268,8 +269,8 @@ export default [
   ),
   rows(
     familyTables.familyShare,
-    shareRewards.map(([shareValue, contribution, item, count], i) => ({
-      id: i + 1,
+    shareRewards.map(([id, shareValue, contribution, item, count]) => ({
+      id,
       shareValue,
       rewardMagic: 'e_AddFamilyContribute;e_AddItem',
       rewardPar: `${contribution};${item},${count}`,

@@ -18,12 +18,11 @@ const SOLD_LEVELS = [1, 3];
 const qualities = [1, 2, 2, 3, 3, 4, 5, 6];
 
 const subTypeOf = (line: number) => 600 + line;
-const gems = gemLines.flatMap((facts, i) =>
+const gems = gemLines.flatMap((facts) =>
   Array.from({ length: GEM_LEVELS }, (_, below) => ({
     ...facts,
-    line: i + 1,
     lv: below + 1,
-    id: gemId(i + 1, below + 1),
+    id: gemId(facts.line, below + 1),
   })),
 );
 
@@ -54,7 +53,7 @@ export default [
   ),
   rows(
     gemTables.gemTypeData,
-    gemLines.map(({ type }, i) => ({ id: String(subTypeOf(i + 1)), name: type })),
+    gemLines.map(({ line, type }) => ({ id: String(subTypeOf(line)), name: type })),
   ),
   rows(
     gemTables.gemMixData,
@@ -68,15 +67,15 @@ export default [
   ),
   rows(
     gemTables.gemData,
-    gemBearers.flatMap(([name], i) =>
-      gemLines.map(({ opens }, hole) => ({
-        id: i + 1,
-        place: hole + 1,
+    gemBearers.flatMap(([id, name]) =>
+      gemLines.map(({ line, opens }) => ({
+        id,
+        place: line,
         name,
-        icon: `bearer${i + 1}`,
+        icon: `bearer${id}`,
         openProperty: ['checkLevel'],
         openPropertyPar: [String(opens)],
-        mosaicSubType: [String(subTypeOf(hole + 1))],
+        mosaicSubType: [String(subTypeOf(line))],
       })),
     ),
   ),

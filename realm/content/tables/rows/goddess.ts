@@ -68,6 +68,12 @@ const skills = [
   },
 ];
 
+/** The id is the phase of its pieces. Players keep by it for which they have been paid. */
+const sets = [
+  { id: 1, title: '神女神饰', boxes: 2 },
+  { id: 2, title: '瑶池神饰', boxes: 5 },
+];
+
 export default [
   rows(
     petTables.tbNvShenBaseData,
@@ -99,12 +105,12 @@ export default [
   }),
   rows(
     petTables.tbNvShenEquipData,
-    ['神女神饰', '瑶池神饰'].map((title, i) => ({
-      id: i + 1,
+    sets.map(({ id, title, boxes }) => ({
+      id,
       title,
-      equips: goddessPieces(i + 1).join(','),
-      showID: goddessPieces(i + 1)[0],
-      rewardParam: `${GOLD_BOX},${2 + i * 3}`,
+      equips: goddessPieces(id).join(','),
+      showID: goddessPieces(id)[0],
+      rewardParam: `${GOLD_BOX},${boxes}`,
     })),
   ),
   rows(

@@ -15,6 +15,7 @@ import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { goldBodyNames } from '../treasureLooks';
+import { TOP_PHASE } from './equipment';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const FIRST = goldSystems[0];
@@ -23,8 +24,9 @@ const LINK_OF_VIEWED_PLAYER = 24_121;
 const STONE = 'I2412001';
 const COINS_FOR_SPARE = 5000;
 
-/** The highest grade of equipment that each level takes. */
-const grades = [3, 4, 5, 6, 7, 8, 9];
+const FIRST_GRADE = 3;
+/** The highest grade of equipment that each level takes: the last takes all. */
+const grades = Array.from({ length: TOP_PHASE - FIRST_GRADE + 1 }, (_, i) => FIRST_GRADE + i);
 
 const bodies = [
   { sysID: FIRST, vip: 4 },

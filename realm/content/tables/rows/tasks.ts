@@ -29,7 +29,7 @@ import { taskGuides } from '../tasks/guideSteps';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
 import { usableItem } from '../usableItem';
-import { equipId } from './equipment';
+import { equipId, tierOf } from './equipment';
 import { needExp } from './levels';
 import { skillBook } from './skills';
 
@@ -158,11 +158,11 @@ function jobBox(
   };
 }
 
-const armsBoxes = ['青锋', '玄银', '碧玉', '沧海', '紫霄', '赤炎'].map((name, i) => {
-  const tier = i + 1;
+const armsBoxes = [1, 2, 3, 4, 5, 6].map((tier) => {
+  const { name, quality } = tierOf(tier);
   const des = `打开后获得本职业的${name}武器与${name}衣甲各一件。`;
-  const row = { id: armsBox(tier), name: `${name}兵甲匣`, des, quality: tier };
-  return jobBox(row, tier < 3 ? 'woodenBox' : 'treasureBox', (job) =>
+  const row = { id: armsBox(tier), name: `${name}兵甲匣`, des, quality };
+  return jobBox(row, quality < 3 ? 'woodenBox' : 'treasureBox', (job) =>
     [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)),
   );
 });

@@ -14,19 +14,19 @@ export default [
   rows(trialCopyTables.tbTrialConfigData, [{ id: 'mapId', param: TRIAL_MAP }]),
   rows(
     trialCopyTables.tbTrialCopyData,
-    trialBosses.map(({ id, boss }) => ({
+    trialBosses.map(({ id, place, boss }) => ({
       id,
       BossId: boss.id,
       bossName: boss.of[1],
       condition: 'checkLv;checkHunZhi',
-      conditionParam: `${boss.level};${id * 10}`,
+      conditionParam: `${boss.level};${place * 10}`,
       SCondition: trialSeconds.s,
       ACondition: trialSeconds.a,
       conditionTip: `${trialSeconds.s}秒内击败方算通过`,
       ARewardMagic: ['e_AddItem', 'e_AddMoney'],
-      ARewardParam: [[STONE, String(id * 4)], [String(id * 3000)]],
+      ARewardParam: [[STONE, String(place * 4)], [String(place * 3000)]],
       SRewardMagic: ['e_AddGold', 'e_AddItem'],
-      SRewardParam: [[String(id * 10)], [LUCK_STONE, String(id)]],
+      SRewardParam: [[String(place * 10)], [LUCK_STONE, String(place)]],
       failGiftKey: `pet;${GameEnum.TRIAL_KEY_FIRST_TOP_UP};forging;shop`,
       failGiftIcon: 'pet;firstCharge;forging;shop',
       failGiftLink: [petLinks.raisePet, FIRST_TOP_UP_LINK, ...FAIL_LINKS].join(';'),

@@ -38,24 +38,24 @@ export default [
   }),
   rows(
     vipCopyTables.vipCopyVos,
-    vipFloors.map(({ id, vip }) => ({
+    vipFloors.map(({ id, place, vip }) => ({
       id,
       openMagic: 'checkVipLevel',
       openParam: String(vip),
       guankaReward: milestones.map(([stages]) => stages).join('#'),
       guankaRewardMagic: milestones.map(() => 'e_AddItem').join('#'),
-      guankaRewardParam: milestones.map(([, itemId, count]) => `${itemId},${count * id}`).join('#'),
+      guankaRewardParam: milestones.map(([, itemId, count]) => `${itemId},${count * place}`).join('#'),
     })),
   ),
   rows(
     vipCopyTables.vipCopyStages,
-    vipFloors.flatMap(({ id: ceng, mapId, stages }) =>
+    vipFloors.flatMap(({ id: ceng, place, mapId, stages }) =>
       stages.map(({ id, boss }) => ({
         ceng,
         id,
         mapId,
         rewardMagic: `e_AddItem;e_AddMoney${isShielded(id) ? ';e_AddGold' : ''}`,
-        rewardParam: `${IRON},${2 * ceng + id};${boss.level * 50}${isShielded(id) ? `;${10 * ceng}` : ''}`,
+        rewardParam: `${IRON},${2 * place + id};${boss.level * 50}${isShielded(id) ? `;${10 * place}` : ''}`,
         monsterRefreshId: spawnOf(boss.id),
       })),
     ),

@@ -20,6 +20,7 @@ import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
+import { rebornPhase } from './equipment';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
@@ -189,7 +190,7 @@ export default [
           attributeValues: [0.9, 1.4].map((rate) => String(Math.round(rate * rebirthCap(i)))),
           subType: '0',
           autoUseTip: 1,
-          phase: 8 + i,
+          phase: rebornPhase(i + 1),
           icon,
           dropicon: icon,
           dropEffect: dropEffectOf(QUALITY),
