@@ -13,13 +13,17 @@ const WALKS = [
 ];
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
+/** Of all that show shared code. */
+const MOST_USERS = 4;
+const SHARED = /^src\/(kit|core|ui)\//;
 const REQUESTS = 'audit/randomRequests';
 /** Whatever may be done so often a day, or is counted anew, and where links lead: they take seconds. */
 const SHORT = ['audit/limits', 'audit/anew', 'audit/links'];
-/** The other audits that take minutes, by the words of the realm's code that they watch over. */
+/** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
-  'audit/newcomer': /\b(monsters?|damage|exp)\b/,
+  'audit/newcomer':
+    /\b(monsters?|damage|exp)\b|content\/(maps\/(layout|places)|tables\/(tasks|gearTiers|figures|drops|rows\/(equipment|levels)))\b/,
   'audit/progress': /\b(keep|daily|weekly|Ladder|Collection)\b/,
   'audit/redDots': /\b(redDots|canRaise|canPay)\b/,
   'audit/uninvited': /\b(demand\w*|isOpen)\b/,
@@ -39,7 +43,9 @@ const files = [...linesOf(git('diff', '--name-only', '--no-renames', ...since)),
 const played = files.filter((file) => !ASIDE.test(file));
 const inRealm = played.filter((file) => file.startsWith('realm/'));
 const lines = git('diff', '-U0', ...since, '--', ...inRealm, 'none').match(/^[-+].*$/gm) ?? [];
-const realmNews = [...lines, ...inRealm.filter((file) => fresh.includes(file)).map(read)].join('\n');
+const realmNews = [...inRealm, ...lines, ...inRealm.filter((file) => fresh.includes(file)).map(read)].join(
+  '\n',
+);
 
 const code = new Code(root);
 const near = code.nearTestsOf(files);
@@ -52,7 +58,11 @@ const stories = [
   ...(played.length ? code.storiesOf(played) : []),
 ];
 const features = unique(played.flatMap((file) => code.featureOf(file) ?? []));
-const windows = unique(features.flatMap((feature) => code.windowsOf(feature))).slice(0, MOST_WINDOWS);
+const shared = played.filter((file) => SHARED.test(file));
+const windows = unique([
+  ...features.flatMap((feature) => code.windowsOf(feature)),
+  ...code.windowsWith(shared).slice(0, MOST_USERS),
+]).slice(0, MOST_WINDOWS);
 const requests = unique(inRealm.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));
 
 console.log(

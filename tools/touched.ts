@@ -6,6 +6,8 @@ import { UIEnum } from '../src/ui/UIEnum';
 const IMPORT = /^(?:import|export)\s+(?!type\s)(?:[\w\s{},*$]+?from\s+)?'([^']+)'/gm;
 /** Some tests load what they try only once it has been built. */
 const LATE_IMPORT = /\bawait import\('([^']+)'\)/g;
+/** An entry of a feature's door: its key, and the file that it opens. */
+const OPENED = /(?:\[(UIEnum\.)?(\w+)\]|(\w+)): async[^]*?\bimport\('([^']+)'\)/g;
 const STORY = /^e2e\/\w+\.test\.ts$/;
 /** These go through all windows, or play for hours. */
 const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
@@ -36,6 +38,8 @@ const placesOf = (text: string, pattern: RegExp) => Array.from(text.matchAll(pat
 export class Code {
   private readonly _texts = new Map<string, string>();
   private readonly _users = new Map<string, string[]>();
+  /** Those that load a file only when they need it. */
+  private readonly _openers = new Map<string, string[]>();
   readonly features: readonly string[];
   /** By folder. */
   private readonly _words = new Map<string, Set<string>>();
@@ -54,6 +58,10 @@ export class Code {
       for (const needed of this.needsOf(file))
         this._users.set(needed, [...(this._users.get(needed) ?? []), file]);
       if (isTest(file)) continue;
+      for (const [, target] of this._texts.get(file)!.matchAll(LATE_IMPORT)) {
+        const opened = this.fileOf(file, target);
+        this._openers.set(opened, [...(this._openers.get(opened) ?? []), file]);
+      }
       const folder = this.featureOf(file) ?? dirname(file);
       const known = this._words.get(folder) ?? [];
       this._words.set(folder, new Set([...known, ...wordsOf(this._texts.get(file)!)]));
@@ -79,13 +87,18 @@ export class Code {
     return this.features.filter(isOf).sort((a, b) => b.length - a.length)[0];
   }
 
+  /** What a file names so. */
+  private fileOf(file: string, target: string): string {
+    const path = join(dirname(file), target);
+    return [`${path}.ts`, `${path}/index.ts`].find((one) => this._texts.has(one)) ?? path;
+  }
+
   private needsOf(file: string): string[] {
     const text = this._texts.get(file)!;
     const late = file.endsWith('.test.ts') ? text.matchAll(LATE_IMPORT) : [];
     const named = [...text.matchAll(IMPORT), ...late].map(([, target]) => {
       if (target.startsWith('#proto/')) return `proto/${target.slice(7)}.proto`;
-      const path = join(dirname(file), target);
-      return [`${path}.ts`, `${path}/index.ts`].find((one) => this._texts.has(one)) ?? path;
+      return this.fileOf(file, target);
     });
     const read = READ[file];
     return read
@@ -173,19 +186,43 @@ export class Code {
       .map(({ place }) => place);
   }
 
-  /** The windows of a feature, and those that show a page of it. */
-  windowsOf(feature: string): string[] {
+  /** What a feature's door opens, by that list of it: the names, and the files of their code. */
+  private openedBy(feature: string, list: 'windows' | 'pages'): { name: string; file: string }[] {
+    const door = `src/modules/${feature}/feature.ts`;
+    const [, rows = ''] =
+      RegExp(`^export const ${list} = \\{([^]*?)\\};$`, 'm').exec(this.textOf(door)) ?? [];
     const code = [...this._texts].filter(([file]) => file.startsWith(`src/modules/${feature}/`));
     const all = code.map(([, text]) => text).join('\n');
-    const door = this._texts.get(`src/modules/${feature}/feature.ts`) ?? '';
-    const namesIn = (list: string) => {
-      const [, rows = ''] = RegExp(`^export const ${list} = \\{([^]*?)\\};$`, 'm').exec(door) ?? [];
-      return Array.from(rows.matchAll(/(?:\[(UIEnum\.)?(\w+)\]|(\w+)): async/g), ([, isShared, key, name]) =>
-        isShared
-          ? String(UIEnum[key as keyof typeof UIEnum])
-          : (name ?? RegExp(`\\b${key} = '(\\w+)'`).exec(all)?.[1]),
-      ).filter((name) => name !== undefined);
-    };
+    return Array.from(rows.matchAll(OPENED)).flatMap(([, isShared, key, plain, target]) => {
+      const name = isShared
+        ? String(UIEnum[key as keyof typeof UIEnum])
+        : (plain ?? RegExp(`\\b${key} = '(\\w+)'`).exec(all)?.[1]);
+      return name ? { name, file: this.fileOf(door, target) } : [];
+    });
+  }
+
+  /** The windows in which shared code is seen: one of each feature, and first those that are nearest to it. */
+  windowsWith(files: readonly string[]): string[] {
+    const windows = new Map(
+      this.features.flatMap((feature) =>
+        this.openedBy(feature, 'windows').map(({ name, file }) => [file, { name, feature }] as const),
+      ),
+    );
+    const found = new Map<string, string>();
+    const users = new Set(files);
+    // A set's loop also visits what is added to it on the way.
+    for (const file of users) {
+      const window = windows.get(file);
+      if (window && !found.has(window.feature)) found.set(window.feature, window.name);
+      for (const user of [...(this._users.get(file) ?? []), ...(this._openers.get(file) ?? [])])
+        if (!isTest(user)) users.add(user);
+    }
+    return [...found.values()];
+  }
+
+  /** The windows of a feature, and those that show a page of it. */
+  windowsOf(feature: string): string[] {
+    const namesIn = (list: 'windows' | 'pages') => this.openedBy(feature, list).map(({ name }) => name);
     const hosts = namesIn('pages').flatMap((page) =>
       [...this._texts].flatMap(([file, text]) =>
         text.includes(`lentPage('${page}')`) ? (this.featureOf(file) ?? []) : [],

@@ -2,7 +2,6 @@ import type { Button } from '../../src/kit/display/Button';
 import type { List } from '../../src/kit/display/List';
 import type { Node } from '../../src/kit/display/Node';
 import type { Stage } from '../../src/kit/stage/Stage';
-import type * as time from '../../src/kit/time/Timer';
 import type * as user from '../../src/modules/user/UserProxy';
 import type * as socket from '../../src/net/ClientSocket';
 import type * as login from '../../src/net/login/LoginProxy';
@@ -368,14 +367,18 @@ export class Eyes {
 
   /** On a busy machine a realm that says nothing for ten seconds is not out: what was asked of it would be lost. */
   private async trustRealm() {
-    const { timer } = await this.load<typeof time>('/src/kit/time/Timer.ts');
     const { ClientSocket } = await this.load<typeof socket>('/src/net/ClientSocket.ts');
     const { LoginProxy } = await this.load<typeof login>('/src/net/login/LoginProxy.ts');
     const { UserProxy } = await this.load<typeof user>('/src/modules/user/UserProxy.ts');
-    const { connect } = ClientSocket.prototype;
-    ClientSocket.prototype.connect = function (url) {
-      connect.call(this, url);
-      timer.clear(this, this['onError']);
+    const { onError } = ClientSocket.prototype as unknown as { onError(): void };
+    ClientSocket.prototype['onError'] = function () {
+      if (this['main']?.['socket']?.readyState === WebSocket.CONNECTING) return;
+      // The client would come back by itself, and so quietly that no story would notice.
+      if (this.connected)
+        setTimeout(() => {
+          throw new Error('The client gives up a line that is open');
+        });
+      onError.call(this);
     };
     this.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     LoginProxy.prototype['onNetworkError'] = UserProxy.prototype['onLoginLost'] = () => {};

@@ -130,6 +130,9 @@ test('a lost connection reports itself once, and one that hangs counts as failed
   FakeWebSocket.last.open();
   websocket.connect('ws://game:1');
   expect(FakeWebSocket.all.length).toBe(count + 1);
+  // Long after it could have failed to open.
+  timer.update(120_000);
+  expect(websocket.connected).toBe(true);
   FakeWebSocket.last.drop();
   expect(events).toEqual([SOCKET_ERROR, SOCKET_ERROR, SOCKET_CLOSE]);
 });
