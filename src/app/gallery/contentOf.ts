@@ -12,6 +12,6 @@ export function contentOf(node: Node): unknown[] {
   if (node instanceof RichText) return [node.html];
   if (node instanceof FontClip) return [node.value];
   if (node instanceof Price) return [node.text];
-  if (node instanceof Button) return [node.skin, node.selected && 'selected'];
+  if (node instanceof Button) return [node.skin, node.label, node.selected && 'selected'];
   return [node instanceof Image && node.skin];
 }

@@ -12,7 +12,8 @@ export const SOME_ROWS = 3;
 export function* wordsOf(node: Node, path = ''): Generator<string> {
   if (!node.visible) return;
   const here = node.name ? `${path} ${node.name}`.trim() : path;
-  const content = node.name && contentOf(node).filter(Boolean).join(', ');
+  const state = node.disabled ? 'disabled' : node.gray && 'gray';
+  const content = node.name && [...contentOf(node), state].filter(Boolean).join(', ');
   if (content && !OF_THE_HOUSE.test(content)) yield `${here}: ${content}`;
   const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
   for (const child of children) yield* wordsOf(child, here);
