@@ -1,28 +1,49 @@
 // What a page says before a press is what there is after it, and a second press strikes the same thing.
 import { expect, test } from 'vitest';
-import { equipId } from '../realm/content/tables/rows/equipment';
 import { wing } from '../realm/server/game/wing';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { dress } from '../realm/server/items/looks';
+import { bestGear } from '../realm/server/items/starterBag';
+import { lastingAttributesOf } from '../realm/server/rules/attributes';
+import type { Place } from '../src/app/gallery/rough/desk';
 import { baseSwords, swordPositions } from '../src/modules/sword/tables';
 import type { Role } from './harness/playAs';
 import { Ruffian } from './harness/Ruffian';
 import { openRealm, veteran } from './playAs';
 
 const realm = await openRealm();
-/** Of a page whose list grows with each press. */
-const MOST_PRESSES = 30;
+/** What sums of shares may differ by. */
+const TINY = 1e-9;
 
-/** He wears what can be raised. */
+/** He wears what can be raised, and has what no shop sells. */
 const dressed: Role = {
   ...veteran,
+  commands: [...veteran.commands!, '@prestige 5000', '@money familyMoney 50000', '@money activity 5000'],
   prepare(hero) {
     const slots = Array.from({ length: 10 }, (_, i) => i + 1);
-    const gear = slots.map((slot): [number, string] => [slot, equipId(1, slot, 4)]);
-    inventoryOf(hero).transaction(() => (dress(hero, [...gear, [swordPositions[0], baseSwords[0]]]), true));
+    inventoryOf(hero).transaction(
+      () => (dress(hero, [...bestGear(hero, slots), [swordPositions[0], baseSwords[0]]]), true),
+    );
     wing.moveTo(hero, wing.steps.length - 5);
   },
 };
+
+/** Pages that have raised something. */
+const raising = new Set<string>();
+
+/** Presses, and holds what the page says of his attributes against those that he has. */
+async function press(ruffian: Ruffian, place: Place) {
+  const { inRealm } = ruffian;
+  const [before, power] = [lastingAttributesOf(inRealm), inRealm.state.power];
+  const done = await ruffian.does('keepWord', place);
+  if (!done?.sheets) return done;
+  const gains = Object.entries(lastingAttributesOf(inRealm))
+    .map(([key, value = 0]) => ({ key, value: value - (before[key] ?? 0) }))
+    .filter(({ value }) => Math.abs(value) > TINY);
+  if (gains.length) raising.add(`${place.name} ${place.page}`);
+  done.faults.push(...(await ruffian.does('brokenGrowth', done.sheets, gains, inRealm.state.power - power)));
+  return done;
+}
 
 test('every page takes and gives what it says, and a second press strikes the same', async () => {
   const ruffian = await Ruffian.enter(realm, dressed);
@@ -34,16 +55,14 @@ test('every page takes and gives what it says, and a second press strikes the sa
       const places = await ruffian.placesOf(stop);
       for (const place of places) {
         await ruffian.tidy();
-        let presses = 0;
-        for await (const done of ruffian.presses(stop, place, () => ruffian.does('keepWord', place))) {
+        for await (const done of ruffian.presses(stop, place, () => press(ruffian, place))) {
           if (done.hasAsked) kept++;
           faults.push(...done.faults.map((fault) => `${stop.name} ${place.page ?? ''}: ${fault}`));
-          if (++presses === MOST_PRESSES) break;
         }
       }
     });
   }
-  console.log(`${kept} buttons have said what they take or give`);
+  console.log(`${kept} buttons have said what they take or give, ${raising.size} pages what they raise`);
   expect([...ruffian.faults, ...faults]).toEqual([]);
-  if (!process.env.ONLY) expect(kept).toBeGreaterThan(40);
+  if (!process.env.ONLY) expect([kept > 40, raising.size > 15]).toEqual([true, true]);
 });

@@ -172,7 +172,9 @@ export class Ruffian {
       const pressed = await press();
       if (!pressed) return;
       yield pressed;
-      wanted = pressed.lacks ? [`@item ${pressed.lacks} 200`] : [];
+      // Pieces of equipment don't stack.
+      const count = pressed.lacks?.startsWith('E') ? 20 : 200;
+      wanted = pressed.lacks ? [`@item ${pressed.lacks} ${count}`] : [];
     }
   }
 

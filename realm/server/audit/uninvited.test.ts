@@ -1,11 +1,13 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CS3_InitEyeShotSchema } from '#proto/common';
+import { DAY } from '../../../src/core/timeUnits';
 import { random } from '../../content/maps/random';
 import { Player } from '../Player';
-import { allFeatures, testRealm } from '../testRealm';
+import { allFeatures, type TestClient, testRealm } from '../testRealm';
 import { developVeteran, holdEverything } from './develop';
 import { doTheRest } from './doTheRest';
+import { grantedTo } from './hindrances';
 
 // Of all that a veteran asks for, and that changes something of his. A newcomer asks for it, too: his client would show
 // him none of these windows yet.
@@ -39,7 +41,30 @@ const unanswered: Record<string, string> = {
   CS804_ReadMail: 'e2e/social.test.ts',
 };
 
+/** What his own client lets him do all the same, by what hinders him. */
+const allowed: Record<string, Record<string, string>> = {
+  'in a fight with players': {},
+  dead: {},
+  'in a dungeon': {},
+  'with a cart': {
+    CS303_ItemsUse: 'the cart waits for who uses a scroll',
+    CS46_UseHuiChengFu: 'so it does here',
+    CS47_UseRandomFu: 'and here',
+  },
+  'with a full bag': {
+    CS2606_ArenaFastChallenge: 'the prizes come by letter',
+    CS303_ItemsUse: 'the last of a stack makes room',
+    CS307_BatchItemsUse: 'and so does a whole one',
+    CS317_ItemsDrop: 'what he throws away,',
+    CS320_OneKeyBatchUse: 'all that he uses at once',
+    CS321_ItemsDelete: 'and what he destroys',
+  },
+  'having just done it': {},
+  'having done it all day': { CS881_FamilyTaskRefresh: 'he pays for each' },
+};
+
 const requests = new Map<DescMessage, Map<string, object>>();
+let veteran: TestClient;
 const answered = new Set<DescMessage>();
 
 /** Requests that have changed something for who sent them. */
@@ -57,7 +82,8 @@ function collectRequests() {
       if (known.size < SOME) requests.set(schema, known.set(JSON.stringify(message), message));
     });
   }
-  doTheRest(developVeteran().hero);
+  veteran = developVeteran().hero;
+  doTheRest(veteran);
 }
 
 beforeAll(() => {
@@ -104,4 +130,13 @@ test('the realm refuses a newcomer what his client does not show him yet', () =>
   });
   expect(requests.size).toBeGreaterThan(100);
   expect([...granted].sort()).toEqual(Object.keys(free).sort());
+});
+
+test('the realm refuses a veteran what his client would not ask for now', () => {
+  vi.spyOn(Math, 'random').mockImplementation(random(1));
+  veteran.logOut().realm.pass(DAY);
+  const asked = new Map(Array.from(requests, ([schema, known]) => [schema, [...known.values()]]));
+  expect(grantedTo(veteran.logIn(), asked)).toEqual(
+    Object.fromEntries(Object.entries(allowed).map(([name, reasons]) => [name, Object.keys(reasons).sort()])),
+  );
 });

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { type BuffInfo, BuffInfoSchema } from '#proto/common';
+import { BuffType } from '../../../src/core/BuffType';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { Fighter } from './Fighter';
@@ -26,6 +27,12 @@ type Buffs = Record<string, Buff>;
 const buffsOfOther = onePer((_fighter: Fighter): Buffs => ({}));
 
 export const buffsOfPlayer = (player: Player) => player.keep<Buffs>('buffs', () => ({}));
+
+/** He has struck another player, or been struck by one, a little while ago. */
+export function isInPk(player: Player): boolean {
+  const { endsAt = 0 } = buffsOfPlayer(player)[BuffType.PLAYER_BUFF.IN_PK] ?? {};
+  return endsAt > player.game.now();
+}
 
 export function buffsOf(fighter: Fighter): Buffs {
   return fighter.player?.id === fighter.id ? buffsOfPlayer(fighter.player) : buffsOfOther(fighter);

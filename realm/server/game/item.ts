@@ -20,7 +20,6 @@ import {
   SC314_InitItemsSchema,
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
-import { BuffType } from '../../../src/core/BuffType';
 import { HOME_SCROLL, RANDOM_SCROLL } from '../../../src/core/commonItems';
 import {
   TIP_BAG_FULL,
@@ -49,7 +48,7 @@ import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { allowsUse } from '../../../src/world/scene/mapKinds';
 import { refuse, setAmounts, tell } from '../amounts';
-import { buffsOfPlayer } from '../combat/carriedBuffs';
+import { isInPk } from '../combat/carriedBuffs';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { dress, lookOf, looks } from '../items/looks';
@@ -107,8 +106,7 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
   const rests = player.visit('itemRests', (): Record<string, number | undefined> => ({}));
   const now = player.game.now();
   if ((rests[key] ?? 0) > now) return TIP_RESTS;
-  const { endsAt = 0 } = buffsOfPlayer(player)[BuffType.PLAYER_BUFF.IN_PK] ?? {};
-  if (template.useMagicProId === HEALING && endsAt > now) return TIP_NOT_IN_PK;
+  if (template.useMagicProId === HEALING && isInPk(player)) return TIP_NOT_IN_PK;
   const cost = readEntries(template.consumePropertyId, [template.consumePropertyPar.join()]);
   const run = (units: number, isTrial = false): number => {
     let refusal = TOLD;

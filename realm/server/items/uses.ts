@@ -45,6 +45,8 @@ const gives =
     trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
 function travel(player: Player, { id }: MapFacts, place: readonly [number, number]) {
+  // Arriving revives: it would be a revival without its price, and without what follows from it.
+  if (player.common.death) return TIP_NOT_NOW;
   sceneOf(player).switchMap(player, id, tileOf(place));
   return 0;
 }
@@ -95,8 +97,6 @@ export const uses: Record<string, Use> = {
   },
 
   M_RandomPlace(player) {
-    // Arriving revives: it would be a revival on the map without its price.
-    if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
     const others = places.filter((place) => tilesBetween(tileOf(place), player.common.point!) > ELSEWHERE);

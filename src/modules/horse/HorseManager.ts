@@ -4,6 +4,7 @@ import { getRideStatus } from '../../core/helpers/shortcuts';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
@@ -29,7 +30,8 @@ export class HorseManager extends Single {
     const { can, isRide } = getRideStatus();
     if (!can) return;
     if (!dismount) {
-      if (user.data.pkCombat) return;
+      const { commonData, pkCombat } = user.data;
+      if (!mayMount({ death: commonData.death, pkCombat })) return;
       this.autoRideTime = NOT_DUE;
     }
     if (isRide === dismount) horseProxy.send_1157(isRide);
@@ -40,6 +42,6 @@ export class HorseManager extends Single {
     if (this.autoRideTime === NOT_DUE || !Global.isSocketConnect) return;
     // A blow that is about to fall belongs to the fight, though he may run from it.
     if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
-    if (this.autoRideTime < Date.now() && !Global.model.user.data.commonData.death) this.swapRide(false);
+    if (this.autoRideTime < Date.now()) this.swapRide(false);
   }
 }

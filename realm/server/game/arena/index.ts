@@ -1,7 +1,6 @@
 import * as arena from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
-import { BuffType } from '../../../../src/core/BuffType';
 import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
@@ -11,7 +10,8 @@ import { restoredBy } from '../../../../src/modules/bag/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { nobleTables } from '../../../../src/modules/noble/tables';
 import { refuse, tell } from '../../amounts';
-import { giveBuff, hasBuff } from '../../combat/buffs';
+import { giveBuff } from '../../combat/buffs';
+import { isInPk } from '../../combat/carriedBuffs';
 import { type Duellist, standsFor } from '../../combat/duel';
 import { fighterOf, type PlayerFighter } from '../../combat/PlayerFighter';
 import { revive } from '../../combat/revival';
@@ -125,8 +125,7 @@ function mayChallenge(player: Player, count = 1): boolean {
 
 /** Nobody slips out of a duel by it. */
 const mayFight = (player: Player) =>
-  mayChallenge(player) &&
-  (!hasBuff(fighterOf(player), BuffType.PLAYER_BUFF.IN_PK) || refuse(player, ArenaTip.IN_PK));
+  mayChallenge(player) && (!isInPk(player) || refuse(player, ArenaTip.IN_PK));
 
 function buy(player: Player, count: number) {
   if (count <= 0 || !demandOpen(player, dailySystems.arena)) return;

@@ -8,9 +8,11 @@ import {
   horseSystems,
   isSpeed,
   keptAttributes,
+  mayMount,
   NONE_WORN,
 } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
+import { isInPk } from '../../combat/carriedBuffs';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
 import { type Feature, on } from '../../feature';
@@ -106,7 +108,8 @@ function activateSkin(player: Player, skinId: number) {
 
 function ride(player: Player, isRiding: boolean) {
   const stable = stableOf(player);
-  const mayRide = player.state.existActivatedHorse && !player.common.death;
+  const mayRide =
+    player.state.existActivatedHorse && mayMount({ death: player.common.death, pkCombat: isInPk(player) });
   if (stable.isRiding === isRiding || (isRiding && !mayRide)) return;
   stable.isRiding = isRiding;
   showRider(player);

@@ -15,6 +15,7 @@ import { trail } from './randomTaps';
 export { clear, open, turnTo } from './desk';
 export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests';
 export { tap } from './finger';
+export { brokenGrowth } from './growth';
 export { keepWord } from './keptWord';
 export { tapAbout } from './randomTaps';
 export { expectReconnect, quiet, wait } from './time';

@@ -15,6 +15,7 @@ import { RewardRow } from '../../../ui/widgets/RewardRow';
 import { aimAgain, chooseOthers } from './choices';
 import { type Place, windowOf } from './desk';
 import { pathOf, spotOf, tap } from './finger';
+import { hasPreview, readSheet, type Sheet } from './growth';
 import { deliver, holdBack, type Request } from './line';
 import { isOfWindow } from './lostRequests';
 import { findYes, MAIN_SKIN, tapOn, wanting } from './presses';
@@ -97,7 +98,7 @@ function buttonOf(price: Price): Button | undefined {
   return undefined;
 }
 
-function offersIn(view: Node): Offer[] {
+function pricedIn(view: Node): Offer[] {
   return nodesIn(view).flatMap((node): Offer | [] => {
     if (node instanceof CostRow)
       return { button: node.button, costs: countsOf(node['_shown'].flatMap((cell) => cell['_goods'] ?? [])) };
@@ -117,6 +118,16 @@ function offersIn(view: Node): Offer[] {
     const costs = sum(cost.price ? [[currencyOf(cost.currency).id, cost.price]] : []);
     return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward), isShop: true };
   });
+}
+
+/** With the buttons of a page that shows what he will have next, whatever they take. */
+function offersIn(view: Node): Offer[] {
+  const priced = pricedIn(view);
+  if (!hasPreview(readSheet(view))) return priced;
+  const others = nodesIn(view).filter(
+    (node) => isMain(node) && !priced.some(({ button }) => button === node),
+  );
+  return [...priced, ...others.map((button) => ({ button, costs: new Map(), isPriceOnly: true }))];
 }
 
 /** As a player who says yes. The realm answers. */
@@ -158,6 +169,8 @@ export interface Kept {
   lacks?: string;
   faults: string[];
   hasAsked: boolean;
+  /** What the page has said of his attributes: before, after the first press and after the second. */
+  sheets?: Sheet[];
 }
 
 /**
@@ -173,15 +186,17 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   if (!offer) return undefined;
   const path = pathOf(offer.button);
   const spot = spotOf(offer.button)!;
+  const key = keyOf(offer);
   trail.push(`press ${path}`);
   wanting.itemId = undefined;
   const before = holdings();
+  const sheets = [readSheet(view!)];
   const { atOnce, requests: first } = await pressAt(spot);
   const { itemId: lacks } = wanting;
-  const key = keyOf(offer);
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   if (!first.length) return { path, lacks, faults: [], hasAsked: false };
   const after = holdings();
+  sheets.push(readSheet(view!));
   const isRefused = say(before) === say(after);
   const broken = isRefused ? undefined : brokenWord(offer, before, after);
   await aimAgain(offer.button);
@@ -206,5 +221,6 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
         : []),
     ],
     hasAsked: true,
+    sheets: [...sheets, readSheet(view!)],
   };
 }

@@ -1,0 +1,222 @@
+// For tests: what keeps somebody to whom all is open from doing it for now. His client would not even ask.
+import { create, type DescMessage } from '@bufbuild/protobuf';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { BuffType } from '../../../src/core/BuffType';
+import { moneyTypes, standsFor } from '../../../src/core/helpers/goods';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { maps } from '../../content/maps';
+import { giveBuff } from '../combat/buffs';
+import { buffsOfPlayer } from '../combat/carriedBuffs';
+import { fighterOf } from '../combat/PlayerFighter';
+import type { MessageHandler } from '../feature';
+import { stableOf } from '../game/horse/stable';
+import { escortOf, placeOf } from '../game/yabiao/Escort';
+import { inventoryOf, itemTemplate } from '../items/Inventory';
+import type { Player } from '../Player';
+import { mailboxOf } from '../rules/post';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+import { allFeatures, type TestClient } from '../testRealm';
+import { Forger, seeded } from './Forger';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const [, WILDS] = maps.map(({ id }) => id);
+const DUNGEON = 'F401';
+const SWORD = 'E0020003';
+const WOUNDED = 1000;
+const HANDFUL = 9;
+/** Made-up requests of each kind. */
+const GUESSES = 4;
+
+function standingOf(player: Player) {
+  const { mapId, point } = player.common;
+  const bag = inventoryOf(player).cells(BACKPACK);
+  const rests = (id: string) => Number(itemTemplate(id)?.cdTime) > 0;
+  return {
+    place: `${mapId} ${point?.x},${point?.y}`,
+    isRiding: stableOf(player).isRiding,
+    health: fighterOf(player).hp,
+    escorts: !!escortOf(player).cart,
+    cells: bag.length,
+    /** Of what rests after each use. */
+    doses: bag.reduce((sum, [, { id, count }]) => sum + (rests(id) ? count : 0), 0),
+    money: Object.values(moneyTypes)
+      .map((of) => player.state[of!])
+      .join(),
+    letters: mailboxOf(player).mails.length,
+    /** Whatever is counted each day or week. */
+    counts: JSON.stringify(
+      Object.entries(player.character.kept).filter(([name]) => /^(day|week):/.test(name)),
+    ),
+  };
+}
+
+type Fact = keyof ReturnType<typeof standingOf>;
+
+interface Hindrance {
+  begin?(player: Player): void;
+  /** He has asked for the same so many times. */
+  repeats?: number;
+  /** Whatever would change one of these is refused, */
+  forbids: Fact[];
+  /** and leaves these as they are; the same, unless told otherwise. */
+  keeps?: Fact[];
+}
+
+const hindrances: Record<string, Hindrance> = {
+  'in a fight with players': {
+    begin: (player) => void giveBuff(fighterOf(player), BuffType.PLAYER_BUFF.IN_PK),
+    forbids: ['isRiding', 'health'],
+  },
+  dead: {
+    begin: ({ common }) => void (common.death = true),
+    forbids: ['place', 'isRiding', 'health', 'escorts'],
+  },
+  'in a dungeon': {
+    begin(player) {
+      const scene = sceneOf(player);
+      scene.send(player, scene.open(DUNGEON));
+      scene.show(player);
+    },
+    forbids: ['place', 'escorts'],
+  },
+  'with a cart': {
+    begin(player) {
+      const { mapId, tile } = placeOf(escortOf(player).row.acceptNpc);
+      escortOf(player).start(mapId, tile);
+    },
+    forbids: ['place', 'escorts'],
+  },
+  'with a full bag': {
+    begin(player) {
+      const bag = inventoryOf(player);
+      bag.transaction(() => {
+        while (bag.freeCell(BACKPACK) !== undefined) bag.add({ id: SWORD });
+        return true;
+      });
+    },
+    forbids: ['cells'],
+    keeps: ['cells', 'money', 'letters', 'counts'],
+  },
+  'having just done it': { repeats: 1, forbids: ['doses'] },
+  'having done it all day': { repeats: 100, forbids: ['counts'] },
+};
+
+interface Wish {
+  handler: MessageHandler;
+  message: object;
+}
+
+/** For each request of the game: as somebody has sent it, with all that he holds, for a map of each kind, and by guess. */
+function wishesOf(player: Player, asked: ReadonlyMap<DescMessage, readonly object[]>): Wish[][] {
+  const forger = new Forger(seeded(1));
+  forger.learn([...asked.values()]);
+  const bag = inventoryOf(player).messages(BACKPACK);
+  const held = bag.map((one) => ({ ...one, itemContainerType: BACKPACK }));
+  const kindsOfMaps = new Map(maps.map(({ id, config }) => [config?.copyType, { mapId: id }]));
+  return allFeatures
+    .flatMap(({ messages = [] }) => messages)
+    .map((handler) => {
+      const { schema } = handler;
+      const names = schema.fields.map(({ localName }) => localName);
+      const all = [
+        ...(asked.get(schema) ?? []),
+        ...Array.from({ length: names.length ? GUESSES : 1 }, () => forger.forge(schema)),
+        ...(names.includes('realId') && names.includes('position') ? held : []),
+        ...(names.includes('mapId') ? kindsOfMaps.values() : []),
+      ];
+      return all.map((fields) => {
+        const own = Object.entries(fields).filter(([name]) => names.includes(name));
+        return { handler, message: create(schema, Object.fromEntries(own)) };
+      });
+    });
+}
+
+/** He holds something of each effect. */
+function equip(player: Player) {
+  const bag = inventoryOf(player);
+  bag.transaction(() => bag.cells(BACKPACK).every(([at, { count }]) => bag.take(BACKPACK, at, count)));
+  const templates = Object.values(rowsOf(propsTables.itemVos)).filter(({ id }) => !standsFor(id));
+  const effects = new Map(templates.map(({ id, useMagicProId }) => [useMagicProId, id]));
+  bag.give(...Array.from(effects.values(), (id) => ({ id, count: HANDFUL })));
+}
+
+/** Nothing hinders him any more; he is in the wild land, and wounded. */
+function recover(hero: TestClient) {
+  const { player } = hero;
+  player.common.death = false;
+  escortOf(player).end();
+  for (const id of Object.keys(buffsOfPlayer(player))) delete buffsOfPlayer(player)[id];
+  hero.logOut().logIn();
+  fighterOf(player).hp = WOUNDED;
+  sceneOf(player).switchMap(player, WILDS);
+  sceneOf(player).show(player);
+}
+
+interface Grant {
+  wish: Wish;
+  changes: Fact[];
+}
+
+/** Of these do neither a failed transaction nor a new visit bring back what was. */
+const lasting: readonly Fact[] = ['place', 'escorts'];
+const isLasting = ({ changes }: Grant) => changes.some((fact) => lasting.includes(fact));
+
+/** The wishes that are granted, up to the first that lasts. Nothing else remains of them. */
+function tryOut(player: Player, wishes: readonly Wish[], repeats: number): Grant[] {
+  const rests = player.visit('itemRests', (): Record<string, number> => ({}));
+  for (const key of Object.keys(rests)) delete rests[key];
+  const grants: Grant[] = [];
+  player.game.turn.attempt([player.state, player.character.kept], () => {
+    let standing = standingOf(player);
+    const ask = ({ handler, message }: Wish): Fact[] => {
+      const before = standing;
+      handler.handle(player, message as never);
+      standing = standingOf(player);
+      return (Object.keys(before) as Fact[]).filter((fact) => before[fact] !== standing[fact]);
+    };
+    for (const wish of wishes) {
+      let changes = ask(wish);
+      for (let times = 0; times < repeats && changes.length; times++) changes = ask(wish);
+      if (changes.length) grants.push({ wish, changes });
+      if (isLasting({ wish, changes })) break;
+    }
+    return false;
+  });
+  return grants;
+}
+
+/** By hindrance, the requests that the realm grants all the same. Some that it would grant otherwise are `asked`. */
+export function grantedTo(
+  hero: TestClient,
+  asked: ReadonlyMap<DescMessage, readonly object[]>,
+): Record<string, string[]> {
+  const { player } = hero;
+  const attempt = (wishes: readonly Wish[], { begin, repeats = 0 }: Partial<Hindrance> = {}): Grant[] => {
+    const grants = tryOut(player, wishes, repeats);
+    const last = grants.at(-1);
+    if (!last || !isLasting(last)) return grants;
+    recover(hero);
+    begin?.(player);
+    return [...grants, ...attempt(wishes.slice(wishes.indexOf(last.wish) + 1), { begin, repeats })];
+  };
+  equip(player);
+  recover(hero);
+  const free = wishesOf(player, asked).map((wishes) => attempt(wishes));
+
+  const grants = Object.entries(hindrances).map(([name, hindrance]) => {
+    const { begin, forbids, keeps = forbids } = hindrance;
+    const touches = (facts: readonly Fact[]) => (grant: Grant) =>
+      grant.changes.some((fact) => facts.includes(fact));
+    const idle = forbids.filter((fact) => !free.flat().some(touches([fact])));
+    if (idle.length) throw new Error(`Nobody could see whether ${name} he keeps his ${idle.join()}`);
+    recover(hero);
+    begin?.(player);
+    const forbidden = free.map((granted) => granted.filter(touches(forbids)).map(({ wish }) => wish));
+    const granted = forbidden.flatMap((wishes) =>
+      wishes.length ? attempt(wishes, hindrance).filter(touches(keeps)) : [],
+    );
+    return [name, [...new Set(granted.map(({ wish }) => wish.handler.schema.name))].sort()];
+  });
+  return Object.fromEntries(grants);
+}
