@@ -70,6 +70,8 @@ export class SystemMgr {
     if (!player || !ground) return false;
     if (!HangUpModel.instance.isAsGoodHere(ground, tileOf(player)))
       return task.transferHandel(ground.randomTransferId);
+    // What he hunted for until now is over.
+    autoPlay.stopAutoFight();
     autoPlay.startAutoFight();
     return true;
   }

@@ -37,7 +37,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { command } from '../rules/commands';
-import { soldTo, worthOf } from '../rules/needless';
+import { soldTo, TIP_PAID_FOR, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
 import { testRealm } from '../testRealm';
 
@@ -237,8 +237,10 @@ test('the last roll of a die counts, and is told at the next login; once it lies
   expect([soldTo(player, DIE), ...paidFor()]).toEqual([0, 0, 500 - rolls]);
   trade(player, [], [items(DIE, 3)]);
   expect(paidFor()).toEqual([0, 503 - rolls]);
-  // Its boss promises at least three.
+  // Its boss promises at least three: he is told what has become of them.
+  hero.forget();
   const loot = rollLoot(player, FIRE_GROUND.bossId, 0);
+  expect(hero.tips).toEqual([TIP_PAID_FOR]);
   expect(loot.map(({ itemId }) => itemId)).not.toContain(DIE);
   expect(loot.some(({ itemId, count }) => itemId === standIns.bindMoney && count >= 3 * worth)).toBe(true);
   // Who held some from before gets theirs with his next press.

@@ -103,7 +103,7 @@ export function worthHaving(
   player: Player,
   gifts: Terms,
   times: number,
-  isPaidFor?: (itemId: string, coins: number) => void,
+  isPaidFor: (itemId: string, coins: number) => void,
 ): Terms {
   return gifts.flatMap((term): Terms => {
     const goods = goodsOf(term);
@@ -112,7 +112,7 @@ export function worthHaving(
     const worth = wanted < goods.count && worthOf(goods.id);
     if (!worth) return [term];
     const coins = worth * (goods.count - wanted);
-    isPaidFor?.(goods.id, coins * times);
+    isPaidFor(goods.id, coins * times);
     return [...(wanted ? [{ ...goods, count: wanted }] : []), { of: 'bindMoney', count: coins }];
   });
 }

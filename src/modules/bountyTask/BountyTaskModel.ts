@@ -111,19 +111,23 @@ export class BountyTaskModel extends readLater(bountyTables) {
     if (!this._hunt || plan.aim?.task !== this._hunt) return;
     line.whenAnswered(() => {
       const isFree = autoPlay.plan === plan || !autoPlay.plan.isErrand;
-      if (isFree && this.isRunning(id)) this.follow(this.bountyIdTask[id]);
+      if (isFree && this.isRunning(id)) this.hunt(this.bountyIdTask[id]);
     });
   }
 
-  /** Leads to where a task is done. */
+  /** The player wants to go where a task is done. */
   follow(row: BountyTaskVo) {
-    const { assist } = Global.model;
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
+    this.hunt(row);
+  }
+
+  /** Sends him there, behind whatever is open. */
+  private hunt(row: BountyTaskVo) {
     this._hunt = {
       isRunning: () => this.isRunning(row.id),
       takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
     };
-    assist.toLink(row.link, true, [], this._hunt);
+    Global.model.assist.toLink(row.link, true, [], this._hunt);
   }
 }

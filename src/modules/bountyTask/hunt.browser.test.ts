@@ -12,6 +12,9 @@ import { testStage } from '../../kit/testing/stage';
 import { UIManager } from '../../ui/UIManager';
 import { testField } from '../../world/auto/testField';
 import { FightClock } from '../../world/combat/FightClock';
+import { HangUpModel } from '../../world/scene/HangUpModel';
+import { TbHangUpData } from '../../world/scene/MapCfgClientVo';
+import { SystemMgr } from '../../world/SystemMgr';
 import { Assist } from '../link/Assist';
 import { TaskProxy } from '../task/TaskProxy';
 import { BountyTaskModel } from './BountyTaskModel';
@@ -24,7 +27,10 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 test('who was sent to the monsters of his bounty is paid and goes on when he is done; who hunts them for something else stays', () => {
   const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const goOnTask = vi.fn(() => true);
-  const goHangUp = vi.fn();
+  // The hunting ground of his level is where he stands.
+  vi.spyOn(HangUpModel.instance, 'HangUpDataByLv').mockReturnValue(new TbHangUpData());
+  vi.spyOn(HangUpModel.instance, 'isAsGoodHere').mockReturnValue(true);
+  const goHangUp = vi.spyOn(SystemMgr.prototype, 'goHangUp');
   const bountyTask = BountyTaskModel.instance;
   vi.spyOn(bountyTask, 'bountyIdTask', 'get').mockReturnValue(
     tableOf(
@@ -38,7 +44,6 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     assist: new Assist(),
     bountyTask,
     guideManager: { onTaskChange() {} },
-    systems: { goHangUp },
     task: { moveAndKill() {} },
     taskProxy: TaskProxy.instance,
   });
@@ -92,15 +97,18 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     tell(ACCEPTED, 'TD2');
     ready();
   });
+  const hide = vi.spyOn(UIManager, 'hide');
   for (const isSentOff of [false, true]) {
     tell(ACCEPTED);
     bountyTask.goTask();
     if (isSentOff) meanwhile = hunt;
+    hide.mockClear();
     bountyTask.accept('TD2');
-    expect(autoPlay.plan.hasSideTask).toBe(!isSentOff);
+    // The window stays, in which he may read something else by then.
+    expect([autoPlay.plan.hasSideTask, hide.mock.calls]).toEqual([!isSentOff, []]);
     autoPlay.stopAll();
   }
-  answer.mockRestore();
+  for (const mock of [answer, hide]) mock.mockRestore();
 
   // Behind the end of the story he hunts on where he is, and once the player is away where it is worth it.
   Object.assign(user, { mainTaskOver: true });
@@ -113,8 +121,10 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   isOn.mockReturnValue(true);
   run(5 * MINUTE);
   expect([goHangUp.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 2]);
+  run(6 * MINUTE);
+  expect(goHangUp).toHaveBeenCalledOnce();
   finish();
   isOn.mockReturnValue(false);
-  run(2000);
+  run(5 * MINUTE + 2000);
   expect(goHangUp).toHaveBeenCalledTimes(2);
 });

@@ -189,13 +189,12 @@ export class TaskProxy extends Single {
 
   /**
    * Behind the end of the story he hunts on where he stands, with his friends, and near what the player is about to send him
-   * to. Whose player is away hunts where it is worth it at his level.
+   * to.
    */
   private leadOn() {
-    const { autoPlay, systems, user } = Global.model;
+    const { autoPlay, user } = Global.model;
     autoPlay.stopAutoFight();
     if (!user.mainTaskOver) this.nextTask();
-    else if (autoPlay.isAway) systems.goHangUp();
     else autoPlay.startAutoFight();
   }
 

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { HOUR } from '../../core/timeUnits';
+import { HOUR, MINUTE } from '../../core/timeUnits';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { tilesBetween } from './tileOf';
@@ -14,6 +14,8 @@ const PAUSE = 8000;
 const LINES = '1';
 /** When each line was said last. Nobody repeats within an hour what the player has heard: he rather says nothing. */
 const saidAt = new Map<string | number, number>();
+/** Milliseconds that he waits behind a line, for each that he has said within the hour: else all were said in a minute. */
+const SILENCE = 4 * MINUTE;
 
 /** Lets a monster, or the person nearest to the player, say something now and then. */
 export class BubbSystem {
@@ -73,7 +75,9 @@ function speak(speaker: GameEntity) {
           named.includes(String(typeid)) ? [line] : [],
         );
   const { currentTime: now } = Global;
-  const fresh = lines.filter((line) => now >= (saidAt.get(line) ?? -Infinity) + HOUR);
+  const lastAt = (line: string | number) => saidAt.get(line) ?? -Infinity;
+  const fresh = lines.filter((line) => now >= lastAt(line) + HOUR);
+  if (now < Math.max(...lines.map(lastAt)) + (lines.length - fresh.length) * SILENCE) return;
   const line = fresh[Math.floor(Math.random() * fresh.length)];
   if (line === undefined) return;
   saidAt.set(line, now);

@@ -17,8 +17,11 @@ import { Combatant } from './Combatant';
 const FIELDS: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK];
 /** So many of a guild fight on each at most, and so many beside the players. */
 const [MOST, FRIENDS] = [3, 2];
-/** Who is far above the players holds back: he fights as somebody of so many times their level. */
-const LEAD = 1.25;
+/**
+ * Whatever his own level, he fights as somebody of so many times the players': at least, and at most. A few of a guild stand on
+ * each field, and there may be nobody near it among them.
+ */
+const LEVELS = [0.85, 1.1];
 /** Milliseconds after which a fallen friend comes back, and after the last foe's fall the next wave of them. */
 const [REST, LULL] = [MINUTE, 15 * SECOND];
 /** So much stronger is each wave that storms the palace than the one before, up to the last. */
@@ -114,7 +117,8 @@ function join(map: SceneMap, resident: Player, sides: Sides) {
   for (const one of FIELDS.flatMap((id) => combatantsIn(map.game, id)))
     if (one.resident === resident) one.map.remove(one);
   const matches = weakestOf(sides);
-  const level = Math.min(resident.common.lv, Math.round(matches.common.lv * LEAD));
+  const [least, most] = LEVELS.map((share) => Math.round(matches.common.lv * share));
+  const level = Math.max(least, Math.min(resident.common.lv, most));
   // Who holds the palace stands before its gate, and at its far end.
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
   // Whoever has lost the palace to the players comes to take it back.

@@ -215,6 +215,8 @@ test("a guild that comes alone has the palace to win from the realm's own people
   // The higher his level, the stronger he is.
   const [lowest, , highest] = defenders.toSorted((a, b) => a.resident.common.lv - b.resident.common.lv);
   expect(highest.maxHp).toBeGreaterThan(lowest.maxHp);
+  // Of those who are left for the gate one is far below the hero, the other far above him.
+  expect(gate.map(({ template }) => template.lv).toSorted()).toEqual([77, 99]);
   // He is who he is elsewhere.
   expect(defenders[0].describe().playerData?.commonData).toMatchObject({
     id: next.id,
