@@ -57,7 +57,8 @@ function leaveGone(player: Player, gone: string) {
   while (line[id] && !rowOf(id)) id = line[id];
   const next = rowOf(id);
   if (next) return take(player, next, reached(player).after);
-  const last = Object.values(rowsOf(userTables.taskVos)).find((row) => !rowOf(row.next));
+  const last =
+    rowOf(reached(player).after) ?? Object.values(rowsOf(userTables.taskVos)).find((row) => !rowOf(row.next));
   Object.assign(player.state.taskData!, { id: last?.id, status: TaskStatusEnum.SUBMIT });
 }
 
@@ -123,16 +124,21 @@ function submit(player: Player, row: TaskBaseVo) {
   if (handIn(player, player.state.taskData!, reward, 'main')) goOn(player, row);
 }
 
-function goOn(player: Player, row: TaskBaseVo, next = rowOf(row.next)) {
+function goOn(player: Player, row: TaskBaseVo) {
+  const next = rowOf(row.next);
   if (!next) return show(player);
   take(player, next, row.id);
   settle(player, next);
 }
 
-/** Each evening has a chapter of its own: whoever has ended the last is left to himself until he comes back. */
-function sequelFor({ common }: Player, { id }: TaskBaseVo): TaskBaseVo | undefined {
+/** Whoever has ended a part of the line is left to himself until the next day. */
+export function newDay(player: Player) {
+  const { id = '', status } = player.state.taskData ?? {};
   const sequel = sequels[id];
-  return sequel && common.lv >= sequel.level ? rowOf(sequel.first) : undefined;
+  if (!sequel || status !== TaskStatusEnum.SUBMIT || player.common.lv < sequel.level) return;
+  const first = rowOf(sequel.first)!;
+  take(player, first, id);
+  settle(player, first);
 }
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
@@ -140,7 +146,7 @@ export function enter(player: Player) {
   if (player.state.taskData && !rowOf(player.state.taskData.id)) leaveGone(player, player.state.taskData.id);
   const { id, status } = player.state.taskData ?? {};
   const row = rowOf(id);
-  if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row, rowOf(row.next) ?? sequelFor(player, row));
+  if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);
   else happened(player);
 }
 

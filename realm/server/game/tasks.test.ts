@@ -21,6 +21,7 @@ import {
 import { readRewards } from '../../../src/core/helpers/goods';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { DAY } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { huntingGround } from '../../content/tables/tasks/branch';
@@ -110,19 +111,21 @@ describe('the main line', () => {
     expect([handIn(hero).order, hero.state.currentExp]).toEqual([[], currentExp]);
   });
 
-  test('has a chapter for each evening after that: for who comes back, and is strong enough for it', () => {
+  test('has a chapter for each day after that, from its level on', () => {
     const hero = testRealm()
       .play({ packIndex: 200 })
       .command(`@task ${story.at(-1)!.id}`);
     handIn(travel(hero, story.at(-1)!.to!));
     for (const { level, steps } of theSeven) {
       const { id } = hero.command(`@level ${level - 1}`).state.taskData!;
-      hero.logOut().logIn().command(`@level ${level}`);
+      hero.realm.pass(DAY);
+      hero.command(`@level ${level}`).logOut().logIn();
       expect(hero.state.taskData).toMatchObject({ id, status: SUBMIT });
-      hero.logOut().logIn();
+      hero.realm.pass(DAY);
       for (const step of steps) play(hero, step);
     }
-    expect(hero.logOut().logIn().state.taskData?.status).toBe(SUBMIT);
+    hero.realm.pass(DAY);
+    expect(hero.state.taskData?.status).toBe(SUBMIT);
   });
 
   test('goes on for who had come to its end when there is more', () => {

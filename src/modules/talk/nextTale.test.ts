@@ -11,7 +11,13 @@ test('the storyteller tells what was said last, then what came before it, and ne
     npc: talk && 7,
     talk,
   });
-  user.taskVos = [task(1, 'Boars!'), task(2, ''), task(3, 'Wolves!'), task(4, 'Farewell!')];
+  user.taskVos = [
+    task(1, 'Boars!'),
+    task(2, ''),
+    task(3, 'Wolves!'),
+    task(4, 'Farewell!'),
+    task(5, 'Tomorrow!'),
+  ];
   giveModels({ user, scene: { npcVos: { 7: { name: 'Sun' } } } });
   const hear = () => nextTale()?.split('\n')[1];
   const heard = [hear()];

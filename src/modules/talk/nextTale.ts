@@ -12,7 +12,8 @@ const told = new Set<string>();
  */
 export function nextTale(): string | undefined {
   const { scene, user } = Global.model;
-  const here = user.mainTaskOver ? Infinity : (user.curTaskVo?.sortID ?? 0);
+  // At the end of a chapter he has handed in the one at which he stands.
+  const here = (user.curTaskVo?.sortID ?? 0) + Number(user.mainTaskOver);
   const tales = Object.values(user.taskVos)
     .filter(({ sortID, npc, talk }) => npc && talk && sortID < here)
     .sort((one, other) => other.sortID - one.sortID);

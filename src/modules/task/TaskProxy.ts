@@ -53,6 +53,8 @@ export class TaskProxy extends Single {
   private _known: TaskData | undefined;
   /** The one whose window has come up. */
   private _shown: TaskData | undefined;
+  /** The one with which a new chapter has begun by itself. */
+  private _begun: TaskData | undefined;
   /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
@@ -114,6 +116,7 @@ export class TaskProxy extends Single {
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
     const { user } = Global.model;
     const before = user.userData!.taskData;
+    const wasOver = user.mainTaskOver;
     this._known = user.userData!.taskData = create(TaskDataSchema, { id, status, completedCount });
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
@@ -131,7 +134,8 @@ export class TaskProxy extends Single {
     if (!row) return;
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
-    this.continueTask();
+    if (wasOver && isNew) this._begun = this._known;
+    else this.continueTask();
     // Last: whom it offers to carry there stands still meanwhile.
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
   }
@@ -140,7 +144,14 @@ export class TaskProxy extends Single {
   private catchUp() {
     const { _known: known } = this;
     this._known = Global.model.user.userData!.taskData;
-    if (known && !isSame(known, this._known)) this.continueTask();
+    if (!known || isSame(known, this._known)) return;
+    if (known.status === TaskStatusEnum.SUBMIT) this._begun = this._known;
+    else this.continueTask();
+  }
+
+  /** A new day has brought a chapter: he sets out for it when the player sends him. */
+  get isLeftToHim(): boolean {
+    return isSame(this._begun, Global.model.user.userData?.taskData);
   }
 
   private moveSign() {
