@@ -179,9 +179,9 @@ export class HuodongTempVo extends record(
     if (this.isDone) return ActivityStatus.OVER;
     const { isOverEarly } = this;
     if (this.isOpen && !isOverEarly) return ActivityStatus.OPEN;
-    const clock = Global.serverTime - midnightOf(Global.serverTime);
+    const now = Global.serverTime;
     const comes = this.timeRange.some(
-      (one) => clock <= (isOverEarly ? one.todayStartTime : one.todayEndTime),
+      (one) => now <= laterByClock(midnightOf(now), isOverEarly ? one.todayStartTime : one.todayEndTime),
     );
     return comes ? ActivityStatus.LATER_TODAY : ActivityStatus.OVER;
   }

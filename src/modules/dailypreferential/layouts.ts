@@ -24,7 +24,7 @@ export const DailyPreferentialUI = dialog(
     }),
     tabButton({ name: 'btnLeft', label: '特惠礼包', x: side, y: 202 }),
     tabButton({ name: 'btnRight', label: '兑换商店', x: side + 134, y: 202 }),
-    label({ name: 'lb_text', ...text.hint, right: side, y: 216, text: '每种礼包限购1次，每日0点刷新' }),
+    label({ name: 'lb_text', ...text.hint, right: side, y: 216 }),
     box({ name: 'box_ui', x: side, y: 254, ...page }, []),
   ]),
 );

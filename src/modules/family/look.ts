@@ -1,5 +1,5 @@
-import { LONGEST_NAME } from '../../core/helpers/playerText';
 // Pieces that the guild's layouts share.
+import { LONGEST_NAME } from '../../core/helpers/playerText';
 import { box, image, label, textInput } from '../../kit/display/layout';
 import type { NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../../ui/theme';

@@ -1,6 +1,6 @@
-import { isName } from '../../../../src/core/helpers/playerText';
 // The guild as its windows play it. Membership itself is in `rules/guilds.ts`, where other features find it too.
 import { standIns } from '../../../../src/core/helpers/goods';
+import { isName } from '../../../../src/core/helpers/playerText';
 import { FamilyDot, FamilyQuanxian, FamilyTip, MemberChange } from '../../../../src/modules/family/terms';
 import type { Feature } from '../../feature';
 import type { GameServer } from '../../GameServer';
