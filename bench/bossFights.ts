@@ -14,7 +14,7 @@ import type { Figures } from './run.ts';
 
 const JOBS = [1, 2, 3];
 const manners: Record<string, (hero: Newcomer) => void> = {
-  'by hand': (hero) => (hero.drinksAll = true),
+  'by hand': (hero) => (hero.seesAll = true),
   automatic() {},
   'standing still': (hero) => (hero.stepsAside = false),
 };

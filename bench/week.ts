@@ -13,7 +13,7 @@ import { testRealm } from '../realm/server/testRealm';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { DAY } from '../src/core/timeUnits';
 import type { Figures } from './run.ts';
-import { proveBouts } from './weekBouts';
+import { type Outcomes, proveAll, proveNew } from './weekBouts';
 
 export const isLong = true;
 
@@ -63,23 +63,23 @@ export function run(): Promise<Figures> {
   Math.random = random(1);
   const realm = testRealm({ stoppedAt: FROM });
   const hero = arrive(realm, Number(JOB));
-  const bouts: Record<string, string>[] = [];
+  const atFirst: Outcomes = {};
+  const bouts: Outcomes[] = [];
 
   const tell = (when: string) => console.log(`  ${placeAll(hero, when)}`);
   for (let evening = 1; evening <= Number(EVENINGS); evening++) {
-    playEvening(hero, evening === 1, () => {
-      if (evening === 1) tell('the story');
+    playEvening(hero, evening === 1, {
+      afterStory: () => evening === 1 && tell('the story'),
+      goesOn: () => Object.assign(atFirst, proveNew(hero, atFirst)),
     });
     tell(`evening ${evening}`);
-    const draws = Math.random;
-    bouts.push(proveBouts(hero, bouts.at(-1) ?? {}));
-    Math.random = draws;
+    bouts.push(proveAll(hero, bouts.at(-1) ?? {}));
     hero.client.logOut();
     realm.pass(FROM + evening * DAY - hero.now);
     hero.client.logIn();
   }
-  console.log('  fights by evening: · shut, x lost, h won by hand, a automatically, t standing still');
-  return Promise.resolve(
-    Object.fromEntries(Object.keys(bouts[0]).map((name) => [name, bouts.map((one) => one[name]).join('')])),
-  );
+  console.log('  fights when their level is reached, and at the end of each evening:');
+  console.log('  · shut, x lost, h won by hand, a automatically, t standing still');
+  const letters = (name: string) => `${atFirst[name] ?? '·'} ${bouts.map((one) => one[name]).join('')}`;
+  return Promise.resolve(Object.fromEntries(Object.keys(bouts[0]).map((name) => [name, letters(name)])));
 }

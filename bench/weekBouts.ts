@@ -93,7 +93,7 @@ const bouts: Bout[] = [
 const manners: [outcome: string, prepare: (hero: Newcomer) => void][] = [
   [Outcome.TRIVIAL, (hero) => (hero.stepsAside = false)],
   [Outcome.AUTOMATIC, () => {}],
-  [Outcome.BY_HAND, (hero) => (hero.drinksAll = true)],
+  [Outcome.BY_HAND, (hero) => (hero.seesAll = true)],
 ];
 
 /** Somebody who has all that he has, in a realm of his own. */
@@ -109,21 +109,45 @@ function doubleOf({ player }: Newcomer, realm: TestRealm): Newcomer {
   return new Newcomer(realm.playAs(double.id));
 }
 
-/** One letter for each kind of fight. What was trivial on an evening before is so again. */
-export function proveBouts(hero: Newcomer, before: Record<string, string>): Record<string, string> {
+/** A letter for each kind of fight. His own week goes on as if there had been none. */
+export type Outcomes = Record<string, string>;
+
+function prove(hero: Newcomer, list: readonly Bout[]): Outcomes {
+  if (!list.length) return {};
+  const draws = Math.random;
   const realm = testRealm({ stoppedAt: hero.now });
-  const outcome = ({ name, level, fight }: Bout) => {
-    if (before[name] === Outcome.TRIVIAL) return Outcome.TRIVIAL;
-    if (level > hero.player.common.lv) return Outcome.SHUT;
-    for (const [letter, prepare] of manners) {
-      Math.random = random(1);
-      const double = doubleOf(hero, realm);
-      prepare(double);
-      const isWon = fight(double);
-      double.client.logOut();
-      if (isWon) return letter;
-    }
-    return Outcome.LOST;
+  const isWon = ({ fight }: Bout, prepare: (hero: Newcomer) => void) => {
+    Math.random = random(1);
+    const double = doubleOf(hero, realm);
+    prepare(double);
+    const won = fight(double);
+    double.client.logOut();
+    return won;
   };
-  return Object.fromEntries(bouts.map((bout) => [bout.name, outcome(bout)]));
+  const outcomes = list.map((bout) => {
+    const [letter] = manners.find(([, prepare]) => isWon(bout, prepare)) ?? [Outcome.LOST];
+    return [bout.name, letter];
+  });
+  Math.random = draws;
+  return Object.fromEntries(outcomes) as Outcomes;
+}
+
+const isOpen = ({ level }: Bout, hero: Newcomer) => level <= hero.player.common.lv;
+
+/** Those whose level he has just reached. */
+export const proveNew = (hero: Newcomer, known: Outcomes): Outcomes =>
+  prove(
+    hero,
+    bouts.filter((bout) => isOpen(bout, hero) && !(bout.name in known)),
+  );
+
+/** All of them. What was trivial on an evening before is so again. */
+export function proveAll(hero: Newcomer, before: Outcomes): Outcomes {
+  const isTrivial = ({ name }: Bout) => before[name] === Outcome.TRIVIAL;
+  const proven = prove(
+    hero,
+    bouts.filter((bout) => isOpen(bout, hero) && !isTrivial(bout)),
+  );
+  const letter = (bout: Bout) => proven[bout.name] ?? (isTrivial(bout) ? Outcome.TRIVIAL : Outcome.SHUT);
+  return Object.fromEntries(bouts.map((bout) => [bout.name, letter(bout)]));
 }

@@ -2,6 +2,7 @@ import { CS651_CaijiStartSchema, CS652_CaijiEndSchema } from '#proto/caiji';
 import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as item from '#proto/item';
 import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
+import { GREAT_POTION, POTION } from '../../../src/core/commonItems';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { lackFor } from '../../../src/core/helpers/wearing';
 import { RevivePlace } from '../../../src/core/RevivePlace';
@@ -9,7 +10,7 @@ import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
 import { overlooks } from '../../../src/world/combat/targets/overlooks';
-import { wayOut } from '../../../src/world/combat/targets/wayOut';
+import { wayAround, wayOut } from '../../../src/world/combat/targets/wayOut';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { QUAKE } from '../../content/tables/skills/monsterSkills';
@@ -33,8 +34,11 @@ const LOADING = 3000;
 const DEAD = 10_000;
 /** Tiles from a drop at which it is picked up. */
 const ARM = 2;
-const POTION = { id: 'I0100001', shopId: 'SUISHEN_I0100001', below: 0.6, pause: 5000 };
-const STRONG_POTION = { id: 'I0100005', below: 0.5, pause: 5000 };
+/** He drinks as the client does by itself: plain potions, and in need the strong ones that his tasks have given him. */
+const BUYS = `SUISHEN_${POTION}`;
+const WOUNDED = 0.6;
+const IN_NEED = 0.4;
+const REST = 5000;
 /** Map pixels that he leaves between himself and a marked circle. */
 const CLEARANCE = 25;
 /** As `autoUseTip`: the prompt uses it by itself. */
@@ -49,12 +53,12 @@ export class Newcomer {
   deaths = 0;
   /** Without it he stands still, whatever comes down upon him. */
   stepsAside = true;
-  /** By hand he sees every circle, and also drinks the strong potions that his tasks have given him. */
-  drinksAll = false;
+  /** By hand he sees every circle. */
+  seesAll = false;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
-  private readonly _circles = new WeakMap<Monster, { chant: Monster['chant']; count: number }>();
-  private readonly _drunkAt = new Map<string, number>();
+  private _circles = new WeakMap<Monster, { chant: Monster['chant']; count: number; isMissed: boolean }>();
+  private _drunkAt = -Infinity;
 
   constructor(readonly client: TestClient) {}
 
@@ -122,6 +126,7 @@ export class Newcomer {
   standUp() {
     if (!this.fighter.isDead) return;
     this.deaths++;
+    this._circles = new WeakMap();
     this.wait(DEAD);
     this.client.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point });
     this.wait(0);
@@ -159,14 +164,16 @@ export class Newcomer {
 
   /** As the automatic fight does, unless he plays by hand. */
   private overlooks(boss: Monster): boolean {
-    const { chant } = boss;
+    const { chant, template } = boss;
     const last = this._circles.get(boss);
-    const count = (last?.count ?? 0) + Number(last?.chant !== chant);
-    this._circles.set(boss, { chant, count });
-    const { maxDefense } = this.fighter.statsAgainst(boss);
-    return (
-      !this.drinksAll && overlooks(boss.template, { maxHp: this.fighter.maxHp, defense: maxDefense }, count)
-    );
+    if (last && last.chant === chant) return last.isMissed;
+    const { hp, maxHp } = this.fighter;
+    const own = { attack: this.fighter.statsAgainst(boss).maxAttack, life: hp / maxHp };
+    const count = (last?.count ?? 0) + 1;
+    // A boss for many has more life than its row says.
+    const isMissed = !this.seesAll && overlooks(rowsOf(sceneTables.monsterTemps)[template.id], own, count);
+    this._circles.set(boss, { chant, count, isMissed });
+    return isMissed;
   }
 
   private stepAside(): boolean {
@@ -176,9 +183,10 @@ export class Newcomer {
     );
     if (!this.stepsAside || !marker || groundDistance(marker, sprite) > QUAKE.radius) return false;
     if (this.overlooks(marker)) return false;
-    const { x, y } = marker;
-    const isFree = (tile: Place) => map.ground.isWay([sprite.tile, tile]);
-    const out = wayOut({ x, y, radius: QUAKE.radius + CLEARANCE }, sprite, isFree);
+    const circle = { x: marker.x, y: marker.y, radius: QUAKE.radius + CLEARANCE };
+    const isStraight = (tile: Place) => map.ground.isWay([sprite.tile, tile]);
+    const isOpen = (tile: Place) => map.ground.isWay([tile, tile]);
+    const out = wayOut(circle, sprite, isStraight) ?? wayAround(circle, sprite, isOpen, isOpen);
     if (!out) return false;
     this.setOut(out);
     while (marker.chant && !this.fighter.isDead) this.wait(STEP);
@@ -192,9 +200,7 @@ export class Newcomer {
     const skill = [skillid.slice(0, PREFIX_LENGTH), ...client.state.learnedSkillData.map(({ id }) => id)]
       .flatMap((id) => fighter.skill(id) ?? [])
       .filter((one) => isReady(fighter, one) && one.mana <= mp)
-      .findLast((one) =>
-        one.isOnSelf ? hp < maxHp * POTION.below : groundDistance(sprite, foe) <= one.reach,
-      );
+      .findLast((one) => (one.isOnSelf ? hp < maxHp * WOUNDED : groundDistance(sprite, foe) <= one.reach));
     if (!skill) {
       this.setOut(sprite.map.ground.nearest(foe.tile));
       return this.wait(2 * STEP);
@@ -210,14 +216,11 @@ export class Newcomer {
   }
 
   private drink() {
-    if (!this.client.count(POTION.id)) this.client.ask(item.CS313_BuyItemSchema, { id: POTION.shopId });
-    for (const { id, below, pause } of this.drinksAll ? [POTION, STRONG_POTION] : [POTION]) {
-      const { hp, maxHp } = this.fighter;
-      if (hp >= maxHp * below || this.now < (this._drunkAt.get(id) ?? -Infinity) + pause) continue;
-      if (!this.client.count(id)) continue;
-      this._drunkAt.set(id, this.now);
-      this.useItem(id);
-    }
+    if (!this.client.count(POTION)) this.client.ask(item.CS313_BuyItemSchema, { id: BUYS });
+    const { hp, maxHp } = this.fighter;
+    if (hp >= maxHp * WOUNDED || this.now < this._drunkAt + REST) return;
+    this._drunkAt = this.now;
+    this.useItem(hp < maxHp * IN_NEED && this.client.count(GREAT_POTION) ? GREAT_POTION : POTION);
   }
 
   private pickUp() {

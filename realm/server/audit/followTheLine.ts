@@ -50,8 +50,14 @@ export function hunt(
   }
 }
 
-/** Fights out the instance that he has asked to enter, and leaves it. Answers whether he has won it with one life. */
-export function fightItOut(hero: Newcomer): boolean {
+/** With so many he wins the story's shared boss, which keeps its wounds. */
+const MOST_LIVES = 8;
+
+/**
+ * Fights out the instance that he has asked to enter, and leaves it. Answers whether he has won it with one life; where
+ * the dead stand up again beside their foe, he has as many as he is given.
+ */
+export function fightItOut(hero: Newcomer, lives = 1): boolean {
   const { player, fighter, client } = hero;
   const cave = sceneOf(player).instanceOf(player);
   if (!cave) throw new Error(`He was not let in: tip ${client.tips.join()}`);
@@ -60,9 +66,13 @@ export function fightItOut(hero: Newcomer): boolean {
   const isEmpty = () => ![...cave.sprites.values()].some((one) => one instanceof Monster && !one.isDead);
   const isWon = () => (run ? run.outcome === 'won' : isEmpty());
   const end = hero.now + 10 * MINUTE;
+  const { deaths } = hero;
   const isOver = () => isWon() || !!run?.outcome || fighter.isDead || fighter.map !== cave || hero.now > end;
-  while (!isOver()) hero.fight();
-  const [hasWon, hasFallen] = [isWon(), fighter.isDead];
+  while (!isOver()) {
+    hero.fight();
+    if (!run && hero.deaths < deaths + lives - 1) hero.standUp();
+  }
+  const [hasWon, hasFallen] = [isWon() && hero.deaths === deaths, fighter.isDead];
   hero.wait(TALK);
   client.ask(CS161_OutCopyMapSchema);
   hero.wait(0);
@@ -90,7 +100,7 @@ export const arena: Enter = (hero) => {
 
 const fightIn = (enter: Enter) => (hero: Newcomer) => {
   enter(hero);
-  fightItOut(hero);
+  fightItOut(hero, MOST_LIVES);
 };
 
 function bounty(hero: Newcomer) {

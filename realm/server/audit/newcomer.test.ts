@@ -83,8 +83,6 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     ...materialCopies.map(({ id, name, level }): [string, number, Enter] => [name, level, copy(id)]),
     ['个人首领', opening('个人首领'), copy(personalBosses[0].mapId)],
     ['福利首领', opening('福利首领'), copy(welfareBosses[0].mapId)],
-    ['稀有首领', opening('稀有首领'), transfer(rareBosses[0].id)],
-    ['深渊首领', opening('深渊首领'), transfer(abyssBosses[0].id)],
     [
       '世界首领',
       opening('世界首领'),
@@ -109,10 +107,25 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     hero.client.logOut();
   });
 
+  test.each([
+    ['稀有首领', rareBosses[0]],
+    ['深渊首领', abyssBosses[0]],
+  ])('wins the first of %s only by his own hand', (name, { id }) => {
+    const wins = (seesAll: boolean) => {
+      const hero = atLevel(opening(name));
+      hero.seesAll = seesAll;
+      transfer(id)(hero);
+      const hasWon = fightItOut(hero);
+      hero.client.logOut();
+      return hasWon;
+    };
+    expect([wins(false), wins(true)]).toEqual([false, true]);
+  });
+
   test('falls to a boss from whose circles he does not run', () => {
-    const hero = atLevel(45);
+    const hero = atLevel(personalBosses[0].level);
     hero.stepsAside = false;
-    transfer(rareBosses[0].id)(hero);
+    copy(personalBosses[0].mapId)(hero);
     expect(fightItOut(hero)).toBe(false);
   });
 });

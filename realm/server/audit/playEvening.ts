@@ -164,19 +164,36 @@ function tidyUp(hero: Newcomer) {
   followDots(hero);
 }
 
+export interface Onlooker {
+  afterStory?(): void;
+  /** Between two of the things that he does. */
+  goesOn?(): void;
+}
+
 /** The first evening begins with the story. Afterwards he is logged out. */
-export function playEvening(hero: Newcomer, isFirst: boolean, afterStory?: () => void) {
+export function playEvening(hero: Newcomer, isFirst: boolean, { afterStory, goesOn }: Onlooker = {}) {
   const end = hero.now + EVENING;
-  if (isFirst) for (const step of story) follow(hero, step);
+  if (isFirst)
+    for (const step of story) {
+      follow(hero, step);
+      goesOn?.();
+    }
   afterStory?.();
   hero.deadline = Infinity;
   tidyUp(hero);
-  for (const outing of outings) goOut(hero, outing, end);
-  while (hero.now < end && bounty(hero)) followDots(hero);
+  for (const outing of outings) {
+    goOut(hero, outing, end);
+    goesOn?.();
+  }
+  while (hero.now < end && bounty(hero)) {
+    followDots(hero);
+    goesOn?.();
+  }
   while (hero.now < end) {
     const until = hero.now + PAUSE;
     hunt(hero, groundFor(hero.player.common.lv), () => hero.now >= until);
     followDots(hero);
+    goesOn?.();
   }
   tidyUp(hero);
 }

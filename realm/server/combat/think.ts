@@ -56,8 +56,10 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const { skills, path, overreach } = monster;
   const distance = groundDistance(monster, foe.sprite) - (path.length ? 0 : overreach);
   if (!skills.length) return;
-  // The last of its skills are its strongest.
-  const skill = skills.findLast((one) => distance <= reachOf(monster, one, foe) && isReady(monster, one));
+  // The last of its skills are its strongest. Who strikes from afar comes near enough to mark a circle.
+  const skill =
+    skills.findLast((one) => one.row.chantTime && isReady(monster, one)) ??
+    skills.findLast((one) => distance <= reachOf(monster, one, foe) && isReady(monster, one));
   const reach = reachOf(monster, skill ?? skills[0], foe);
   if (distance > reach)
     return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));

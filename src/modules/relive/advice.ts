@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
 import { isAboveHim } from '../../world/combat/targets/overlooks';
-import { ownToughness } from '../../world/combat/targets/ownToughness';
+import { ownState } from '../../world/combat/targets/ownState';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 
 /** What would have helped against who has felled the player; nothing while he lives, or where another player did. */
@@ -10,9 +10,9 @@ export function defeatAdvice(): string {
   const killer = user.death ? scene.monsterTemps[scene.killerName] : undefined;
   if (!killer) return '';
   if (killer.quality === BOSS_QUALITY)
-    return isAboveHim(killer, ownToughness())
-      ? '自动战斗躲不全它的红圈，亲手跑就都躲得开'
-      : '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤';
+    return isAboveHim(killer, ownState())
+      ? '自动战斗躲不开它：亲手点地面跑出红圈，或强化装备再来'
+      : '红圈会去掉大半条命：看见它，就点圈外的地面跑开';
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
   return potion && props.getItemOrLike(potion)
     ? '强化装备，提升武学，再来一战'

@@ -52,7 +52,7 @@ function die({
     scene: { killerName, monsterTemps, freeReliveTime: free, currentMap: { copyType, reviveType } },
     user: {
       userData: { gold },
-      data: { base: { [PropertyType.maxHp]: 1000, [PropertyType.maxDefense]: 50 } },
+      data: { base: { [PropertyType.maxAttack]: 100 } },
       death: true,
       diamondNotEnoughTip,
       getGameSetVo: (key: string) => ({ value: settings[key] }),
@@ -141,10 +141,10 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 });
 
 test.each([
-  ['a boss above his strength', 300, /自动战斗躲不全/],
-  ['a boss whose circles he sees by himself', 80, /跑出圈外/],
-])('whom %s has felled reads what his own hand can do', (_whom, atk, advice) => {
-  const boss = { name: '石王', quality: BOSS_QUALITY, atk };
+  ['a boss above his strength', '9000', /自动战斗躲不开/],
+  ['a boss of his own strength', '6000', /点圈外的地面/],
+])('whom %s has felled reads what his own hand can do', (_whom, hp, advice) => {
+  const boss = { name: '石王', quality: BOSS_QUALITY, hp };
   expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toMatch(advice);
 });
 

@@ -28,8 +28,7 @@ export default {
           count: 1,
           at: [3400, 1000],
           radius: 90,
-          // Some minutes of work for one player of its level, with those who come to help.
-          template: { res: 'yanmo', hp: '70000', hpPbCount: 10, monsterScale: 1.7 },
+          template: { res: 'yanmo', hpPbCount: 10, monsterScale: 1.7 },
         },
       ],
     },

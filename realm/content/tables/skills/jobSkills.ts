@@ -221,7 +221,7 @@ const exorcist: SkillFacts[] = [
     name: '回春术',
     icon: 'heal',
     distance: 0,
-    cd: 12000,
+    cd: 20000,
     mp: 20,
     desc: '调息回春，立即恢复自身{0}%的气血，并在随后数秒内每秒再恢复2%。',
     effects: { heal: [25], selfBuff: ['heal'] },

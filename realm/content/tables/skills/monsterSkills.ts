@@ -6,7 +6,7 @@ export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 
 
 /**
  * The circle that a boss marks on the ground. Who has just begun a blow of a second still has the time to run out of
- * it; who stays loses half his health.
+ * it. Who stays loses so much of his life that two in a row fell him, whatever he drinks between them.
  */
 export const QUAKE = { radius: 340, chant: 3000 };
 
@@ -40,7 +40,7 @@ export const monsterSkills: SkillFacts[] = [
     cd: 7500,
     hurt: 220,
     area: circle(QUAKE.radius, 20),
-    effects: { hitFly: [110], crush: [50], buff: ['stun'] },
+    effects: { hitFly: [110], crush: [70], buff: ['stun'] },
     chant: {
       lasts: QUAKE.chant,
       shows: [

@@ -5,7 +5,7 @@ import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { type Mark, MarkedGround } from '../../combat/targets/MarkedGround';
 import { overlooks } from '../../combat/targets/overlooks';
-import { ownToughness } from '../../combat/targets/ownToughness';
+import { ownState } from '../../combat/targets/ownState';
 import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -50,10 +50,16 @@ export function runsToSafety(player: GameEntity): boolean {
 
 export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
-/** He is no match for a boss above his strength while nobody leads him. */
-function isOverlooked({ templateId, count }: Mark): boolean {
-  const boss = Global.model.scene.monsterTemps[templateId];
-  return !!boss && overlooks(boss, ownToughness(), count);
+const overlooked = new WeakMap<Mark, boolean>();
+
+/** While nobody leads him he misses some. What he has seen he doesn't forget when he is healed. */
+function isOverlooked(mark: Mark): boolean {
+  let answer = overlooked.get(mark);
+  if (answer === undefined) {
+    const boss = Global.model.scene.monsterTemps[mark.templateId];
+    overlooked.set(mark, (answer = !!boss && overlooks(boss, ownState(), mark.count)));
+  }
+  return answer;
 }
 
 /** The player has told him where to run. */

@@ -17,7 +17,7 @@ export interface Mark extends Circle {
   /** Client times at which it was marked, and at which the blow is due. */
   readonly since: number;
   readonly until: number;
-  /** The kind of monster that will strike, and how many circles it has marked by now. */
+  /** The kind of monster that will strike, and how many circles it has marked in this fight. */
   readonly templateId: string;
   readonly count: number;
 }
@@ -29,7 +29,7 @@ export class MarkedGround extends Single {
   }
 
   private readonly _marks = new Map<string, Mark>();
-  private readonly _counts = new WeakMap<GameEntity, number>();
+  private _counts = new WeakMap<GameEntity, number>();
 
   /** One mark to a monster, around where it stands. */
   mark(monster: GameEntity, skillId: string) {
@@ -54,6 +54,11 @@ export class MarkedGround extends Single {
   /** The blow has fallen, or never will. */
   lift(monsterId: string) {
     this._marks.delete(monsterId);
+  }
+
+  /** Who has fallen begins a new fight with each of them. */
+  forgetFights() {
+    this._counts = new WeakMap();
   }
 
   get isAnywhere(): boolean {

@@ -1,21 +1,27 @@
-/** Of his whole life: what a plain blow takes of who meets a boss above his strength. */
-const DEEP = 0.05;
-/** Of an attack, the share that no defence stops. */
-const LEAST_SHARE = 0.25;
-/** Of such a boss's circles he sees the first two, and then two of three. */
-const EVERY = 3;
+/** So many times his attack is the health of a boss above his strength. */
+const MATCH = 60;
+/** Of so many circles he sees the first two, and misses the third while he is careless. */
+const ROUND = 4;
+/** With more than this share of his life he is. One circle leaves him some of it; two in a row don't. */
+const UNHURT = 0.75;
 
-export interface Toughness {
-  readonly maxHp: number;
-  readonly defense: number;
+interface Boss {
+  readonly hp: string;
 }
 
-export const isAboveHim = (boss: { readonly atk: number }, own: Toughness) =>
-  Math.max(boss.atk - own.defense, boss.atk * LEAST_SHARE) > own.maxHp * DEEP;
+export interface OwnState {
+  readonly attack: number;
+  /** The share of his life that he still has. */
+  readonly life: number;
+}
+
+export const isAboveHim = ({ hp }: Boss, { attack }: Pick<OwnState, 'attack'>) => Number(hp) > attack * MATCH;
 
 /**
- * Whether somebody who fights by himself misses a circle that a boss marks; `circle` counts those of this boss from 1.
- * Whoever runs by hand does better than he, where it matters: whom it has felled is told so.
+ * Whether somebody who fights by himself misses a circle that a boss marks; `circle` counts those of this fight from 1.
+ * Of a boss above his strength he misses two in a row. Whoever runs by hand does better: whom it has felled is told so.
  */
-export const overlooks = (boss: { readonly atk: number }, own: Toughness, circle: number) =>
-  circle % EVERY === 0 && isAboveHim(boss, own);
+export function overlooks(boss: Boss, own: OwnState, circle: number): boolean {
+  const place = (circle - 1) % ROUND;
+  return place >= 2 && (isAboveHim(boss, own) || (place === 2 && own.life > UNHURT));
+}
