@@ -105,6 +105,7 @@ export function happened(player: Player, deed?: Deed) {
   const task = player.state.taskData;
   const row = rowOf(task?.id);
   if (task && row && advance(player, task, goal(row), deed)) settle(player, row);
+  beginSequel(player);
 }
 
 export function hunts(player: Player, monsterId: string): boolean {
@@ -121,7 +122,9 @@ function settle(player: Player, row: TaskBaseVo) {
 
 function submit(player: Player, row: TaskBaseVo) {
   const reward = [...readEntries(row.rewardIF, row.rewardPars), ...missedBy(player, row)];
-  if (handIn(player, player.state.taskData!, reward, 'main')) goOn(player, row);
+  if (!handIn(player, player.state.taskData!, reward, 'main')) return;
+  if (!rowOf(row.next)) today(player).hasEndedPart = true;
+  goOn(player, row);
 }
 
 function goOn(player: Player, row: TaskBaseVo) {
@@ -131,15 +134,19 @@ function goOn(player: Player, row: TaskBaseVo) {
   settle(player, next);
 }
 
-/** Whoever has ended a part of the line is left to himself until the next day. */
-export function newDay(player: Player) {
+const today = (player: Player) => player.daily('mainLine', () => ({ hasEndedPart: false }));
+
+/** Whoever has ended a part of the line is left to himself for the rest of the day. */
+function beginSequel(player: Player) {
   const { id = '', status } = player.state.taskData ?? {};
-  const sequel = sequels[id];
-  if (!sequel || status !== TaskStatusEnum.SUBMIT || player.common.lv < sequel.level) return;
+  const sequel = status === TaskStatusEnum.SUBMIT ? sequels[id] : undefined;
+  if (!sequel || player.common.lv < sequel.level || today(player).hasEndedPart) return;
   const first = rowOf(sequel.first)!;
   take(player, first, id);
   settle(player, first);
 }
+
+export const newDay = beginSequel;
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
 export function enter(player: Player) {

@@ -117,11 +117,10 @@ describe('the main line', () => {
       .command(`@task ${story.at(-1)!.id}`);
     handIn(travel(hero, story.at(-1)!.to!));
     for (const { level, steps } of theSeven) {
-      const { id } = hero.command(`@level ${level - 1}`).state.taskData!;
-      hero.realm.pass(DAY);
-      hero.command(`@level ${level}`).logOut().logIn();
+      const { id } = hero.command(`@level ${level}`).logOut().logIn().state.taskData!;
+      hero.command(`@level ${level - 1}`).realm.pass(DAY);
       expect(hero.state.taskData).toMatchObject({ id, status: SUBMIT });
-      hero.realm.pass(DAY);
+      hero.command(`@level ${level}`);
       for (const step of steps) play(hero, step);
     }
     hero.realm.pass(DAY);

@@ -13,7 +13,7 @@ import { levelWords } from '../rebirths';
 import type { Step } from './Step';
 
 export interface Sequel {
-  /** It begins with a day, for who has reached that level and done all before it. */
+  /** It begins on a later day than the one before it has ended, as soon as he has reached that level. */
   level: number;
   steps: Step[];
 }
