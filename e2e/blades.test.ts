@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ALL_OPEN } from '../realm/content/tables/laterLevels';
 import { blades } from '../realm/server/game/dualBlades';
 import { souls } from '../realm/server/game/knifeSoul';
 import { bone, cutting } from '../realm/server/game/weaponCut';
@@ -19,7 +20,7 @@ const follow = (player: Player, link: number) => player.ask((model, id) => model
 
 test('weapon, bone, blades and souls are raised, and another player’s blades are only looked at', async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 80,
+    lv: ALL_OPEN,
     prepare(hero) {
       trade(hero, [], [items(WHETSTONE, 9), items(MARROW, 40), items(STEEL, 8), items(ESSENCE, 9)]);
       cutting.moveTo(hero, 9);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ALL_OPEN } from '../realm/content/tables/laterLevels';
 import { hurtBoss } from '../realm/server/combat/testBoss';
 import { runOf } from '../realm/server/copies/CopyRun';
 import { topUp } from '../realm/server/game/topUp';
@@ -39,7 +40,7 @@ test('the treasure hunt: keys are bought, drawn with, and the prizes taken into 
 
 test("the wheels: a top-up earns spins, and the tower's layers do", async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 80,
+    lv: ALL_OPEN,
     prepare: ({ state }) => void (state.fuwentaMaxIndex = 3),
   });
   await openMenu(player, 'btn30110', 2);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { ALL_OPEN } from '../realm/content/tables/laterLevels';
 import { equipId } from '../realm/content/tables/rows/equipment';
 import { setProperties } from '../realm/server/amounts';
 import { relics } from '../realm/server/game/shengwu';
@@ -23,7 +24,7 @@ const LINKS = { viewedSwords: 24_112, viewedGoldBody: 24_121 };
 
 test('swords and a gold body are worn and raised, and can be looked at by others', async () => {
   const { player, inRealm, command } = await playAs(realm, {
-    lv: 80,
+    lv: ALL_OPEN,
     vipLv: 3,
     heavenlyCoin: 500,
     prepare: (hero) => souls[1].ladder.moveTo(hero, 4),
@@ -93,7 +94,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
 
 test('an artefact is activated and pays for being online; a relic rises across a stage', async () => {
   const { player, inRealm, command } = await playAs(realm, {
-    lv: 80,
+    lv: ALL_OPEN,
     vipLv: 3,
     gold: 100,
     prepare(hero) {

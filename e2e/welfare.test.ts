@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ALL_OPEN } from '../realm/content/tables/laterLevels';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
@@ -11,7 +12,7 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 test('packs, blessings and the handbook; then the gold recovery', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 60, gold: 1000 });
+  const { player, inRealm } = await playAs(realm, { lv: ALL_OPEN, gold: 1000 });
   const held = (id: string) => inventoryOf(inRealm).count(id);
 
   await player.click('img_state', 'btn_topUp', 'btn_vouchers', 'list_pack["每日红包"] > btn_buy');

@@ -1,8 +1,11 @@
-/** The systems that the push button announces, in their order. `icon` is a key of `systemIcons`. */
+/**
+ * The systems that the push button announces, in the order in which they open: whoever ends an evening reads what the
+ * next one brings. `icon` is a key of `systemIcons`.
+ */
 export const comingSystems = [
   {
     id: 1,
-    level: 15,
+    system: 230,
     name: '灵宠',
     icon: 'pet',
     link: 49,
@@ -11,7 +14,7 @@ export const comingSystems = [
   },
   {
     id: 2,
-    level: 22,
+    system: 16_100,
     name: '锻造',
     icon: 'forging',
     link: 16_101,
@@ -20,7 +23,7 @@ export const comingSystems = [
   },
   {
     id: 3,
-    level: 34,
+    system: 27_003,
     name: '祈福',
     icon: 'luck',
     link: 27_003,
@@ -29,7 +32,7 @@ export const comingSystems = [
   },
   {
     id: 4,
-    level: 42,
+    system: 27_004,
     name: '离线收益',
     icon: 'offline',
     link: 27_004,
@@ -38,11 +41,38 @@ export const comingSystems = [
   },
   {
     id: 5,
-    level: 74,
+    system: 15_171,
     name: '双刃',
     icon: 'dualBlades',
     link: 15_171,
     about: '双刃在手，所向披靡',
     hint: '以刀魄提升刀魂，威力更胜',
+  },
+  {
+    id: 6,
+    system: 23_160,
+    name: '圣物',
+    icon: 'relic',
+    link: 23_161,
+    about: '四件圣物，各有神通',
+    hint: '玲珑塔所赠的锦囊，正是为它而备',
+  },
+  {
+    id: 7,
+    system: 26_004,
+    name: '图鉴',
+    icon: 'handBook',
+    link: 26_004,
+    about: '将会过的妖魔，一一收入画卷',
+    hint: '集得越多，根基越厚',
+  },
+  {
+    id: 8,
+    system: 24_110,
+    name: '神剑',
+    icon: 'divineSword',
+    link: 24_110,
+    about: '六柄上古名剑，等一位主人',
+    hint: '剑的品质越高，可唤醒的剑魂越多',
   },
 ] as const;

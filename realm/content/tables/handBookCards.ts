@@ -1,8 +1,5 @@
 import { huntingGround } from './tasks/branch';
 
-/** From that level on they are of use. */
-export const HANDBOOK_LEVEL = 56;
-
 /** By chapter, whom each card shows. Its number is for good: players keep a card's level by it. */
 export const handBookChapters: { name: string; cards: Record<number, string> }[] = [
   { name: '乡野异闻', cards: { 1: '野猪', 2: '灰狼', 3: '草花蛇', 4: '赤瞳狼' } },

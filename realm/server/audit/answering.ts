@@ -1,8 +1,10 @@
 // For tests: writes what the realm answers to somebody who has played for a day, and comes back and looks at everything.
 import { asked } from '../../../src/app/gallery/asked';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import type { Frame } from '../../../tools/askRealm';
 import { Store } from '../Store';
+import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { arrive } from './develop';
 import { questions, questionsOfOne } from './questions';
@@ -21,6 +23,8 @@ const { realm, hero, follow } = arrive(
   { lv: 100, gold: 50_000, money: 5_000_000, bindMoney: 5_000_000 },
   { stoppedAt: noon - DAY, store },
 );
+// He has had the pages of later evenings since they opened earlier.
+hero.state.openedSystems = Object.values(rowsOf(sharedTables.tbSysOpenData)).map(({ id }) => id);
 for (const text of ['@vip 3', '@elf', '@pet', '@prestige 500', '@soul 100', '@guild 青云门', '@shenqi'])
   hero.command(text);
 // He has done what his red dots ask for, once.

@@ -21,6 +21,7 @@ import { LAYERS_PER_DRAW } from '../../../src/modules/runeTower/tables';
 import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
 import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
 import { userTables } from '../../../src/modules/user/tables';
+import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { vipFloors } from '../../content/tables/trials';
 import { mainRows } from '../activities/schedule';
@@ -41,7 +42,7 @@ const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 /** How often a dot is followed in one test: `TIMES=99 npm test -- audit/redDots` searches further. */
 const TIMES = Number(process.env.TIMES ?? 2);
 const MOST_PASSES = 200;
-const VETERAN = 99;
+const VETERAN = ALL_OPEN;
 const OFFICIAL_KILLS = 30;
 const BAG_CELLS = 250;
 /** Kinds of things that he holds at a time, and how many of each item. */

@@ -3,11 +3,7 @@ import { CS2611_ArenaMatchSchema } from '#proto/arena';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS157_SwitchMapFreeSchema } from '#proto/common';
 import { CS1237_StrengthenSchema } from '#proto/equippos';
 import { CS1171_HorseActivateSchema } from '#proto/horse';
-import {
-  CS2341_GetWeaponCutUpSchema,
-  CS2361_ShenWeiLvUpSchema,
-  CS2343_ShuangRenUpSchema,
-} from '#proto/shenbing';
+import { CS2341_GetWeaponCutUpSchema, CS2361_ShenWeiLvUpSchema } from '#proto/shenbing';
 import * as task from '#proto/task';
 import { CS1681_WingsAdvanceSchema } from '#proto/wings';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
@@ -131,7 +127,6 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
   arena: fightIn(arena),
   rareBoss: fightIn(transfer(rareBosses[0].id)),
   godPower: ({ client }) => client.ask(CS2361_ShenWeiLvUpSchema),
-  dualBlades: ({ client }) => client.ask(CS2343_ShuangRenUpSchema),
 };
 
 /** Does a task and hands it in. Answers whether he had to make room in his bag for it. */

@@ -17,6 +17,7 @@ import { shopTables } from '../../../src/modules/shop/tables';
 import { type Good, limitOf } from '../../../src/modules/shop/terms';
 import { treasureMapTables } from '../../../src/modules/treasureMap/tables';
 import { COMMON_TREASURE_MAP, DIG_TIME } from '../../../src/modules/treasureMap/terms';
+import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { setAmounts } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { sceneOf } from '../scene/Scene';
@@ -31,7 +32,7 @@ const MOST = 100;
 const wealth = Object.fromEntries(Object.values(moneyTypes).map((of) => [of!, RICH]));
 
 function richHero(): TestClient {
-  const hero = testRealm().play({ lv: 90, ...wealth });
+  const hero = testRealm().play({ lv: ALL_OPEN, ...wealth });
   Object.assign(hero.player.data, { nobleLv: NOBLEST, vipLv: 15 });
   return hero.command('@guild 青云门').command('@item I0200002 99');
 }

@@ -9,6 +9,7 @@ import { chambers, FIRE_GROUND } from '../../content/fieldPlay';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { FENGMO_MAP } from '../../content/maps/places/familyActive';
 import { random } from '../../content/maps/random';
+import { laterLevels } from '../../content/tables/laterLevels';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { story } from '../../content/tables/tasks/story';
@@ -30,7 +31,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const systems = Object.values(rowsOf(sharedTables.tbSysOpenData));
 
-test('who only follows the main line ends it in an evening, and all opens on the way', () => {
+test('who only follows the main line ends it in an evening, and all opens on the way but what waits for the next', () => {
   const hero = arrive(testRealm(), Number(process.env.JOB) || JOBS[0]);
   const start = hero.now;
   let closed = systems.filter(({ terms }) =>
@@ -48,7 +49,14 @@ test('who only follows the main line ends it in an evening, and all opens on the
 
   expect(hero.client.state.taskData?.status).toBe(TaskStatusEnum.SUBMIT);
   expect(hero.now - start).toBeLessThan(EVENING);
-  expect(closed.map(({ name }) => name)).toEqual([]);
+  expect(closed.flatMap(({ openType, name }) => (openType ? name : []))).toEqual([
+    '双刃',
+    '圣物',
+    '神剑',
+    '神剑分解',
+    '图鉴',
+  ]);
+  expect(closed.filter(({ level }) => level < laterLevels.dualBlades)).toEqual([]);
   expect(Object.values(rowsOf(dailyTables.huodongVos)).filter(({ openLv }) => Number(openLv) > lv)).toEqual(
     [],
   );

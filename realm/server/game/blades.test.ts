@@ -4,6 +4,7 @@ import { PropertyType } from '#proto/property';
 import * as m from '#proto/shenbing';
 import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { giftPacks } from '../../../src/modules/weaponCut/tables';
+import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { propertyOf } from '../amounts';
 import { cast } from '../combat/casts';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -49,13 +50,13 @@ test.each(ladders)(
   '$dot is paid step by step, enters a level at star 1, and ends',
   ({ ladder, item, dot, raise }) => {
     const realm = testRealm();
-    for (const refused of [realm.play({ lv: 20, items: { [item]: 99 } }), realm.play({ lv: 80 })]) {
+    for (const refused of [realm.play({ lv: 20, items: { [item]: 99 } }), realm.play({ lv: ALL_OPEN })]) {
       expect(raise(refused)).toBeUndefined();
       expect(refused.tips).toHaveLength(1);
       expect(refused.redDots[dot]).toBeFalsy();
     }
 
-    const hero = realm.play({ lv: 80, items: { [item]: 99 } });
+    const hero = realm.play({ lv: ALL_OPEN, items: { [item]: 99 } });
     const { power } = hero.state;
     expect(hero.logOut().logIn().redDots[dot]).toBe(1);
     for (let star = 1; star <= 10; star++)
@@ -96,7 +97,7 @@ test.each([
 
 test('a failed soul keeps its state, costs all the same, and is answered', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 80, items: { [ESSENCE]: 600 } });
+  const hero = realm.play({ lv: ALL_OPEN, items: { [ESSENCE]: 600 } });
   const raise = (type: number) => hero.ask(m.CS2345_DaoPoUpSchema, { type }).last(m.SC2345_DaoPoUpSchema);
   expect([raise(0), raise(4)]).toEqual([undefined, undefined]);
   seedDraws(realm.game, 1);
@@ -109,7 +110,7 @@ test('a failed soul keeps its state, costs all the same, and is answered', () =>
 });
 
 test('the suit wants all three souls, and only the highest counts', () => {
-  const { player } = testRealm().play({ lv: 80 });
+  const { player } = testRealm().play({ lv: ALL_OPEN });
   const bonusAt = (steps: number[]) => {
     player.game.turn.run(() => souls.forEach((soul, i) => soul.moveTo(player, steps[i])));
     return propertyOf(player, PropertyType.attacknozlp);
@@ -118,7 +119,7 @@ test('the suit wants all three souls, and only the highest counts', () => {
 });
 
 test('the gift packs activate the weapon skills and the bone’s gift', () => {
-  const hero = testRealm().play({ lv: 80 });
+  const hero = testRealm().play({ lv: ALL_OPEN });
   const gifts = () => [
     hero.ask(m.CS2340_GetWeaponCutInfoSchema).last(m.SC2340_GetWeaponCutInfoSchema)?.giftId,
     hero.ask(m.CS2350_RemoveBoneInfoSchema).last(m.SC2350_RemoveBoneInfoSchema)?.shenBingData[0].isActivate,
@@ -136,7 +137,7 @@ test('the gift packs activate the weapon skills and the bone’s gift', () => {
 
 test('the blades quicken the plain attack, and no skill', () => {
   const { realm, join, spawn } = field();
-  const { player } = join({ lv: 80 });
+  const { player } = join({ lv: ALL_OPEN });
   const [hero, wolf] = [fighterOf(player), spawn('野猪', 1)];
   realm.game.turn.run(() => blades.moveTo(player, blades.steps.length - 1));
   const waits = ['110000', '110100'].map((id) => {
@@ -148,7 +149,7 @@ test('the blades quicken the plain attack, and no skill', () => {
 
 test('some blows on a monster are cuts, and count several times', () => {
   const { realm, join, spawn } = field();
-  const { player } = join({ lv: 80 });
+  const { player } = join({ lv: ALL_OPEN });
   realm.game.turn.run(() => cutting.moveTo(player, 11));
   seedDraws(realm.game, 1);
   const wolf = spawn('野猪', 1);

@@ -14,6 +14,7 @@ import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { TIP_STONE_NEEDED } from '../../../src/modules/goldEquipment/terms';
 import { fragmentGain } from '../../../src/modules/shengwu/tables';
 import { RELIC_POUCH } from '../../../src/modules/shengwu/terms';
+import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
 import { attributesOf } from '../rules/attributes';
@@ -35,7 +36,7 @@ const wear = (hero: TestClient, id: string) =>
 
 test('a soul is raised on a sword that opens it; a bought success holds for one raise', () => {
   const hero = testRealm().play({
-    lv: 80,
+    lv: ALL_OPEN,
     heavenlyCoin: 1000,
     items: { [SOUL_STONE]: 999, [SWORD_HEART]: 99 },
   });
@@ -67,7 +68,7 @@ test('a soul is raised on a sword that opens it; a bought success holds for one 
 });
 
 test('a position gives its sword once, and swords are resolved one at a time', () => {
-  const hero = testRealm().play({ lv: 80, items: { [SOUL_STONE]: 20, E14020001: 1 } });
+  const hero = testRealm().play({ lv: ALL_OPEN, items: { [SOUL_STONE]: 20, E14020001: 1 } });
   const count = (id: string) => inventoryOf(hero.player).count(id);
   hero.ask(s.CS2503_ShenJianActivateSchema, { equipPos: 242 });
   hero.ask(s.CS2503_ShenJianActivateSchema, { equipPos: 242 });
@@ -144,7 +145,8 @@ test('the first artefact pays for time that is played, three times a day', () =>
 });
 
 test('a relic takes its own fragments and a level; its effect and its skills count', () => {
-  const hero = testRealm().play({ lv: 54 });
+  // Its page he has kept from a level that let him raise more.
+  const hero = testRealm().play({ lv: ALL_OPEN }).command('@level 54');
   const { player } = hero;
   const raise = (type = 4) => hero.ask(CS221_ShengWuUpSchema, { type, orderby: 1 });
   inTurn(hero, () => {
@@ -165,7 +167,7 @@ test('a relic takes its own fragments and a level; its effect and its skills cou
 });
 
 test('a pouch brings fragments of every relic, whatever room the bag has', () => {
-  const hero = testRealm().play({ lv: 80, items: { [RELIC_POUCH]: 1 } });
+  const hero = testRealm().play({ lv: ALL_OPEN, items: { [RELIC_POUCH]: 1 } });
   const [{ position, realId }] = inventoryOf(hero.player)
     .all([BACKPACK])
     .filter(({ id }) => id === RELIC_POUCH);
@@ -175,7 +177,7 @@ test('a pouch brings fragments of every relic, whatever room the bag has', () =>
 });
 
 test('a relic at its top is sold no more fragments', () => {
-  const hero = testRealm().play({ lv: 80, gold: 100 });
+  const hero = testRealm().play({ lv: ALL_OPEN, gold: 100 });
   const priceOf = (type: number) => {
     const { gold } = hero.state;
     return gold - hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_I231600${type}`, count: 1 }).state.gold;

@@ -17,11 +17,13 @@ import {
   SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
+import { PET_FOOD } from '../../../src/core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { blessTables } from '../../../src/modules/bless/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
-import { handBookCards } from '../../content/tables/handBookCards';
+import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { kindOf } from '../combat/testField';
 import { countOf } from '../rules/conditions';
@@ -41,15 +43,13 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
 });
 
-test('of a pack, cards that nothing takes any more come as coins', () => {
+test('of a pack, food that no pet takes any more comes as coins', () => {
   const hero = testRealm().play({ lv: 60, gold: 100, bindMoney: 0 });
-  const [{ key, itemId }, other] = handBookCards;
-  Object.assign(
-    hero.player.keep('handBook', () => ({})),
-    { [key]: 999 },
-  );
-  hero.ask(CS2631_BuyFuliPackSchema, { id: 3, isWeekly: true });
-  expect([hero.state.gold, hero.count(itemId), hero.count(other.itemId)]).toEqual([52, 0, 1]);
+  const buy = () => hero.ask(CS2631_BuyFuliPackSchema, { id: 6, isWeekly: true });
+  expect([buy().count(PET_FOOD), hero.state.bindMoney]).toEqual([20, 0]);
+  const { rows } = hero.player.keep('pets', () => ({ rows: {} as Record<string, number> }));
+  for (const { petId, id } of Object.values(rowsOf(sharedTables.tbPetBaseData))) rows[petId] = id;
+  expect([buy().count(PET_FOOD), hero.state.gold]).toEqual([20, 4]);
   expect(hero.state.bindMoney).toBeGreaterThan(0);
 });
 
@@ -87,7 +87,7 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
 
 test('a card rises for exactly what its row asks', () => {
   const [{ id, typeitemid }] = Object.values(rowsOf(handBookTables.HandBookListVos2));
-  const hero = testRealm().play({ lv: 100 });
+  const hero = testRealm().play({ lv: ALL_OPEN });
   const raise = () => hero.ask(CS2371_HandBookUpSchema, { key: id }).last(SC2371_HandBookUpSchema)?.level;
   expect(raise()).toBeUndefined();
   hero.command(`@item ${typeitemid} ${rowsOf(handBookTables.HandBookVos1)[`${id}_1`].cost}`);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import * as activity from '#proto/activity';
 import * as copymap from '#proto/copymap';
 import * as own from '#proto/player';
+import { laterLevels } from '../../content/tables/laterLevels';
 import { did } from '../rules/deeds';
 import { testRealm } from '../testRealm';
 
@@ -42,7 +43,7 @@ test("the tower's wheel empties one pool before the next, for the layers cleared
 });
 
 test('the turntable takes the stake for a spin that was earned, and pays also who leaves', () => {
-  const hero = testRealm().play({ lv: 80, gold: 30 });
+  const hero = testRealm().play({ lv: laterLevels.dualBlades, gold: 30 });
   const spin = () => hero.ask(activity.CS842_ActivityZhuanPanOptSchema, { type: 0 });
   expect(spin().tips).toEqual([540]);
   did(hero.player, { kind: 'topUp', giftId: '', gold: 100 });
@@ -54,7 +55,7 @@ test('the turntable takes the stake for a spin that was earned, and pays also wh
   expect(spin().tips).toEqual([540]);
   expect(hero.logOut().state.gold).toBeGreaterThan(30);
   // Its window is shut to him.
-  const newcomer = testRealm().play({ lv: 73, gold: 30 });
+  const newcomer = testRealm().play({ lv: laterLevels.dualBlades - 1, gold: 30 });
   did(newcomer.player, { kind: 'topUp', giftId: '', gold: 100 });
   expect(newcomer.ask(activity.CS842_ActivityZhuanPanOptSchema, { type: 0 }).state.gold).toBe(30);
 });

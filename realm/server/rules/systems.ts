@@ -10,15 +10,17 @@ const TIP_NOT_OPEN = 21;
 
 const rowOf = (id: number): TbSysOpen | undefined => rowsOf(sharedTables.tbSysOpenData)[id];
 
+const termsOf = (player: Player, id: number) => rowOf(id)?.termsFor(player.state.openedSystems);
+
 /** Whether a system is open to the player, by the row that the client reads. Without a row it is closed. */
 export function isOpen(player: Player, systemId: number): boolean {
-  const row = rowOf(systemId);
+  const row = termsOf(player, systemId);
   return !!row && meets(player, row.terms, row.termValues);
 }
 
 /** As `isOpen`, and tells him what is missing. */
 export function demandOpen(player: Player, systemId: number): boolean {
-  const row = rowOf(systemId);
+  const row = termsOf(player, systemId);
   return row ? demand(player, row.terms, row.termValues) : refuse(player, TIP_NOT_OPEN);
 }
 

@@ -3,6 +3,7 @@ import { PlayerDataSchema } from '#proto/common';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import { midnightOf } from '../../core/helpers/days';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
@@ -57,6 +58,8 @@ export function bringSamplePlayer() {
     money: 56_000,
     packIndex: 60,
     storeIndex: 30,
+    // Some pages open at a higher level than his.
+    openedSystems: Object.keys(Global.model.tabBase.tbSysOpenData).map(Number),
   });
   Object.assign(playerData, { base: {} });
   UserModel.instance.userData = login as UserData;

@@ -8,6 +8,22 @@ export const ShowType = { WHEN_OPEN: '0', ALWAYS: '1', WHEN_TOLD: '2' } as const
 /** Values of `openType`: the popup that announces an opening. */
 export const OpenType = { SILENT: 0, ICON: 1, AVATAR: 2, PET: 3 } as const;
 
+/** These open a system for good: whoever has had it keeps it, also when a later table asks for more. */
+const LASTING = ['checkLevel', 'checkLv', 'checkTask'];
+
+export interface OpeningTerms {
+  readonly terms: readonly string[];
+  readonly termValues: readonly string[];
+}
+
+const termsThat =
+  (last: boolean) =>
+  ({ termType, termValue }: { termType: string; termValue: string }): OpeningTerms => {
+    const terms = termType.split(';');
+    const isSuch = (_: string, i: number) => LASTING.includes(terms[i]) === last;
+    return { terms: terms.filter(isSuch), termValues: termValue.split(';').filter(isSuch) };
+  };
+
 /** When a system of the game unlocks, and when its button shows. */
 export class TbSysOpen extends record(
   {
@@ -32,8 +48,20 @@ export class TbSysOpen extends record(
   {
     terms: (row) => row.termType.split(';'),
     termValues: (row) => row.termValue.split(';'),
+    lasting: termsThat(true),
+    passing: termsThat(false),
   },
 ) {
+  /** What a player has to meet, by the systems that have been open to him. */
+  termsFor(openedSystems: readonly number[] = []): OpeningTerms {
+    return openedSystems.includes(this.id) ? this.passing : this;
+  }
+
+  /** At which it opens; 0 without one. */
+  get level(): number {
+    return Number(this.termValues[this.terms.findIndex((term) => term === 'checkLevel')]) || 0;
+  }
+
   /** When a system that is open for some days only closes, at the midnight after the last; 0 for the others. */
   get closeTime(): number {
     const index = this.terms.lastIndexOf('checkOpenTime');

@@ -52,7 +52,7 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
     ui.html_lb.html = next
-      ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(Number(next.condition_param[0]) - user.lv, 0))
+      ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(pushActivity.levelOf(next) - user.lv, 0))
       : '';
     ui.lb_complete.visible = !next;
   }

@@ -66,7 +66,7 @@ export class PushActivityTaskItem extends MainItemUI {
     this.img_name.skin = Global.sysIcon + row.task_title;
     this.lb_introduce.text = row.task_trace_tips;
     this.lb_introduce1.text = row.talk;
-    this.lb_open.text = isReached ? '' : Lang.get(TEXT_OPENS_AT, row.condition_param[0]);
+    this.lb_open.text = isReached ? '' : Lang.get(TEXT_OPENS_AT, pushActivity.levelOf(row));
     this.btn_go.visible = isReached;
     this.list_award.showItems(pushActivity.getAwardArr(row.id));
     this.list_award.received = isTaken;

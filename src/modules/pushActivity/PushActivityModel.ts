@@ -26,6 +26,11 @@ export class PushActivityModel extends readLater(pushTables) {
     return !!row && checkIsEnough(row.condition_type, row.condition_param);
   }
 
+  /** At which its system opens. */
+  levelOf({ condition_param: [system] }: PushActivityVo): number {
+    return Global.model.tabBase.tbSysOpenData[system].level;
+  }
+
   /** The first row that is not reached. */
   getCurTask(): PushActivityVo | undefined {
     return this.rows.find(({ id }) => !this.isCompleted(id));

@@ -6,7 +6,7 @@ import { record } from '../../core/tables/record';
 export class PushActivityVo extends record({
   id: i8,
   condition_type: list(';'),
-  /** The first is shown as the level at which it opens. */
+  /** The system. */
   condition_param: list(';'),
   btn_icon: str,
   /** Its name as a picture. */

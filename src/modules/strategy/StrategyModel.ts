@@ -23,6 +23,6 @@ export class StrategyModel extends readLater(strategyTables) {
 
   /** 1 for an entry without a condition, or whose system has no row or no level. */
   getNeedLv({ termType }: StrategyVo): number {
-    return parseInt(Global.model.tabBase.tbSysOpenData[termType]?.termValue ?? '', 10) || 1;
+    return Global.model.tabBase.tbSysOpenData[termType]?.level || 1;
   }
 }

@@ -59,15 +59,15 @@ export class SystemPremModel {
    */
   checkSysOpen(id: number, showTip = false): boolean {
     if (this._open.has(id) || (showTip && this.isSatisfyTerm(id))) return true;
-    const row = showTip && rowOf(id);
-    const [tip, ...values] = (row && refusalOf(row)) || [];
+    const row = showTip && termsOf(id);
+    const [tip, ...values] = (row && refusalOf(id, row)) || [];
     if (tip) Global.model.tips.showTip(tip, null, ...values);
     return false;
   }
 
   /** Whether its terms hold now. Its button and the main line wait until its opening has been shown; a press doesn't. */
   isSatisfyTerm(id: number): boolean {
-    const row = rowOf(id);
+    const row = termsOf(id);
     return !!row && checkIsEnough(row.terms, row.termValues);
   }
 
@@ -176,3 +176,6 @@ export class SystemPremModel {
 function rowOf(id: number): TbSysOpen | undefined {
   return Global.model.tabBase.tbSysOpenData[id];
 }
+
+/** What he has to meet. */
+const termsOf = (id: number) => rowOf(id)?.termsFor(Global.model.user.userData?.openedSystems);

@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -15,6 +16,10 @@ export const tables = systemOpenTables;
 
 export const windows = {
   [SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
+};
+
+export const requirements: Contributions['requirements'] = {
+  checkSystemOpen: { isMet: (id) => Global.model.systemPrem.isSatisfyTerm(Number(id)) },
 };
 
 export function start() {

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbSysOpen } from '../../core/tables/TbSysOpen';
+import type { OpeningTerms } from '../../core/tables/TbSysOpen';
 
 type Tip = [id: number, ...values: string[]];
 
@@ -28,7 +28,7 @@ function levelTip(lv: string): Tip {
 }
 
 /** What is missing for a closed system: the tip of the first unmet term that has one. */
-export function refusalOf({ id, terms, termValues }: TbSysOpen): Tip | undefined {
+export function refusalOf(id: number, { terms, termValues }: OpeningTerms): Tip | undefined {
   for (const [i, term] of terms.entries()) {
     if (term === 'checkTask' && id === SYSTEM_WITH_OWN_TIP) return [725];
     const tip = checkIsEnough([term], [termValues[i]]) ? undefined : tips[term]?.(termValues[i]);

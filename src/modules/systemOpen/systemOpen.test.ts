@@ -93,6 +93,17 @@ test.each([
   expect(showTip.mock.calls).toEqual(tips);
 });
 
+test('what has been open stays open at a lower level, and asks only for what may end', () => {
+  userData.openedSystems = [10, 13];
+  giveModels({ systemPrem: (systems = new SystemPremModel()) });
+  expect([10, 11, 13].map((id) => systems.checkSysOpen(id, true))).toEqual([true, false, false]);
+  expect(showTip.mock.calls).toEqual([
+    [18, null, '60'],
+    [718, null, '3'],
+  ]);
+  userData.openedSystems = [];
+});
+
 test('a system opens once, on the change that meets its last term; one on the screen closes when its terms end', () => {
   systems.addShowAct(16);
   levelUp(60);

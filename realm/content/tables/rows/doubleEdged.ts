@@ -3,6 +3,7 @@ import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/dou
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { blades } from '../bladeLooks';
 import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
+import { laterLevels } from '../laterLevels';
 import { texts } from '../rows';
 import { system } from '../systems';
 
@@ -24,7 +25,7 @@ export default [
   ...system({
     id: SYSTEM,
     name: '双刃庆典',
-    level: 74,
+    level: laterLevels.dualBlades,
     icon: 'bladeFestival',
     window: DOUBLE_EDGED_ACTIVITY,
     menu: { place: 'top', lines: 2, sort: 927 },

@@ -6,6 +6,7 @@ import { ID_DUAL_BLADES, DUAL_BLADES } from '../../../../src/modules/dualBlades/
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { blades } from '../bladeLooks';
 import { itemCost, ladderSteps, material, worth } from '../ladders';
+import { laterLevels } from '../laterLevels';
 import { rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { powerRateOf } from './attributes';
@@ -79,7 +80,7 @@ export default [
   ...system({
     id: SYSTEM,
     name: '双刃',
-    level: 74,
+    level: laterLevels.dualBlades,
     icon: 'dualBlades',
     window: DUAL_BLADES,
     menu: { place: 'top' },

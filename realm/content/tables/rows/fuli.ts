@@ -1,11 +1,10 @@
-import { IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns, TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
 import { FULI, LINK_ID_WEEKLY_PACKS, TIP_BUY_PACK } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
-import { HANDBOOK_LEVEL, handBookCards } from '../handBookCards';
 import { redPackets } from '../redPackets';
 import { questions, rows } from '../rows';
 import { links, system } from '../systems';
@@ -80,14 +79,8 @@ export default [
   rows(fuliTables.weekPacks, [
     pack(1, '每周心意', FREE, 1, [TOPUP_ITEM, 68], [PACKET, 1]),
     pack(2, '经验周礼', [128, 175], 1, [standIns.expBonus, 1], [LUCK_STONE, 3], [STONE, 20]),
-    pack(
-      3,
-      `${HANDBOOK_LEVEL}级图鉴周礼`,
-      [48, 80],
-      2,
-      ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1]),
-    ),
     pack(4, '锻造周礼', [288, 425], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
     pack(5, '星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
+    pack(6, '灵兽周礼', [48, 80], 2, [PET_FOOD, 20]),
   ]),
 ];

@@ -4,7 +4,6 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { Collect, goldRecoveryTables, Guide, LogKind } from '../../../../src/modules/goldRecovery/tables';
-import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -23,6 +22,7 @@ const LINK = {
   bounties: 702,
   noble: GameEnum.LINK_ID_NOBLE,
   stars: 16_103,
+  weapon: 15_151,
   firstKills: 25_202,
   ranking: 25_204,
 };
@@ -75,7 +75,7 @@ const tasks = REBIRTHS.flatMap((zsLevel) =>
 const fightFaster = [
   { icon: 'forging', linkIds: [LINK.strengthen, LINK.stars] },
   { icon: 'noble', linkIds: [LINK.noble, LINK_ID_WEEK_CARD] },
-  { icon: 'shop', linkIds: [shopLinks.mall, ID_HANDBOOK] },
+  { icon: 'shop', linkIds: [shopLinks.mall, LINK.weapon] },
 ];
 const earnMore = {
   [Guide.RED_PACKETS]: [

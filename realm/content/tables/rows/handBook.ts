@@ -2,7 +2,8 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { handBookTables, ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { HANDBOOK, HANDBOOK_CARD } from '../../../../src/modules/handBook/terms';
-import { HANDBOOK_LEVEL, handBookCards, handBookChapters } from '../handBookCards';
+import { handBookCards, handBookChapters } from '../handBookCards';
+import { laterLevels } from '../laterLevels';
 import { rows } from '../rows';
 import { quickBuy } from '../shelves';
 import { links, system } from '../systems';
@@ -14,7 +15,7 @@ export default [
   ...system({
     id: ID_HANDBOOK,
     name: '图鉴',
-    level: HANDBOOK_LEVEL,
+    level: laterLevels.handBook,
     icon: 'handBook',
     window: HANDBOOK,
     menu: { place: 'top', sort: 90_002 },

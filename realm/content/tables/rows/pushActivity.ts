@@ -13,12 +13,12 @@ export default [
   ]),
   rows(
     pushTables.pushActVo,
-    comingSystems.map(({ id, level, name, icon, link, about, hint }) => {
+    comingSystems.map(({ id, system: opening, name, icon, link, about, hint }) => {
       const { kinds, params } = giftColumns(stepGifts(id));
       return {
         id,
-        condition_type: ['checkLevel'],
-        condition_param: [String(level)],
+        condition_type: ['checkSystemOpen'],
+        condition_param: [String(opening)],
         btn_icon: `${icon}.png`,
         task_title: `coming_${icon}.png`,
         title: name,

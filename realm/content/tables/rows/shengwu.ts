@@ -14,6 +14,7 @@ import { RELIC_POUCH, Shengwu } from '../../../../src/modules/shengwu/terms';
 import { LINK_ID_ONLINE_REWARD } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { ladderSteps, type Rates, worth } from '../ladders';
+import { laterLevels } from '../laterLevels';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
@@ -24,7 +25,8 @@ import { usableItem } from '../usableItem';
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P, HURT_RATIO } =
   PropertyType;
 
-const OPENS_AT = 48;
+/** The player's level that a relic's first stage needs; each further one needs two more. */
+const FIRST_STAGE_AT = 48;
 /** What counts is the power in an item; and its price. */
 const WORTH = 10;
 const PRICE = 10;
@@ -79,7 +81,7 @@ function relicRows(index: number) {
           id: lv,
           lv: star,
           check: 'checkLevel',
-          checklv: OPENS_AT + 2 * (lv - 1),
+          checklv: FIRST_STAGE_AT + 2 * (lv - 1),
           costproper: fragments[index].word,
           costvalues: 10 * lv + 2 * star,
           attributeNames: names.join(';'),
@@ -155,7 +157,7 @@ export default [
   ...system({
     id: SHENGWU_SYSTEM,
     name: '圣物',
-    level: OPENS_AT,
+    level: laterLevels.relics,
     icon: 'relic',
     window: Shengwu,
     menu: { place: 'top' },

@@ -10,6 +10,7 @@ import {
 } from '../../../../src/modules/sword/tables';
 import { SWORD_ITEM, SWORD_RESOLVE, TIP_SWORD_MISSING } from '../../../../src/modules/sword/terms';
 import { material, type Rates, worth } from '../ladders';
+import { laterLevels } from '../laterLevels';
 import { rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
 import { links, system } from '../systems';
@@ -19,7 +20,9 @@ import { usableItem } from '../usableItem';
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, CRIT_DAM, CRIT_DEF } = PropertyType;
 const { window, resolve } = swordSystems;
 
-const OPENS_AT = 66;
+const OPENS_AT = laterLevels.swords;
+/** Below the system's level: whoever has had it for long goes on. */
+const WORN_FROM = 66;
 const LINK_OF_VIEWED_PLAYER = 24_112;
 const SOUL_STONE = 'I35060006';
 const SWORD_HEART = 'I2411001';
@@ -72,7 +75,7 @@ export default [
         name,
         quality,
         phase: quality,
-        lv: OPENS_AT,
+        lv: WORN_FROM,
         posStr: String(slot),
         canEquip: 1,
         subType: GameEnum.SWORD_EQUIP,
@@ -185,7 +188,7 @@ export default [
   ...system({
     id: resolve,
     name: '神剑分解',
-    level: 68,
+    level: OPENS_AT,
     icon: 'swordResolve',
     window: SWORD_RESOLVE,
     menu: { place: 'top' },

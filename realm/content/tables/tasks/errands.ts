@@ -30,5 +30,4 @@ export const errands = {
   arena: { text: '参加一场竞技', deed: 'arena', link: 88 },
   rareBoss: { text: '击败一只稀有首领', deed: 'fieldBoss', link: 21_103 },
   godPower: { text: '晋升一次神威', deed: 'raise:godPower', link: 24_108 },
-  dualBlades: { text: '提升一次双刃', deed: 'raise:dualBlades', link: 15_171 },
 } as const satisfies Record<string, Errand>;

@@ -3,7 +3,6 @@ import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import { GUIDE_ID_BEGIN_GAME } from '../../../../src/modules/beginGame/terms';
-import { DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import type { TbGuide } from '../../../../src/modules/guide/TbGuide';
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
@@ -230,13 +229,6 @@ export const guideSteps = [
     info: '点击进阶',
     closeX: WITHOUT_TABS,
     button: 'btn_promote',
-  }),
-  ...errand(100130, {
-    title: '双刃相托',
-    window: DUAL_BLADES,
-    page: 'DualBladesMediator',
-    info: '提升双刃',
-    closeX: WITHOUT_TABS,
   }),
   ...challenge(100150, '闭关修行', 'NewExpCopyMediator', [949, 534], 'btn_go'),
   // Here the dungeon's rules stand below.
