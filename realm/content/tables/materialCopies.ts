@@ -12,6 +12,8 @@ import type { CopyGround } from '../maps/copyMaps';
 
 export interface MaterialCopy {
   id: string;
+  /** Its monsters have the ids of the hundred behind this one, ten for each difficulty. */
+  firstMonster: number;
   name: string;
   /** That opens it. */
   level: number;
@@ -26,6 +28,7 @@ export interface MaterialCopy {
 export const materialCopies: MaterialCopy[] = [
   {
     id: 'F400',
+    firstMonster: 2_004_000,
     name: '灵石矿洞',
     level: 32,
     ground: 'lair',
@@ -38,6 +41,7 @@ export const materialCopies: MaterialCopy[] = [
   },
   {
     id: 'F403',
+    firstMonster: 2_004_100,
     name: '聚宝密库',
     level: 32,
     ground: 'towerFloor',
@@ -47,6 +51,7 @@ export const materialCopies: MaterialCopy[] = [
   },
   {
     id: 'F402',
+    firstMonster: 2_004_200,
     name: '玄铁熔窟',
     level: 42,
     ground: 'lair',
@@ -59,6 +64,7 @@ export const materialCopies: MaterialCopy[] = [
   },
   {
     id: 'F404',
+    firstMonster: 2_004_300,
     name: '藏经古阁',
     level: 52,
     ground: 'towerFloor',
@@ -71,6 +77,7 @@ export const materialCopies: MaterialCopy[] = [
   },
   {
     id: 'F401',
+    firstMonster: 2_004_400,
     name: '摘星祭坛',
     level: 62,
     ground: 'altar',

@@ -3,13 +3,12 @@ import { difficultiesOf, materialCopies } from '../../tables/materialCopies';
 import { copyMap, copySpots, crowd, loneBoss } from '../copyMaps';
 import type { Places } from '../Places';
 
-const FIRST_MONSTER = 2_004_000;
 const numerals = '一二三四';
 
 export default {
-  maps: materialCopies.flatMap((copy, place) =>
+  maps: materialCopies.flatMap((copy) =>
     difficultiesOf(copy).map(({ index, mapId, level }) => {
-      const id = FIRST_MONSTER + place * 100 + index * 10;
+      const id = copy.firstMonster + index * 10;
       const pack = crowd(String(id), ...copy.crowd, level);
       return copyMap({
         id: mapId,

@@ -14,14 +14,15 @@ const LINK_POTIONS = 16_120;
 /** The player's levels up to which each limit holds. */
 const BANDS = [30, 60, 100, 150, 999];
 
+/** A grade's number is for good: the potions' ids have it. */
 const grades = [
-  { prefix: '初级', times: 1, price: 6, soldFrom: 30, limits: [5, 10, 20, 35, 50] },
-  { prefix: '中级', times: 3, price: 20, soldFrom: 60, limits: [2, 5, 10, 20, 35] },
-  { prefix: '高级', times: 8, price: 60, soldFrom: 100, limits: [1, 2, 5, 10, 20] },
+  { grade: 1, prefix: '初级', times: 1, price: 6, soldFrom: 30, limits: [5, 10, 20, 35, 50] },
+  { grade: 2, prefix: '中级', times: 3, price: 20, soldFrom: 60, limits: [2, 5, 10, 20, 35] },
+  { grade: 3, prefix: '高级', times: 8, price: 60, soldFrom: 100, limits: [1, 2, 5, 10, 20] },
 ];
 
 const potions = potionKinds.flatMap((kind) =>
-  grades.map((facts, j) => ({ ...kind, ...facts, grade: j + 1, id: potionId(kind.type, j + 1) })),
+  grades.map((facts) => ({ ...kind, ...facts, id: potionId(kind.type, facts.grade) })),
 );
 
 export default [
