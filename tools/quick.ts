@@ -26,7 +26,7 @@ const LONG: Record<string, RegExp> = {
     /\b(monsters?|damage|exp)\b|content\/(maps\/(layout|places)|tables\/(tasks|gearTiers|figures|drops|rows\/(equipment|levels)))\b/,
   'audit/progress': /\b(keep|daily|weekly|Ladder|Collection)\b/,
   'audit/redDots': /\b(redDots|canRaise|canPay)\b/,
-  'audit/uninvited': /\b(demand\w*|isOpen)\b/,
+  'audit/uninvited': /\b(demand\w*|isOpen|death|isInPk|isDungeon|hasRoom)\b/,
 };
 /** Nobody plays by them. */
 const ASIDE = /^(docs|bench|tools)\/|\.(md|test\.ts)$/;

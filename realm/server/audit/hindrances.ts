@@ -11,7 +11,7 @@ import { fighterOf } from '../combat/PlayerFighter';
 import type { MessageHandler } from '../feature';
 import { stableOf } from '../game/horse/stable';
 import { escortOf, placeOf } from '../game/yabiao/Escort';
-import { inventoryOf, itemTemplate } from '../items/Inventory';
+import { inventoryOf, itemTemplate, stackSize } from '../items/Inventory';
 import type { Player } from '../Player';
 import { mailboxOf } from '../rules/post';
 import { sceneOf } from '../scene/Scene';
@@ -61,6 +61,8 @@ interface Hindrance {
   forbids: Fact[];
   /** and leaves these as they are; the same, unless told otherwise. */
   keeps?: Fact[];
+  /** Unless one of these has changed as well. */
+  excuses?: Fact[];
 }
 
 const hindrances: Record<string, Hindrance> = {
@@ -96,7 +98,9 @@ const hindrances: Record<string, Hindrance> = {
       });
     },
     forbids: ['cells'],
-    keeps: ['cells', 'money', 'letters', 'counts'],
+    keeps: ['money', 'letters', 'counts'],
+    // He has made room.
+    excuses: ['cells'],
   },
   'having just done it': { repeats: 1, forbids: ['doses'] },
   'having done it all day': { repeats: 100, forbids: ['counts'] },
@@ -107,12 +111,13 @@ interface Wish {
   message: object;
 }
 
-/** For each request of the game: as somebody has sent it, with all that he holds, for a map of each kind, and by guess. */
+/** For each request of the game: as somebody has sent it, with all that he can use, for a map of each kind, and by guess. */
 function wishesOf(player: Player, asked: ReadonlyMap<DescMessage, readonly object[]>): Wish[][] {
   const forger = new Forger(seeded(1));
   forger.learn([...asked.values()]);
   const bag = inventoryOf(player).messages(BACKPACK);
-  const held = bag.map((one) => ({ ...one, itemContainerType: BACKPACK }));
+  const tools = bag.filter(({ id = '' }) => itemTemplate(id)?.useMagicProId);
+  const held = tools.map((one) => ({ ...one, itemContainerType: BACKPACK }));
   const kindsOfMaps = new Map(maps.map(({ id, config }) => [config?.copyType, { mapId: id }]));
   return allFeatures
     .flatMap(({ messages = [] }) => messages)
@@ -132,13 +137,19 @@ function wishesOf(player: Player, asked: ReadonlyMap<DescMessage, readonly objec
     });
 }
 
-/** He holds something of each effect. */
+/** He holds something of each effect, and full stacks of all materials. */
 function equip(player: Player) {
   const bag = inventoryOf(player);
   bag.transaction(() => bag.cells(BACKPACK).every(([at, { count }]) => bag.take(BACKPACK, at, count)));
   const templates = Object.values(rowsOf(propsTables.itemVos)).filter(({ id }) => !standsFor(id));
-  const effects = new Map(templates.map(({ id, useMagicProId }) => [useMagicProId, id]));
-  bag.give(...Array.from(effects.values(), (id) => ({ id, count: HANDFUL })));
+  const materials = templates.filter(({ useMagicProId }) => !useMagicProId);
+  const tools = new Map(templates.map((one) => [one.useMagicProId, one]));
+  tools.delete('');
+  const isGiven = bag.give(
+    ...materials.map(({ id }) => ({ id, count: stackSize(id) })),
+    ...Array.from(tools.values(), ({ id }) => ({ id, count: HANDFUL })),
+  );
+  if (!isGiven) throw new Error('His bag is too small for a piece of everything');
 }
 
 /** Nothing hinders him any more; he is in the wild land, and wounded. */
@@ -204,18 +215,17 @@ export function grantedTo(
   recover(hero);
   const free = wishesOf(player, asked).map((wishes) => attempt(wishes));
 
+  const touches = ({ changes }: Grant, facts: readonly Fact[]) => changes.some((one) => facts.includes(one));
   const grants = Object.entries(hindrances).map(([name, hindrance]) => {
-    const { begin, forbids, keeps = forbids } = hindrance;
-    const touches = (facts: readonly Fact[]) => (grant: Grant) =>
-      grant.changes.some((fact) => facts.includes(fact));
-    const idle = forbids.filter((fact) => !free.flat().some(touches([fact])));
+    const { begin, forbids, keeps = forbids, excuses = [] } = hindrance;
+    const idle = forbids.filter((fact) => !free.flat().some((grant) => touches(grant, [fact])));
     if (idle.length) throw new Error(`Nobody could see whether ${name} he keeps his ${idle.join()}`);
     recover(hero);
     begin?.(player);
-    const forbidden = free.map((granted) => granted.filter(touches(forbids)).map(({ wish }) => wish));
-    const granted = forbidden.flatMap((wishes) =>
-      wishes.length ? attempt(wishes, hindrance).filter(touches(keeps)) : [],
-    );
+    const granted = free
+      .map((all) => all.filter((grant) => touches(grant, forbids)).map(({ wish }) => wish))
+      .flatMap((wishes) => (wishes.length ? attempt(wishes, hindrance) : []))
+      .filter((grant) => touches(grant, keeps) && !touches(grant, excuses));
     return [name, [...new Set(granted.map(({ wish }) => wish.handler.schema.name))].sort()];
   });
   return Object.fromEntries(grants);

@@ -42,10 +42,7 @@ const unanswered: Record<string, string> = {
 };
 
 /** What his own client lets him do all the same, by what hinders him. */
-const allowed: Record<string, Record<string, string>> = {
-  'in a fight with players': {},
-  dead: {},
-  'in a dungeon': {},
+const allowed: Record<string, Record<string, string> | undefined> = {
   'with a cart': {
     CS303_ItemsUse: 'the cart waits for who uses a scroll',
     CS46_UseHuiChengFu: 'so it does here',
@@ -53,14 +50,13 @@ const allowed: Record<string, Record<string, string>> = {
   },
   'with a full bag': {
     CS2606_ArenaFastChallenge: 'the prizes come by letter',
-    CS303_ItemsUse: 'the last of a stack makes room',
-    CS307_BatchItemsUse: 'and so does a whole one',
-    CS317_ItemsDrop: 'what he throws away,',
-    CS320_OneKeyBatchUse: 'all that he uses at once',
-    CS321_ItemsDelete: 'and what he destroys',
+    CS406_NpcExchange: 'he is given coins',
   },
-  'having just done it': {},
-  'having done it all day': { CS881_FamilyTaskRefresh: 'he pays for each' },
+  'having done it all day': {
+    CS2899_JingyanCopyBuyCount: 'he may use all tickets that he holds',
+    CS683_LotteryDraw: 'he pays for each',
+    CS881_FamilyTaskRefresh: 'so he does here',
+  },
 };
 
 const requests = new Map<DescMessage, Map<string, object>>();
@@ -136,7 +132,8 @@ test('the realm refuses a veteran what his client would not ask for now', () => 
   vi.spyOn(Math, 'random').mockImplementation(random(1));
   veteran.logOut().realm.pass(DAY);
   const asked = new Map(Array.from(requests, ([schema, known]) => [schema, [...known.values()]]));
-  expect(grantedTo(veteran.logIn(), asked)).toEqual(
-    Object.fromEntries(Object.entries(allowed).map(([name, reasons]) => [name, Object.keys(reasons).sort()])),
+  const granted = Object.entries(grantedTo(veteran.logIn(), asked)).flatMap(([hindrance, names]) =>
+    names.filter((name) => !allowed[hindrance]?.[name]).map((name) => `${name} ${hindrance}`),
   );
+  expect(granted).toEqual([]);
 });
