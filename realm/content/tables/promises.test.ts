@@ -177,7 +177,7 @@ test('a tip, a text, a link or a system has one name for one id, wherever it can
 
 /** They speak of other things than their own row, or of steps that have ids. */
 const OF_OTHERS =
-  /^(tip|language|strategy|skill_skills|activities_main|fenghao|fuli|huoyuedu|zhanling)_\d+\.|\.(des|talk)$/;
+  /^(tip|language|strategy|skill_skills|activities_main|fenghao|fuli|huoyuedu|zhanling|task_task)_\d+\.|\.des$/;
 const ALL_LEVELS = new Map(Array.from({ length: 600 }, (_, i) => [levelWords(i + 1), i + 1]));
 /** Days are kept as such, or in a smaller unit. */
 const UNITS = [1, 24, DAY / MINUTE, DAY / SECOND, DAY];

@@ -111,7 +111,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   for (const mock of [answer, hide]) mock.mockRestore();
 
   // Behind the end of the story he hunts on where he is, and once the player is away where it is worth it.
-  Object.assign(user, { mainTaskOver: true });
+  Object.assign(user, { mainTaskRests: true });
   Object.assign(Global.model.scene, { currentMap: { autoMainTask: true } });
   stage.event('down');
   finish();

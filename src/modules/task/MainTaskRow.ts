@@ -40,7 +40,8 @@ export class MainTaskRow extends MainTaskRowUI {
 
   private glow() {
     const line = this._line;
-    const glows = this.onStage && (line?.type === RowKind.MAIN || line?.vo?.isDone);
+    const leadsOn = line?.type === RowKind.MAIN && !Global.model.user.mainTaskOver;
+    const glows = this.onStage && (leadsOn || line?.vo?.isDone);
     if (glows) playCommonEffect(this, GLOW, ROW.width / 2, ROW.height / 2, { loop: true });
     else removeCommonEffect(this, GLOW);
   }

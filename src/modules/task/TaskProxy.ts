@@ -53,8 +53,6 @@ export class TaskProxy extends Single {
   private _known: TaskData | undefined;
   /** The one whose window has come up. */
   private _shown: TaskData | undefined;
-  /** The one with which a new chapter has begun by itself. */
-  private _begun: TaskData | undefined;
   /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
@@ -116,7 +114,6 @@ export class TaskProxy extends Single {
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
     const { user } = Global.model;
     const before = user.userData!.taskData;
-    const wasOver = user.mainTaskOver;
     this._known = user.userData!.taskData = create(TaskDataSchema, { id, status, completedCount });
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
@@ -134,8 +131,7 @@ export class TaskProxy extends Single {
     if (!row) return;
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
-    if (wasOver && isNew) this._begun = this._known;
-    else this.continueTask();
+    this.continueTask();
     // Last: whom it offers to carry there stands still meanwhile.
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
   }
@@ -144,14 +140,7 @@ export class TaskProxy extends Single {
   private catchUp() {
     const { _known: known } = this;
     this._known = Global.model.user.userData!.taskData;
-    if (!known || isSame(known, this._known)) return;
-    if (known.status === TaskStatusEnum.SUBMIT) this._begun = this._known;
-    else this.continueTask();
-  }
-
-  /** A new day has brought a chapter: he sets out for it when the player sends him. */
-  get isLeftToHim(): boolean {
-    return isSame(this._begun, Global.model.user.userData?.taskData);
+    if (known && !isSame(known, this._known)) this.continueTask();
   }
 
   private moveSign() {
@@ -180,7 +169,8 @@ export class TaskProxy extends Single {
 
   /** Goes on with the main task in a moment, when nothing keeps him. Who hunts for another comes back to it behind that. */
   continueTask() {
-    if (!Global.model.autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask());
+    const { autoPlay, user } = Global.model;
+    if (!user.mainTaskRests && !autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask());
   }
 
   private goOn(begin: () => void) {
@@ -205,8 +195,8 @@ export class TaskProxy extends Single {
   private leadOn() {
     const { autoPlay, user } = Global.model;
     autoPlay.stopAutoFight();
-    if (!user.mainTaskOver) this.nextTask();
-    else autoPlay.startAutoFight();
+    if (user.mainTaskRests) autoPlay.startAutoFight();
+    else this.nextTask();
   }
 
   clearMessage() {

@@ -57,7 +57,7 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const next = [...guide, ...linesOf(RowKind.BRANCH, running.filter(isNext))];
   return [
     ...mainLine(titled),
-    ...(user.mainTaskOver ? next.splice(0, 1) : []),
+    ...(user.mainTaskOver ? [...next.splice(0, 1), ...sequelLine(titled)] : []),
     ...(isBountyDone ? bounty : []),
     ...linesOf(RowKind.BRANCH, done),
     ...next,
@@ -73,12 +73,24 @@ function mainLine(titled: Titled): TaskLine[] {
   const { curTaskVo: row, mainTaskOver, userData } = Global.model.user;
   if (!row || mainTaskOver) return [];
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
-  const title = titled(Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + row.title);
+  const title = titled(mainTitle(row));
   const content = nameOfAim(row) ?? row.accept;
   return [
     { type: RowKind.MAIN, id: row.id, title, content, stateInfo: vo.stateInfo, kill: row.taskPrefix, vo },
   ];
 }
+
+/** The chapter that another day brings. Until then, a press leads to whom he has spoken to last. */
+function sequelLine(titled: Titled): TaskLine[] {
+  const { curTaskVo: row, taskVos, userData } = Global.model.user;
+  const sequel = Object.values(taskVos).find(({ sortID }) => sortID === row.sortID + 1);
+  if (!sequel) return [];
+  const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
+  const title = titled(mainTitle(sequel));
+  return [{ type: RowKind.MAIN, id: row.id, title, content: row.completed, stateInfo: '', kill: '', vo }];
+}
+
+const mainTitle = ({ title }: TaskBaseVo) => Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + title;
 
 function nameOfAim({ link1, linkpars1: [id, , , monsterId] }: TaskBaseVo): string | undefined {
   const { scene } = Global.model;
@@ -105,7 +117,7 @@ function bountyLine(titled: Titled): TaskLine[] {
   const title = titled(`${Lang.get(TEXT_BOUNTY)}(${bountyTaskCount}/${dayLimit})`);
   if (!task?.id) {
     // While the main line leads him, nobody is sent to the board.
-    if (!Global.model.user.mainTaskOver) return [];
+    if (!Global.model.user.mainTaskRests) return [];
     const content = StringUtils.formatHtml(Lang.get(TEXT_BOARD), ColorUtils.Color_07e907);
     return [{ type: RowKind.BOUNTY, id: '', title, content, stateInfo: '', kill: '' }];
   }

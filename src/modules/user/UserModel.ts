@@ -240,6 +240,14 @@ export class UserModel extends readLater(userTables) {
     return this.curTaskVo?.next === '0' && this.mainTaskStatus === TaskStatusEnum.SUBMIT;
   }
 
+  /** It doesn't lead him on: it is over, or at the first task of a later chapter, to which he goes when he is sent. */
+  get mainTaskRests(): boolean {
+    const { curTaskVo: row, mainTaskOver, taskVos } = this;
+    if (mainTaskOver || !row || row.sortID <= 1) return mainTaskOver;
+    for (const id in taskVos) if (taskVos[id].next === row.id) return false;
+    return true;
+  }
+
   /** The link that leads on from where the main task stands. */
   get mainTaskLink(): { word: string; params: readonly string[] } | undefined {
     const row = this.curTaskVo;

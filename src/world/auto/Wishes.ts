@@ -30,11 +30,11 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
   arises?(): boolean;
 }
 
-/** His task leads him on, and doesn't wait for the player: for room in the bag, in a window that has been shown, or as news. */
+/** His task leads him on, and doesn't wait for the player: for room in the bag, or in a window that has been shown. */
 function hasTask(): boolean {
   const { taskProxy, user } = model;
-  const waits = taskProxy.isHeldUp || taskProxy.isShown || taskProxy.isLeftToHim;
-  return !user.mainTaskOver && !waits && user.lv <= gameSetNumber('autoTaskLevel');
+  const waits = taskProxy.isHeldUp || taskProxy.isShown;
+  return !user.mainTaskRests && !waits && user.lv <= gameSetNumber('autoTaskLevel');
 }
 /** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
 const mayGoOn = () => !!model.scene.currentMap?.autoMainTask && !he.hasCart();

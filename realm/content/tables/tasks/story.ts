@@ -10,7 +10,7 @@ export const story: Step[] = [...theSeal, ...theDream];
 const parts = [story, ...theSeven.map(({ steps }) => steps)];
 export const mainLine = parts.flat();
 
-/** The last task of each part, and the first of the next, with the level from which it waits for who comes back. */
+/** The last task of each part, and the first of the next, with the level from which another day brings it. */
 export const sequels: Record<string, { first: string; level: number } | undefined> = Object.fromEntries(
   theSeven.map(({ level, steps }, i) => [parts[i].at(-1)!.id, { first: String(steps[0].id), level }]),
 );

@@ -9,7 +9,6 @@ import {
   STONE,
 } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
-import { levelWords } from '../rebirths';
 import type { Step } from './Step';
 
 export interface Sequel {
@@ -23,14 +22,10 @@ const [SMITH, APOTHECARY, MASTER, STORYTELLER, SCOUT, KEEPER, SPIRIT] = [
 ];
 const [YUE, LIU, YAN, SUN, SHI, QING] = [1401, 1402, 1403, 1404, 1405, 1407];
 
-const LEVELS = [93, 110, 136, 152, 167, 182];
-/** When the keeper expects him again, and for which bowl. */
-const from = (chapter: number) => `等你到了${levelWords(LEVELS[chapter])}`;
-
 /** Each shows its name once the tree's keeper has spoken: at an entry into the game nobody would see that. */
 export const theSeven: Sequel[] = [
   {
-    level: LEVELS[0],
+    level: 93,
     steps: [
       {
         id: 10065,
@@ -69,7 +64,7 @@ export const theSeven: Sequel[] = [
         id: 10069,
         title: '第一碗茶',
         to: KEEPER,
-        talk: `听，镇上又在拍醒木了，今天的听众可真多。咦，这碗茶，方才还是满的……还有六只凉着。${from(1)}，改天再来，我替你留着座。`,
+        talk: '听，镇上又在拍醒木了，今天的听众可真多。咦，这碗茶，方才还是满的……还有六只凉着。改天再来，我替你留着座。',
         lv: 94,
         items: [[SKILL_BOOK, 1]],
         isFar: true,
@@ -77,7 +72,7 @@ export const theSeven: Sequel[] = [
     ],
   },
   {
-    level: LEVELS[1],
+    level: 110,
     steps: [
       {
         id: 10070,
@@ -116,7 +111,7 @@ export const theSeven: Sequel[] = [
         id: 10074,
         title: '第二碗茶',
         to: KEEPER,
-        talk: `喝得真急，还打翻了半碗。你闻，满桌的铁锈味儿。剩下五只都乖乖凉着。${from(2)}，改天再来，我先把壶藏好。`,
+        talk: '喝得真急，还打翻了半碗。你闻，满桌的铁锈味儿。剩下五只都乖乖凉着。改天再来，我先把壶藏好。',
         lv: 111,
         items: [[GOLD_BOX, 2]],
         isFar: true,
@@ -124,7 +119,7 @@ export const theSeven: Sequel[] = [
     ],
   },
   {
-    level: LEVELS[2],
+    level: 136,
     steps: [
       {
         id: 10075,
@@ -171,7 +166,7 @@ export const theSeven: Sequel[] = [
         id: 10080,
         title: '第三碗茶',
         to: KEEPER,
-        talk: `青禾姑娘方才跑着来报信，跑着来的！这碗茶一滴也没剩，想是拿它送了药。还有四只。${from(3)}，我们改天见。`,
+        talk: '青禾姑娘方才跑着来报信，跑着来的！这碗茶一滴也没剩，想是拿它送了药。还有四只。我们改天见。',
         lv: 137,
         items: [[LUCK_STONE, 3]],
         isFar: true,
@@ -179,7 +174,7 @@ export const theSeven: Sequel[] = [
     ],
   },
   {
-    level: LEVELS[3],
+    level: 152,
     steps: [
       {
         id: 10081,
@@ -218,7 +213,7 @@ export const theSeven: Sequel[] = [
         id: 10085,
         title: '第四碗茶',
         to: KEEPER,
-        talk: `箭羽不见了，茶也不见了，碗里只剩一个月亮，我没舍得倒。还有三只，挨得越来越近了。${from(4)}，改天早些来。`,
+        talk: '箭羽不见了，茶也不见了，碗里只剩一个月亮，我没舍得倒。还有三只，挨得越来越近了。改天早些来。',
         lv: 153,
         items: [[GOLD_BOX, 3]],
         isFar: true,
@@ -226,7 +221,7 @@ export const theSeven: Sequel[] = [
     ],
   },
   {
-    level: LEVELS[4],
+    level: 167,
     steps: [
       {
         id: 10086,
@@ -265,7 +260,7 @@ export const theSeven: Sequel[] = [
         id: 10090,
         title: '第五碗茶',
         to: KEEPER,
-        talk: `这位喝得最斯文，还把碗摆正了。只剩两只了，谁也不肯先热。我活了这把年纪，头一回盼着明天。${from(5)}，一定要来。`,
+        talk: '这位喝得最斯文，还把碗摆正了。只剩两只了，谁也不肯先热。我活了这把年纪，头一回盼着明天。一定要来。',
         lv: 168,
         items: [[LUCK_STONE, 5]],
         isFar: true,
@@ -273,7 +268,7 @@ export const theSeven: Sequel[] = [
     ],
   },
   {
-    level: LEVELS[5],
+    level: 182,
     steps: [
       {
         id: 10091,

@@ -95,17 +95,17 @@ const excuses = [
   '我嘴笨，剑也笨，先去练练。',
 ];
 
-/** The same in a guild or a team whose other members are all of the realm's own people. Who has called for help isn't put off: none of them comes. */
+/** The same in a guild or a team whose other members are all of the realm's own people. */
 const acknowledgements = [
   '看到了，我这边也正打着。',
   '收到，手头还有点事。',
   '辛苦了，少侠自己当心。',
-  '走不开，眼前这几只不答应。',
-  '我来只会添乱，少侠自己撑住。',
-  '药都喝完了，帮不上忙，惭愧。',
+  '在呢，眼前这几只可真吵。',
+  '少侠有这份心就好。',
+  '看见了，给你竖个大拇指。',
   '在，就是腾不出手。',
   '看见了，刚才差点打错了。',
-  '心去了，腿没去成。',
+  '打着打着，天都黑了。',
   '有你这句话，我又能多打两只。',
   '你先忙，我这边还有一窝。',
   '收到。哎哟，又来一只！',
@@ -113,15 +113,30 @@ const acknowledgements = [
   '在的，刚才低头捡东西。',
   '我一边打一边看的，字都是歪的。',
   '你那边热闹，我这边也不冷清。',
-  '腿短路远，替你喊两声：加油！',
+  '哈哈，这话我得跟师父学学。',
   '我也在，就是离得有点远。',
-  '去不了，替你求个平安。',
+  '刚才听见有人叫我，原来是你。',
   '吓我一跳，还以为是怪在说话。',
-  '隔着两座山呢，少侠多保重。',
+  '少侠说得对，我记下了。',
   '少侠打字真快，我才打了三个字。',
   '在这儿呢，背靠着墙，稳得很。',
   '听见了听见了，震得我药都洒了。',
 ];
+
+/** To a call for help there: none of them comes, and says so. */
+const refusals = [
+  '心去了，腿没去成。',
+  '隔着两座山呢，少侠多保重。',
+  '去不了，替你求个平安。',
+  '药都喝完了，帮不上忙，惭愧。',
+  '我来只会添乱，少侠自己撑住。',
+  '腿短路远，替你喊两声：加油！',
+  '走不开，眼前这几只不答应。',
+  '我这点本事，去了也是躺着。',
+  '远水救不了近火，少侠快跑！',
+  '去不成，师父把我的剑没收了。',
+];
+const CALL = /来|帮|救|跟我|集合|help/i;
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
@@ -191,7 +206,10 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const { known, small = isAlone ? acknowledgements : undefined } = answerOf(resident, text);
+  const { known, small = isAlone ? (CALL.test(text) ? refusals : acknowledgements) : undefined } = answerOf(
+    resident,
+    text,
+  );
   const mayChat = !!named || answeredAt(game).get(keyOf(room)) !== turn;
   const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
   if (!answer) return;
