@@ -62,7 +62,7 @@ test('a chain leads from the bag through a question to the recycler, and sends h
   command('@level 22');
   command(`@task ${mainTask('磨刀不误')}`);
   await player.click('MainTaskPhoneMediator > list_task["磨刀不误"]');
-  await seeHint(player, 'ForgingMediator', '点击强化');
+  await seeHint(player, 'ForgingMediator', '长按可连续强化');
   await player.shot('guide-errand');
   await player.click('Forging > btn_pay');
   await seeHint(player, 'Forging', '继续任务');

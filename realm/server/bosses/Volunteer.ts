@@ -17,8 +17,8 @@ import { rowsOf } from '../tables';
 const WHIM = 0.25;
 /** Of his reach, how near he goes. */
 const CLOSING = 0.8;
-/** The share of the boss's health that is left to the players. */
-const LAST = 0.05;
+/** Of the boss's health: the blow that takes it is a player's. */
+export const LAST_BREATH = 1;
 
 /**
  * One of the realm's own people who has come to fight a boss that is for many. Nobody attacks him. He strikes as a
@@ -79,7 +79,7 @@ export class Volunteer extends Sprite implements Fighter {
       this.path = this.map.ground.route(this.tile, this.besideBoss()).slice(1);
       return this.path.length > 0;
     }
-    if ((this._pause -= ms) > 0 || boss.hp < boss.maxHp * LAST) return false;
+    if ((this._pause -= ms) > 0 || boss.hp <= LAST_BREATH) return false;
     this._pause = this.pause();
     this.hit(attack);
     return false;

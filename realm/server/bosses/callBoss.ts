@@ -4,7 +4,7 @@ import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import type { Player } from '../Player';
-import { Volunteer } from './Volunteer';
+import { LAST_BREATH, Volunteer } from './Volunteer';
 
 /** Milliseconds between two blows of each who comes: the first does about as much as a player with all his skills. */
 const PACES = [850, 1000, 1200, 1450, 1800];
@@ -33,7 +33,8 @@ class SharedBoss extends Monster {
   }
 
   override measure({ caster, amount }: Hit): number {
-    return Math.max(1, (amount * Number(this.template.hp)) / Number(this.metBy(caster).hp));
+    const lost = Math.max(1, (amount * Number(this.template.hp)) / Number(this.metBy(caster).hp));
+    return caster instanceof Volunteer ? Math.min(lost, this.hp - LAST_BREATH) : lost;
   }
 }
 

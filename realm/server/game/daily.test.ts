@@ -168,8 +168,10 @@ test('the realm’s own people fight the world boss, too, and leave his end to t
     5,
     true,
   ]);
-  realm.pass(9 * MINUTE);
-  expect(hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd).toBe(0);
+  const [boss] = bossesOf(hero.player);
+  boss.hp = 2000;
+  realm.pass(MINUTE);
+  expect([hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd, boss.hp]).toEqual([0, 1]);
 });
 
 test('the button of a fallen boss stays away until his section ends, also for who comes later', () => {

@@ -43,8 +43,9 @@ function stackOf(hero: TestClient, id: string) {
 }
 
 describe('rebirth', () => {
-  const HUNT = 10;
-  const OFFERING = 14;
+  const HUNT = 16;
+  const PAYMENT = 18;
+  const OFFERING = 19;
   const run = (hero: TestClient) => hero.ask(CS210_ZhuanShengInfoSchema).last(SC210_ZhuanShengInfoSchema);
 
   /** By hunting alone. */
@@ -52,7 +53,7 @@ describe('rebirth', () => {
     for (let round = 1; round <= 5; round++) {
       for (let i = 0; i < 20 + 10 * stage; i++)
         did(hero.player, { kind: 'kill', monsterId: '20001', mapId: '1002' });
-      hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: stage * 10 });
+      hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT + 10 * (stage - 1) });
     }
     hero.ask(CS213_ZhuanShengReceiveSchema);
   }
@@ -144,14 +145,21 @@ describe('rebirth', () => {
     expect(hero.redDots.ZhuanSheng).toBe(1);
     const after = run(hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT }));
     expect(after?.progress).toBe(20);
-    expect(after?.taskList[0]).toMatchObject({ status: TaskStatusEnum.ACCEPTED, completedCount: 0 });
+    expect(after?.taskList.find(({ id }) => id === HUNT)).toMatchObject({
+      status: TaskStatusEnum.ACCEPTED,
+      completedCount: 0,
+    });
   });
 
   test('what coins buy counts for the task that asks to spend them', () => {
     const hero = testRealm().play({ lv: 80, bindMoney: 20_000 });
     hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
     hero.ask(CS326_BuyGoodsSchema, { id: fastBuyId(COMMON_TREASURE_MAP), count: 1 });
-    expect(run(hero)?.taskList[1]).toMatchObject({ status: TaskStatusEnum.COMPLETED, completedCount: 5000 });
+    const { taskList } = run(hero)!;
+    expect(taskList.find(({ id }) => id === PAYMENT)).toMatchObject({
+      status: TaskStatusEnum.COMPLETED,
+      completedCount: 5000,
+    });
   });
 });
 

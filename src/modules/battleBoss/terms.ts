@@ -18,6 +18,7 @@ export const PersonalBossType = { PERSONAL: 1, WELFARE: 2 } as const;
 export const FollowOpt = { FOLLOW: 1, UNFOLLOW: 2 } as const;
 /** `firstChallenge` of a boss. While it is open, the challenge needs no count. */
 export const FirstChallenge = { OPEN: 0, USED: 1 } as const;
+export const TEXT_FIRST_IS_FREE = 3878;
 
 /** Entry conditions that are prices too. */
 export const EntryPrice = { ITEM: 'checkItem', GOLD: 'checkGoldIntoRule' } as const;

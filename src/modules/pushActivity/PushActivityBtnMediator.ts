@@ -24,7 +24,7 @@ const PushActivityMobileBtnUI = view(
   ]),
 );
 
-/** The next system and the levels to it; its icon carries its name. When all are reached, it says that rewards wait. */
+/** The first system whose reward waits; else the next one and the levels to it. Its icon carries its name. */
 export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActivityMobileBtnUI>> {
   constructor() {
     super(layers.layHudContainer);
@@ -47,13 +47,13 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
   protected override opened() {
     const { _view: ui } = this;
     const { pushActivity, user } = Global.model;
-    const next = pushActivity.getCurTask();
-    const shown = next ?? pushActivity.getLastTaskVo();
+    const reached = pushActivity.getFirstNotReceived();
+    const shown = reached ?? pushActivity.getCurTask();
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
-    ui.html_lb.html = next
-      ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(pushActivity.levelOf(next) - user.lv, 0))
-      : '';
-    ui.lb_complete.visible = !next;
+    ui.html_lb.html = reached
+      ? ''
+      : Lang.get(TEXT_LEVELS_TO_GO, Math.max(pushActivity.levelOf(shown) - user.lv, 0));
+    ui.lb_complete.visible = !!reached;
   }
 }

@@ -40,10 +40,6 @@ export class PushActivityModel extends readLater(pushTables) {
     return this.rows.find(({ id }) => !this.isInReceived(id) && this.isCompleted(id));
   }
 
-  getLastTaskVo(): PushActivityVo | undefined {
-    return this.rows.at(-1);
-  }
-
   getStatusById(id: number): number {
     if (this.isInReceived(id)) return PushActivityModel.STATUS_RECEIVED;
     if (this.isCompleted(id)) return PushActivityModel.STATUS_NOT_RECEIVED;

@@ -12,7 +12,7 @@ export abstract class ActivityTracker<V extends TrackerView> extends HostedView<
 
   protected override initMdr() {
     this._view = this.makeView();
-    this._view.btn_exit.on('click', this, () => Global.model.copyProxy.sendOutCopyMap());
+    this._view.btn_exit.on('click', this, () => Global.model.scene.curCopy?.onCloseHandler());
   }
 
   protected override opened() {

@@ -12,6 +12,7 @@ import {
   ID_RARE_BOSS,
   ID_FIELD_BOSS,
   BossSetting,
+  TEXT_FIRST_IS_FREE,
 } from '../../../../src/modules/battleBoss/terms';
 import { Notice, tipTableUses } from '../../../../src/modules/tips/tables';
 import { userTables } from '../../../../src/modules/user/tables';
@@ -367,7 +368,7 @@ export default [
     3608: '成功击败{name}，获得以下奖励',
     3811: '刷新倒计时',
     3877: '首领已刷新',
-    3878: '首次挑战不耗次数',
+    [TEXT_FIRST_IS_FREE]: '首次挑战不耗次数',
     3922: `成功协助${marked('{name}')}击败首领`,
   }),
   questions({ 919: '是否花费{gold}元宝挑战福利首领？' }),

@@ -24,13 +24,15 @@ import { rebornPhase } from './equipment';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
-const { KILL, SPEND, PURCHASE, SUBMIT_GOLD, ZHI_XIAN_REBIRTH, ZHI_XIAN_TALK } = TaskConditionType;
+const { HAND_IN, KILL, SPEND, PURCHASE, SUBMIT_GOLD, ZHI_XIAN_REBIRTH, ZHI_XIAN_TALK } = TaskConditionType;
 
 const LAST = rebirthNames.length;
 const STAGES = [1, 2, 3];
 /** Levels from the opening of one stage to the next; the last opens at the cap. */
 const STAGE_GAP = 10;
 const QUALITY = 5;
+/** For one round: a day offers more. */
+const BOUNTIES = 2;
 /** What each stage gives. */
 const stones = [STONE, IRON, STAR_STONE];
 
@@ -47,33 +49,37 @@ const treasures = [
 ] as const;
 const treasureId = (rebirth: number, slot: number) => `E00${slot}8${rebirth}00`;
 
-/** The task by which gold alone was enough: only for who has it already. */
-const OLD = 3;
-/** A stage wants 100 points. Fighting alone brings them; money and gold only shorten the way. */
+/** Below it are those of earlier versions: only for who has them already. */
+const FIRST_TASK = 5;
+/**
+ * A stage wants 100 points. Fighting alone brings them; money and gold only shorten the way, and stand last, for the list is in
+ * the order of the ids.
+ */
 function tasksOf(rebirths: number, stage: number) {
   const weight = rebirths + stage;
   const lord = rareBosses.findLast(({ level }) => level <= openLvOf(rebirths, stage)) ?? rareBosses[0];
   const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
+  const hunt = {
+    type: KILL,
+    par: [kills],
+    addPoint: 20,
+    roundCount: 5,
+    words: `斩杀任意妖物${kills}只`,
+    linkID: taskLinks.hunt,
+  };
+  const payment = {
+    type: SPEND,
+    par: [standIns.bindMoney, coins],
+    addPoint: 15,
+    roundCount: 2,
+    words: `花费绑定铜钱${coins}`,
+    // The mall takes gold. Here coins are taken as often as he likes.
+    linkID: fieldLinks.treasure,
+  };
+  const offering = { type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` };
   return [
-    {
-      no: 0,
-      type: KILL,
-      par: [kills],
-      addPoint: 20,
-      roundCount: 5,
-      words: `斩杀任意妖物${kills}只`,
-      linkID: taskLinks.hunt,
-    },
-    {
-      no: 1,
-      type: SPEND,
-      par: [standIns.bindMoney, coins],
-      addPoint: 15,
-      roundCount: 2,
-      words: `花费绑定铜钱${coins}`,
-      // The mall takes gold. Here coins are taken as often as he likes.
-      linkID: fieldLinks.treasure,
-    },
+    { no: 0, ...hunt },
+    { no: 1, ...payment },
     {
       no: 2,
       type: PURCHASE,
@@ -83,10 +89,10 @@ function tasksOf(rebirths: number, stage: number) {
       words: '购买任意商品3件',
       linkID: shopLinks.mall,
     },
-    { no: OLD, type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
-    { no: 4, type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` },
+    { no: 3, ...offering, addPoint: 50 },
+    { no: 4, ...offering },
     {
-      no: 5,
+      no: FIRST_TASK,
       type: KILL,
       par: [lord.id, 1],
       addPoint: 40,
@@ -94,6 +100,18 @@ function tasksOf(rebirths: number, stage: number) {
       words: `战胜${lord.name}`,
       linkID: LINK_RARE_BOSSES,
     },
+    { no: 6, ...hunt },
+    {
+      no: 7,
+      type: HAND_IN,
+      par: ['bounty', BOUNTIES],
+      addPoint: 15,
+      roundCount: 2,
+      words: `完成悬赏任务${BOUNTIES}次`,
+      linkID: taskLinks.bounty,
+    },
+    { no: 8, ...payment, words: `捷径：${payment.words}` },
+    { no: 9, ...offering, words: `捷径：${offering.words}` },
   ].map(({ no, par, words, ...row }) => ({
     ...row,
     id: rebirths * 100 + stage * 10 + no,
@@ -164,7 +182,7 @@ export default [
     runs.flatMap((lv) =>
       STAGES.map((step) => {
         const [awardMagic, awardParams] = rewardColumns({ items: [[stones[step - 1], 10 * (lv + 1)]] });
-        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (id % 10 === OLD ? [] : String(id)));
+        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (id % 10 < FIRST_TASK ? [] : String(id)));
         return { lv, step, targetPoint: 100, openLv: openLvOf(lv, step), awardMagic, awardParams, taskIds };
       }),
     ),

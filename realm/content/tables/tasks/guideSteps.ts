@@ -202,7 +202,12 @@ export const guideSteps = [
   ...recycling(100070, byWindow('古树将枯', ACCEPTED)),
   // Whenever it is asked, as with a full bag: the line stands until there is room.
   ...chain(100075, toRecycler([GuideEnum.GUIDE_OPEN_CUSTOM_MDR, TIP_RECYCLER].join()), ...atRecycler),
-  ...errand(100080, { title: '磨刀不误', window: UIEnum.FORGING, page: 'ForgingMediator', info: '点击强化' }),
+  ...errand(100080, {
+    title: '磨刀不误',
+    window: UIEnum.FORGING,
+    page: 'ForgingMediator',
+    info: '长按可连续强化',
+  }),
   ...errand(100090, {
     title: '白马识途',
     window: UIEnum.HORSE_MODULE,

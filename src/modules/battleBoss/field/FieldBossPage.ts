@@ -6,7 +6,7 @@ import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { firstOf, namePicture, stateColor } from '../pageParts';
 import type { TbFieldBoss } from '../TbFieldBoss';
-import { type FieldKind, FirstChallenge } from '../terms';
+import { type FieldKind, FirstChallenge, TEXT_FIRST_IS_FREE } from '../terms';
 import { RareBossNewUI } from './RareBossNewUI';
 
 const TEXT_COOLING = 3456;
@@ -96,8 +96,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.lb_leftTime.text = `${info.leftCount}/${battleBoss.getLimit(type)}`;
     ui.lb_leftTime.color = stateColor(info.leftCount > 0);
     ui.btn_add.visible = battleBoss.canAddEntry(type);
-    ui.box_countdown.visible = battleBoss.resetCountDownVisible(type);
-    if (ui.box_countdown.visible) ui.lb_countdown.until(info.resetCd);
+    if (battleBoss.resetCountDownVisible(type)) ui.lb_countdown.until(info.resetCd);
     else ui.lb_countdown.stop();
 
     ui.boss_list.array = this._rows = battleBoss
@@ -122,7 +121,11 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.fc_level.value = row.level;
     ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
     ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PEOPLE)}正在挑战`;
-    ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
+    const isFree = entry?.firstChallenge === FirstChallenge.OPEN;
+    ui.img_sctz.visible = isFree;
+    // In its place stands when the next count comes back, which this one doesn't need.
+    ui.lb_free.text = isFree ? Lang.get(TEXT_FIRST_IS_FREE) : '';
+    ui.box_countdown.visible = !isFree && battleBoss.resetCountDownVisible(row.type);
     const { ofOwner, ofOthers } = battleBoss.awardsFrom(row);
     ui.list_0.array = ofOwner;
     ui.list_1.array = ofOthers;

@@ -105,6 +105,7 @@ export const RareBossNewUI = view(
           height: gap.thumb,
         }),
       ]),
+      label({ name: 'lb_free', ...text.hint, color: color.enough, ...centred, y: 476 }),
       box({ name: 'box_countdown', y: 476 }, [
         countDown({
           name: 'lb_countdown',

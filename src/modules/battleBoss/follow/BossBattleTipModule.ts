@@ -12,11 +12,11 @@ import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { FirstChallenge } from '../terms';
+import { FirstChallenge, TEXT_FIRST_IS_FREE } from '../terms';
 import { BossBattleTipUI } from './BossBattleTipUI';
 import { type BossBattleTipVo, faceOf, tipKey } from './BossFollows';
 
-const Text = { SOON: 2075, ALIVE: 3877, FIRST: 3878 };
+const Text = { SOON: 2075, ALIVE: 3877 };
 const PLACE = { x: -150, y: -120 };
 const Z_ORDER = 1000;
 
@@ -91,7 +91,7 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
       return lb_state.until(entry.time, () => this.updateBossByVo(tip));
     }
     lb_state.stop();
-    lb_state.text = Lang.get(isFirst ? Text.FIRST : Text.ALIVE);
+    lb_state.text = Lang.get(isFirst ? TEXT_FIRST_IS_FREE : Text.ALIVE);
     lb_state.color = isFirst ? color.urgent : color.enough;
   }
 

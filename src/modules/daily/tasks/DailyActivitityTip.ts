@@ -35,7 +35,7 @@ const DailyActivitityTipUI = dialog(
     image({ name: 'img_icon', x: 44, y: top + 10, width: 84, height: 84 }),
     label({ name: 'lb_title', ...text.title, x: 144, y: top + 34 }),
     heading('活动内容', 168),
-    line('次数：', 'lb_num', 52, 208),
+    line('计分次数：', 'lb_num', 52, 208),
     line('活跃度：', 'lb_hyd', 276, 208),
     line('活动形式：', 'lb_kind', 52, 238, '日常活动'),
     line('等级限制：', 'lb_lv', 276, 238),

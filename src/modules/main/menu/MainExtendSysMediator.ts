@@ -41,6 +41,8 @@ export class MainExtendSysMediator extends UIBase<Image, Params> {
   protected override registerN() {
     stage.once('resize', this, this.hide);
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.hide);
+    // It would cover him and the ground that he has to leave.
+    this.subscribe(EventEnum.START_AUTO_FIGHT, this.hide);
   }
 
   protected override opened([ids, , from]: Params) {
