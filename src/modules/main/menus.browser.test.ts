@@ -70,6 +70,7 @@ beforeAll(async () => {
     daily: { huodongVos },
     dailyLogic: { startDailyCheck() {} },
     mainMenu: { menuBtnObj },
+    user: {},
   });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
