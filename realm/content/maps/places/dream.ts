@@ -1,6 +1,6 @@
 // The lamp's dream: the wild land and the cave as they were three hundred years ago, on grounds of their own. The later
 // chapters of the main line play here, and here one hunts from the forties to the first rebirth.
-import type { Npc } from '../layout/MapLayout';
+import type { MonsterGround, Npc } from '../layout/MapLayout';
 import { SOON_BACK } from '../layout/soonBack';
 import type { Places } from '../Places';
 
@@ -14,6 +14,25 @@ const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number
   at,
   dir,
   row: { talk, bubbling: [] },
+});
+
+/** The last foe of a later chapter. Whoever has no need of it passes it by. */
+const lord = (
+  id: string,
+  kind: string,
+  name: string,
+  level: number,
+  at: MonsterGround['at'],
+): MonsterGround => ({
+  id,
+  kind,
+  name,
+  level,
+  count: 1,
+  at,
+  radius: 90,
+  template: { monsterScale: 1.6 },
+  respawn: SOON_BACK,
 });
 
 export default {
@@ -110,6 +129,10 @@ export default {
           at: [5800, 5500],
           radius: 340,
         },
+        lord('20122', 'snake', '玄纹蟒母', 147, [6400, 2600]),
+        lord('20123', 'wolf', '吞月狼王', 162, [2700, 3200]),
+        lord('20124', 'bat', '裂空蝠王', 177, [5200, 3000]),
+        lord('20125', 'stoneGuard', '太虚门神', 192, [5500, 4500]),
       ],
     },
     {
@@ -175,6 +198,8 @@ export default {
           at: [3600, 3600],
           radius: 340,
         },
+        lord('20120', 'ghost', '吞灯鬼王', 97, [2300, 900]),
+        lord('20121', 'stoneGuard', '守梦石将', 120, [4100, 2800]),
       ],
     },
   ],
