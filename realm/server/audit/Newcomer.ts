@@ -189,7 +189,8 @@ export class Newcomer {
     const out = wayOut(circle, sprite, isStraight) ?? wayAround(circle, sprite, isOpen, isOpen);
     if (!out) return false;
     this.setOut(out);
-    while (marker.chant && !this.fighter.isDead) this.wait(STEP);
+    // The end of a dungeon may lead him away meanwhile.
+    while (marker.chant && !this.fighter.isDead && this.fighter.map === map) this.wait(STEP);
     return true;
   }
 

@@ -42,8 +42,8 @@ import { MapAreaId } from '../map/MapConfigFile';
 import { MapModel } from '../map/MapModel';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
-import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
-import { MainCharStepAside } from './nodes/danger';
+import { BehaviorTree, FAILURE, priority, RUNNING, SUCCESS } from './BehaviorTree';
+import { MainCharRunsAside, MainCharStepAside } from './nodes/danger';
 import { MainCharAttack, MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance, isMoving, PickMode } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
@@ -126,8 +126,10 @@ describe('the modes', () => {
     const step = () => {
       autoPlay.moveToTarget('m', 9, 9, 'boar', GameEnum.AUTO_MOVE_KILL);
       autoPlay.startAutoFight();
-      vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.currTimer + 1000);
+      const warned = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get');
+      warned.mockReturnValue(timer.currTimer + 1000);
       autoPlay.stepAside(aside);
+      warned.mockRestore();
       run(500);
     };
     beast('wolf', at('wolf', 10, 12));
@@ -594,6 +596,29 @@ test.for([
     MarkedGround.instance.lift('wolf');
   },
 );
+
+test('he misses the third circle of a boss while he is unhurt, but not where the player leads him, however short a way', () => {
+  const { player, run, base } = testField();
+  base[PropertyType.nowHp] = base[PropertyType.maxHp] = 100;
+  giveQuake();
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  const tree = new BehaviorTree(priority(MainCharRunsAside, MainCharStepAside));
+  const { autoPlay, systems } = model;
+  const isSpared = (tap?: () => void) => {
+    autoPlay.startAutoFight();
+    put(player, 12, 10).getComponent(ComponentConst.AI, true).initTree(tree);
+    MarkedGround.instance.mark(wolf, '200200');
+    run(500);
+    tap?.();
+    run(1480);
+    MarkedGround.instance.lift('wolf');
+    return groundDistance(player, wolf) > 150;
+  };
+  const tap = () => autoPlay.stepAside(() => systems.findPathSystem.currMapFindPath(null, { x: 13, y: 10 }));
+  expect([isSpared(), isSpared(), isSpared()]).toEqual([true, true, false]);
+  MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+  expect([isSpared(), isSpared(), isSpared(tap)]).toEqual([true, true, true]);
+});
 
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {
   const { player, run } = testField();

@@ -68,14 +68,14 @@ function tryOne(choices: readonly Choice[], where: string): boolean {
   return true;
 }
 
-/** Most people run out of a red circle. */
+/** Most people run out of a red circle, away from its middle. */
 function dodge(): boolean {
   const hero = Global.model.entityMgr.getMainChar();
   const mark = hero && !isDead() && MarkedGround.instance.near(hero.positionComponent, BESIDE);
   if (!mark || mark === heeded) return false;
   heeded = mark;
   if (random() < 1 / 4) return false;
-  const side = pick([-1, 1])!;
+  const side = Math.sign(hero.positionComponent.x - mark.x) || 1;
   pressAt(
     { x: stage.width / 2 + side * 330, y: stage.height / 2 + between(-120, 60) },
     'the ground, out of the circle',

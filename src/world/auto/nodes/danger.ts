@@ -51,9 +51,11 @@ export function runsToSafety(player: GameEntity): boolean {
 export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
 const overlooked = new WeakMap<Mark, boolean>();
+const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil;
 
 /** While nobody leads him he misses some. What he has seen he doesn't forget when he is healed. */
 function isOverlooked(mark: Mark): boolean {
+  if (isLedAside()) return false;
   let answer = overlooked.get(mark);
   if (answer === undefined) {
     const boss = Global.model.scene.monsterTemps[mark.templateId];
@@ -62,9 +64,9 @@ function isOverlooked(mark: Mark): boolean {
   return answer;
 }
 
-/** The player has told him where to run. */
-export const MainCharRunsAside: BehaviorNode = () =>
-  timer.currTimer < Global.model.autoPlay.plan.asideUntil ? RUNNING : FAILURE;
+/** The player has told him where to run. If that way was too short, he finds the rest himself. */
+export const MainCharRunsAside: BehaviorNode = ({ target }) =>
+  isLedAside() && (isMoving(target) || isSafe(target.positionComponent)) ? RUNNING : FAILURE;
 
 /**
  * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it.
