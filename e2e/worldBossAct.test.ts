@@ -29,6 +29,9 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   hurtBoss(inRealm, 50_000);
   await player.click('MainTrackMediator > tab[1]');
   await player.see('MainTrackMediator > lb_own', /第1名/);
+  await player.click('MainTrackMediator > btn_exit');
+  await player.see('Start_alert', /确定要离开副本吗/);
+  await player.click('Start_alert > btn_n');
 
   await player.click('MainTrackMediator > tab[0]');
   await player.see('MainTrackMediator > lb_effect');
