@@ -44,22 +44,23 @@ function take(player: Player, row: TaskBaseVo, after = '') {
 const lineOf = (game: GameServer) => game.keep('mainLine', (): Record<string, string> => ({}));
 
 export function start(game: GameServer) {
-  for (const { id, next } of Object.values(rowsOf(userTables.taskVos))) lineOf(game)[id] = next;
+  for (const { id, next } of Object.values(rowsOf(userTables.taskVos)))
+    lineOf(game)[id] = sequels[id]?.first ?? next;
 }
 
 /** The task that he had handed in when he took this one. */
 const reached = (player: Player) => player.keep('mainTask', () => ({ after: '' }));
 
-/** Who stands at a task that there isn't any more goes on at the next that there is. */
+/** Who stands at a task that there isn't any more goes on at the next that there is, or has ended his chapter. */
 function leaveGone(player: Player, gone: string) {
   const line = lineOf(player.game);
   let id = gone;
   while (line[id] && !rowOf(id)) id = line[id];
+  const rows = Object.values(rowsOf(userTables.taskVos)).sort((one, other) => one.sortID - other.sortID);
   const next = rowOf(id);
-  if (next) return take(player, next, reached(player).after);
-  const last =
-    rowOf(reached(player).after) ?? Object.values(rowsOf(userTables.taskVos)).find((row) => !rowOf(row.next));
-  Object.assign(player.state.taskData!, { id: last?.id, status: TaskStatusEnum.SUBMIT });
+  const before = rows[(next ? rows.indexOf(next) : rows.length) - 1];
+  if (next && (!before || before.next === next.id)) take(player, next, reached(player).after);
+  else Object.assign(player.state.taskData!, { id: before.id, status: TaskStatusEnum.SUBMIT });
 }
 
 /** The experience of tasks that have come before his since he took it: his own has less for them. */

@@ -159,6 +159,15 @@ describe('the main line', () => {
     expect(hero.state.currentExp - currentExp).toBe(expOf(changed) + expOf(next));
   });
 
+  test('leaves who stood at the end of a chapter there, when that end is gone', () => {
+    const rows = rowsOf(userTables.taskVos);
+    const [left, ...gone] = theSeven[1].steps.slice(-3).map(({ id }) => rows[id]);
+    const hero = testRealm().play({ lv: 200 }).command(`@task ${gone[1].id}`).logOut();
+    for (const { id } of gone) delete rows[id];
+    expect(hero.logIn().state.taskData).toMatchObject({ id: left.id, status: SUBMIT });
+    for (const row of gone) rows[row.id] = row;
+  });
+
   test('counts only its own monsters, and is handed in only when done, on the spot, and with room in the bag', () => {
     const id = mainTask('赤瞳夜哨');
     const hero = testRealm().play().command(`@task ${id}`);
