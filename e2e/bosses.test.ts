@@ -79,10 +79,10 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.see('challenge_btn > hongdian');
   await player.click('challenge_btn', 'Start_alert > btn_y');
   await player.see('MainTrackMediator > lb_text2', new RegExp(welfareBosses[0].name));
-  expect(inRealm.state.gold).toBe(90);
   strike(await tameBoss(inRealm), [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
   await player.see('PersonalFailMediator > list_method[0]');
   await player.shot('bosses-personal-lost');
+  expect(inRealm.state.gold).toBe(gold);
   await player.click('PersonalFailMediator > btn_drop');
   await isOn(home);
 

@@ -67,7 +67,7 @@ export function runOf(where: Player | SceneMap): CopyRun | undefined {
   return map && runs.get(map);
 }
 
-/** Takes a player into a new instance of a map. Count his entry first: this cannot be taken back. */
+/** Takes a player into a new instance of a map. Ask for its price first, and take that when he has won. */
 export function startCopy(player: Player, mapId: string, rules: CopyRules): CopyRun {
   const scene = sceneOf(player);
   const map = scene.open(mapId, {

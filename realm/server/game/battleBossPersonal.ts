@@ -43,6 +43,7 @@ import { showDaily } from './daily';
 // Milliseconds: of a fight, and until a beaten boss is back.
 const LASTS = 3 * MINUTE;
 const RETURN = 10 * MINUTE;
+const TIP_NOT_CHARGED = 21_102;
 
 const pages = [
   { type: PersonalBossType.PERSONAL, page: 1, daily: Daily.PERSIONBOSS },
@@ -64,7 +65,7 @@ function refusalOf(player: Player, row: PersonalBossBaseVo): number | undefined 
   return time > player.game.now() ? TIP_NOT_BACK : undefined;
 }
 
-/** What the map's conditions ask for is taken at its door; a first challenge keeps its ticket. */
+/** What the map's conditions ask for is the price of a victory; a first challenge keeps its ticket. */
 function priceOf(player: Player, mapId: string): Terms {
   const { enterCheckFuncs: kinds, enterCheckParams: params } = rowsOf(sharedTables.tbMapPublicData)[mapId];
   const gold = paramOf(kinds, params, EntryPrice.GOLD);
@@ -78,7 +79,7 @@ function awaitReturns(player: Player) {
     if (time > player.game.now()) player.setAlarm(`personal boss ${id}`, time, () => player.changed());
 }
 
-/** Only a victory takes a count. */
+/** Only a victory takes a count, as it takes the price. */
 function win(player: Player, row: PersonalBossBaseVo, { isOfToday }: CopyRun) {
   const { id, type, monsterId, rewardStr } = row;
   const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
@@ -101,13 +102,15 @@ export const copyEntrances: Feature['copyEntrances'] = {
     if (!row) return;
     const refusal = refusalOf(player, row);
     if (refusal) return tell(player, refusal);
-    if (!trade(player, priceOf(player, mapId))) return;
     startCopy(player, mapId, {
       lasts: LASTS,
       losesOnDeath: true,
       ended(run, outcome) {
-        if (outcome === 'won') win(player, row, run);
-        else run.send(SC1040_GetPersonBossRewardSchema, { success: false });
+        const price = priceOf(player, mapId);
+        // Who has spent it since he came in is told so, and may come again.
+        if (outcome === 'won' && trade(player, price)) return win(player, row, run);
+        run.send(SC1040_GetPersonBossRewardSchema, { success: false });
+        if (outcome !== 'won' && price.length) tell(player, TIP_NOT_CHARGED);
       },
     });
   },

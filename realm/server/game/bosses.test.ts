@@ -94,19 +94,27 @@ describe('alone', () => {
     expect(personalBosses.slice(0, 2).map(({ level }) => leftAt(level))).toEqual([bossNum, 2 * bossNum]);
   });
 
-  test('a lost welfare boss costs its gold but no count, and the revival leads out', () => {
+  test('a lost welfare boss costs neither gold nor count, nor does one who is not paid; the revival leads out', () => {
     const [boss] = welfareBosses;
     const hero = testRealm().play({ lv: boss.level, gold: 50 });
     enter(hero, boss);
     kill(hero);
     expect(hero.last(copymap.SC1040_GetPersonBossRewardSchema)?.success).toBe(false);
     arrive(hero.ask(CS359_PlayerRebirthSchema));
-    expect(hero.player.common.mapId).not.toBe(boss.mapId);
-    expect(win(hero, boss)).toMatchObject({ leftCount: 0 });
-    expect(hero.state.gold).toBe(10);
+    expect([hero.player.common.mapId === boss.mapId, hero.state.gold]).toEqual([false, 50]);
+    enter(hero, boss);
+    hero.state.gold = 10;
+    hurtBoss(hero.player, DEADLY);
+    expect([hero.last(copymap.SC1040_GetPersonBossRewardSchema)?.success, hero.state.gold]).toEqual([
+      false,
+      10,
+    ]);
+    hero.state.gold = 50;
+    expect(win(leave(hero), boss)).toMatchObject({ leftCount: 0 });
+    expect(hero.state.gold).toBe(30);
   });
 
-  test('a lost connection leads back to the boss that was paid for, but not to one that is dead', () => {
+  test('a lost connection leads back to the boss, but not to one that is dead', () => {
     const [boss] = welfareBosses;
     const hero = testRealm().play({ lv: boss.level, gold: 50 });
     enter(hero, boss);

@@ -134,7 +134,7 @@ test('the healer heals only beside him, for his fee', () => {
   ]);
 });
 
-test('three fires open the forbidden ground, once', () => {
+test('three fires open the forbidden ground until its lord is beaten', () => {
   const hero = testRealm().play({ lv: 50, items: { [FIRE_SEED]: 200 } });
   const go = () => hero.ask(CS157_SwitchMapFreeSchema, { id: `to${FIRE_GROUND.mapId}` }).player.common.mapId;
   expect(go()).toBe(maps[0].id);
@@ -142,6 +142,12 @@ test('three fires open the forbidden ground, once', () => {
   expect(hero.ask(base.CS2625_FireBossInfoSchema).last(base.SC2625_FireBossInfoSchema)?.num).toBe(3);
   expect(go()).toBe(FIRE_GROUND.mapId);
   sceneOf(hero.player).goBack(hero.player);
+  arrive(hero);
+  expect(go()).toBe(FIRE_GROUND.mapId);
+  arrive(hero);
+  fellAll(hero);
+  sceneOf(hero.player).goBack(hero.player);
+  arrive(hero);
   expect(go()).toBe(maps[0].id);
 });
 

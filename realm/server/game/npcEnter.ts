@@ -100,17 +100,17 @@ export const conditions: Feature['conditions'] = {
   checkFireBossOpenTime: (player, least) => fires(player).num >= Number(least),
 };
 
-/** The map's terms have asked for the fires; entering puts them out. */
+/** The map's terms have asked for the fires; only a victory puts them out. */
 export function takesTransfer(player: Player, mapId: string): boolean {
   if (mapId !== FIRE_GROUND.mapId) return false;
-  fires(player).num = 0;
-  showFires(player);
   startCopy(player, mapId, {
     lasts: FIRE_TIME,
     overCd: AFTERMATH,
     arrived: ({ endTime }, comer) =>
       tell(comer, TIP_FIRE_TIME, Math.ceil((endTime - comer.game.now()) / MINUTE)),
     ended({ players }, outcome) {
+      if (outcome === 'won') fires(player).num = 0;
+      showFires(player);
       for (const one of players)
         if (outcome === 'won') tell(one, TIP_PICK_UP, AFTERMATH / SECOND);
         else tell(one, TIP_TIME_UP);

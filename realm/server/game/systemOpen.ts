@@ -2,8 +2,11 @@
 import type { JsonObject } from '@bufbuild/protobuf';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbSysOpen } from '../../../src/core/tables/TbSysOpen';
+import { ID_HANDBOOK } from '../../../src/modules/handBook/tables';
+import { HANDBOOK_CARD } from '../../../src/modules/handBook/terms';
 import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
@@ -28,8 +31,11 @@ function note(player: Player, isOpened: (row: TbSysOpen) => boolean) {
       openedSystems.push(row.id);
 }
 
+/** Whatever else a system asks for, such as a pet, may come later, when nobody looks. */
 const noteOpened = (player: Player) =>
   note(player, ({ lasting }) => meets(player, lasting.terms, lasting.termValues));
+
+const isCard = (id: string) => equipTemplate(id)?.subType === HANDBOOK_CARD;
 
 export const conditions: Feature['conditions'] = {
   checkSystemOpen: (player, id) => isOpen(player, Number(id)),
@@ -47,7 +53,9 @@ export function start(game: GameServer) {
     if (account === RESIDENTS || 'openedSystems' in (state as JsonObject)) continue;
     const player = game.character(id)!;
     const { lv } = player.common;
+    // Cards were sold before the handbook was open.
+    const levels = inventoryOf(player).holds(isCard) ? { ...formerLevels, [ID_HANDBOOK]: 0 } : formerLevels;
     noteOpened(player);
-    note(player, (row) => lv >= (formerLevels[row.id] ?? formerLevels[row.mainID] ?? Infinity));
+    note(player, (row) => lv >= (levels[row.id] ?? levels[row.mainID] ?? Infinity));
   }
 }

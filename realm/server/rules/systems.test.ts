@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { ID_DUAL_BLADES } from '../../../src/modules/dualBlades/terms';
+import { ID_HANDBOOK } from '../../../src/modules/handBook/tables';
+import { handBookCards } from '../../content/tables/handBookCards';
 import { newFile } from '../testFile';
 import { testRealm } from '../testRealm';
 import { demandOpen, isOpen } from './systems';
@@ -34,7 +36,9 @@ test('whoever played before openings were kept has what was open to his level th
   const file = newFile();
   const realm = testRealm({ file });
   const [veteran, novice, newcomer] = [90, 70, 90].map((lv) => realm.play({ lv }));
-  for (const { player } of [veteran, novice]) player.state.openedSystems = [];
+  const card = handBookCards[0].itemId;
+  const buyer = realm.play({ lv: 20, items: { [card]: 1 } });
+  for (const { player } of [veteran, novice, buyer]) player.state.openedSystems = [];
   realm.game.stop();
   const later = testRealm({ file });
   const open = [veteran, novice, newcomer].map(({ player }) => {
@@ -46,4 +50,7 @@ test('whoever played before openings were kept has what was open to his level th
     [false, false],
     [false, false],
   ]);
+  // He has paid for a card that only the handbook takes.
+  const ofCards = [buyer, veteran].map(({ player }) => isOpen(later.playAs(player.id).player, ID_HANDBOOK));
+  expect(ofCards).toEqual([true, true]);
 });

@@ -2,7 +2,6 @@ import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -86,11 +85,7 @@ export class TradeModel extends Single {
     const opening = () => model.tabBase.tbSysOpenData[ID_TRADE];
     switch (code) {
       case 'checkMyTradeOpen':
-        return [
-          checkIdEnoughByStr(opening().termType, opening().termValue),
-          Tip.MY_LEVEL,
-          opening().termValue,
-        ];
+        return [model.systemPrem.isSatisfyTerm(ID_TRADE), Tip.MY_LEVEL, opening().termValue];
       case 'checkHisTradeOpen':
         return [Number(value) >= Number(opening().termValue), Tip.HIS_LEVEL, opening().termValue];
       case 'isInMyEye':

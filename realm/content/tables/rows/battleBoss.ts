@@ -316,7 +316,7 @@ export default [
 
   rows(propsTables.itemVos, [
     {
-      ...item(bossItems.ticket, '首领挑战令', 'bossTicket', 2, '挑战高阶个人首领的凭证。'),
+      ...item(bossItems.ticket, '首领挑战令', 'bossTicket', 2, '挑战高阶个人首领的凭证，战胜后才会消耗。'),
       way: [shopLinks.mall, pageLinks[0]].map(String),
     },
     {
@@ -371,7 +371,7 @@ export default [
     [TEXT_FIRST_IS_FREE]: '首次挑战不耗次数',
     3922: `成功协助${marked('{name}')}击败首领`,
   }),
-  questions({ 919: '是否花费{gold}元宝挑战福利首领？' }),
+  questions({ 919: '是否花费{gold}元宝挑战福利首领？战胜后才会扣除' }),
   tips({
     [TIP_COOLING]: '离开首领{seconds}秒后才能再次进入',
     752: [
@@ -382,6 +382,7 @@ export default [
     904: '已向宗门发出协助请求',
     905: '已经请求过协助，请等待同门赶来',
     21101: '首领尚未刷新',
+    21102: '未能取胜，本次挑战不收取费用',
     [TIP_BACK_SOON]: '你关注的{boss}即将刷新',
   }),
 ];

@@ -15,6 +15,7 @@ import { LINK_ID_ONLINE_REWARD } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { ladderSteps, type Rates, worth } from '../ladders';
 import { laterLevels } from '../laterLevels';
+import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
@@ -148,7 +149,7 @@ export default [
       quality: 4,
       mainType: 4,
       batch: 1,
-      des: `打开后获得四种圣物的灵力各${WORTH}点。`,
+      des: `打开后获得四种圣物的灵力各${WORTH}点。圣物${levelWords(laterLevels.relics)}开放。`,
       useMagicProId: FRAGMENTS_GAIN,
       useMagicPropar: String(WORTH),
       way: [String(LINK_ID_ONLINE_REWARD)],

@@ -3,9 +3,7 @@
 import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
-import { type Mark, MarkedGround } from '../../combat/targets/MarkedGround';
-import { overlooks } from '../../combat/targets/overlooks';
-import { ownState } from '../../combat/targets/ownState';
+import { MarkedGround } from '../../combat/targets/MarkedGround';
 import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -50,19 +48,7 @@ export function runsToSafety(player: GameEntity): boolean {
 
 export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
-const overlooked = new WeakMap<Mark, boolean>();
 const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil;
-
-/** While nobody leads him he misses some. What he has seen he doesn't forget when he is healed. */
-function isOverlooked(mark: Mark): boolean {
-  if (isLedAside()) return false;
-  let answer = overlooked.get(mark);
-  if (answer === undefined) {
-    const boss = Global.model.scene.monsterTemps[mark.templateId];
-    overlooked.set(mark, (answer = !!boss && overlooks(boss, ownState(), mark.count)));
-  }
-  return answer;
-}
 
 /** The player has told him where to run. If that way was too short, he finds the rest himself. */
 export const MainCharRunsAside: BehaviorNode = ({ target }) =>
@@ -76,7 +62,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const place = target.positionComponent;
   const around = ground.near(place, 0);
   const mark = around ?? ground.near(place, NEAR);
-  if (!mark || isOverlooked(mark)) return FAILURE;
+  if (!mark || (mark.isMissed && !isLedAside())) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   if (!around) {

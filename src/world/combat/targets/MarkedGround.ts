@@ -1,4 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
 import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
 import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
@@ -7,6 +8,8 @@ import { timer } from '../../../kit/time/Timer';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
+import { overlooks } from './overlooks';
+import { ownState } from './ownState';
 import { type Circle, crosses } from './wayOut';
 
 /** Milliseconds for which a blow may be late. */
@@ -17,9 +20,8 @@ export interface Mark extends Circle {
   /** Client times at which it was marked, and at which the blow is due. */
   readonly since: number;
   readonly until: number;
-  /** The kind of monster that will strike, and how many circles it has marked in this fight. */
-  readonly templateId: string;
-  readonly count: number;
+  /** The player's character doesn't see it while nobody leads him. */
+  readonly isMissed: boolean;
 }
 
 /** What monsters have marked while they gather for a blow. Whoever has left it by then is spared. */
@@ -29,6 +31,7 @@ export class MarkedGround extends Single {
   }
 
   private readonly _marks = new Map<string, Mark>();
+  /** How many circles each monster has marked in this fight. */
   private _counts = new WeakMap<GameEntity, number>();
 
   /** One mark to a monster, around where it stands. */
@@ -40,13 +43,13 @@ export class MarkedGround extends Single {
     const now = timer.currTimer;
     const count = (this._counts.get(monster) ?? 0) + 1;
     this._counts.set(monster, count);
+    const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
     this._marks.set(monster.key, {
       ...monster.getCurrent2DPoint(),
       radius,
       since: now,
       until: now + chantTime,
-      templateId: monster.dataInfo?.templateId ?? '',
-      count,
+      isMissed: !!boss && overlooks(boss, ownState(), count),
     });
     MessageManager.event(EventEnum.GROUND_MARKED);
   }
