@@ -22,7 +22,11 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   addLayers();
   const requests = await fakeContent();
   const place = { x: 100, y: 100 };
-  giveModels({ autoPlay: { myState: 0 }, entityMgr: { getMainChar: () => ({ positionComponent: place }) } });
+  giveModels({
+    autoPlay: { myState: 0 },
+    entityMgr: { getMainChar: () => ({ positionComponent: place }) },
+    scene: { monsterTemps: {} },
+  });
   vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
   const rangePars = [[], ['circle'], ['150']];
   vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
