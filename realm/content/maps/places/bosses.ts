@@ -17,7 +17,7 @@ import type { MonsterGround } from '../layout/MapLayout';
 import type { Places, SharedMap } from '../Places';
 
 /** A shared boss has so many times the health of another. */
-const SHARED_HEALTH = 2;
+const SHARED_HEALTH = 1.75;
 /** Rows of the colour table: the name and the condition of a map that can be entered, and of one that can't. */
 const LIST_COLOURS = '1;bossMapOpen,bossMapShut;bossTermsMet,bossTermsUnmet';
 
@@ -55,7 +55,7 @@ function solo(boss: Boss, subType: number, price?: [kind: string, param: string 
 
 function shared(boss: Boss, subType: number, copyType: number): SharedMap {
   const { mapId: id, mapName: name, ground, level, kind } = boss;
-  const hp = String(Number(strengthOf(level, kind, true).hp) * SHARED_HEALTH);
+  const hp = String(Math.round(Number(strengthOf(level, kind, true).hp) * SHARED_HEALTH));
   return copyMap({
     id,
     name,
