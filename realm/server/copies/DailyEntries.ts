@@ -40,6 +40,11 @@ export class DailyEntries {
     return this._terms.free + this.today.bought - this.today.used;
   }
 
+  /** What yesterday has left over. */
+  get missed(): number {
+    return this.today.spare;
+  }
+
   /** Purchases that his nobility still allows today. Who holds an item besides can use it as long as one is left. */
   get buyable(): number {
     const { allowance, itemId } = this._terms;
@@ -89,7 +94,7 @@ export class DailyEntries {
     return this._player.daily<Day>(`entries ${this._key}`, (last) => ({
       used: 0,
       bought: 0,
-      spare: last ? this._terms.free + last.bought - last.used : 0,
+      spare: this._terms.free + (last ? last.bought - last.used : 0),
     }));
   }
 }

@@ -143,4 +143,8 @@ test('targets open with their day', () => {
   hero.player.keep('targets', (): unknown[] => []).push({ id: '101', status: ACCEPTED, completedCount: 0 });
   hero.command('@level 114');
   expect(statusOf('101')).toBe(COMPLETED);
+  // So may who has one of a day to come: he was in an older realm.
+  hero.player.keep('targets', (): unknown[] => []).push({ id: '305', status: ACCEPTED, completedCount: 0 });
+  hero.command('@level 135');
+  expect(statusOf('305')).toBe(COMPLETED);
 });

@@ -22,8 +22,11 @@ declare module '../feature' {
   interface Feature {
     /** By the main type of a daily task: whether a deed does it once. */
     dailyDeeds?: Record<number, (deed: Deed) => boolean>;
-    /** By the main types 1 to 7: the entries that are left today, and those that can be bought. Call `showDaily` when they change. */
-    dailyEntries?: Record<number, (player: Player) => { left: number; buyable: number }>;
+    /**
+     * By the main types 1 to 7: the entries that are left today, and those that can be bought. Call `showDaily` when they
+     * change. Where yesterday's can be recovered, also how many of those were `missed`.
+     */
+    dailyEntries?: Record<number, (player: Player) => { left: number; buyable: number; missed?: number }>;
   }
 }
 
@@ -72,10 +75,12 @@ function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
   return endsByItself(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
 }
 
-/** How often the task of a main type could still have been done when yesterday ended. */
+/** How often the task of a main type could still have been done when yesterday ended: more often than it counts, with entries. */
 export function missedYesterday(player: Player, mainType: number): number {
   const row = tasks().find(({ taskMainType }) => taskMainType === mainType);
-  return row && player.common.lv >= levelOf(row) ? row.count - (today(player).yesterday?.[row.id] ?? 0) : 0;
+  if (!row || player.common.lv < levelOf(row)) return 0;
+  const missed = player.game.named('dailyEntries', String(mainType))?.(player).missed;
+  return missed ?? row.count - (today(player).yesterday?.[row.id] ?? 0);
 }
 
 export function showDaily(player: Player) {

@@ -11,7 +11,7 @@ import { powerOfPiece } from '../rules/attributes';
 import { isOpen } from '../rules/systems';
 import { isToCollect } from './equipmentCollection';
 import { isStarMaterial, isWorthKeeping } from './forging/stars';
-import { fillsGoldBody } from './goldEquipment';
+import { goldBodyPlaces } from './goldEquipment';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
@@ -39,9 +39,9 @@ const singleKinds: readonly string[] = [
 /** The recycler takes what is purple or less, and stars take that of a rebirth. Else a piece is worn, collected, or for a gold body. */
 function takesGear(player: Player, piece: EquipVo): number | undefined {
   if (isRecyclable(piece) || isStarMaterial(piece)) return undefined;
-  const isWanted =
-    isWorthKeeping(player, piece) || isToCollect(player, piece.id) || fillsGoldBody(player, piece);
-  return Number(isWanted);
+  // The collection only wants to have seen it.
+  const places = Number(isWorthKeeping(player, piece)) + goldBodyPlaces(player, piece);
+  return Math.max(places, Number(isToCollect(player, piece.id)));
 }
 
 export function stillTakes(player: Player, itemId: string): number | undefined {

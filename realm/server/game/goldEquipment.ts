@@ -127,18 +127,19 @@ export const attributes = (player: Player) => [
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
 
-/** Whether an open body would be stronger by a piece. */
-export function fillsGoldBody(player: Player, held: Pick<Held, 'id' | 'expires'>): boolean {
+/** How many places of the open bodies would be stronger by such a piece: each takes one of its own. */
+export function goldBodyPlaces(player: Player, held: Pick<Held, 'id' | 'expires'>): number {
   const piece = equipTemplate(held.id);
   const powerAt = (type: number, pos: number) => {
     const filling = piecesOf(player).find((one) => one.type === type && one.pos === pos);
     return powerOfPiece(filling && equipTemplate(filling.id));
   };
-  return goldBodies.some((body, type) => {
+  const places = goldBodies.flatMap((body, type) => {
     const level = isOpen(player, goldSystems[type]) && body.at(player);
     const isBetterAt = (slot: number) => powerOfPiece(piece) > powerAt(type, slot);
-    return !!level && !!piece?.poss.some((slot) => fits(held, slot, level) && isBetterAt(slot));
+    return (level && piece?.poss.filter((slot) => fits(held, slot, level) && isBetterAt(slot))) || [];
   });
+  return places.length;
 }
 
 export const redDots = (player: Player) => ({

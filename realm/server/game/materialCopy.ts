@@ -182,7 +182,7 @@ export function credits(player: Player, itemId: string, count: number): boolean 
   return isCredited;
 }
 
-const sumOf = (player: Player, what: 'left' | 'buyable') =>
+const sumOf = (player: Player, what: 'left' | 'buyable' | 'missed') =>
   openCopies(player).reduce((sum, copy) => sum + entriesOf(player, copy)[what], 0);
 
 export const enter = mailPrize;
@@ -197,5 +197,6 @@ export const dailyEntries: Feature['dailyEntries'] = {
   [HuoYueDuTaskMainEnum.MATERIALCOPY]: (player) => ({
     left: sumOf(player, 'left'),
     buyable: sumOf(player, 'buyable'),
+    missed: sumOf(player, 'missed'),
   }),
 };

@@ -1,19 +1,23 @@
 import { expect, test } from 'vitest';
+import { CS1993_MaterialCopySweepSchema } from '#proto/copymap';
 import * as welfare from '#proto/welfare';
 import { DAY } from '../../../src/core/timeUnits';
 import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
+import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { RECOVERY_DOT } from '../../../src/modules/recovery/tables';
 import { did } from '../rules/deeds';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const BOUNTY = 1;
+const MATERIALS = 3;
 
-const bounties = (hero: TestClient) =>
+const offerOf = (hero: TestClient, id: number) =>
   hero
     .ask(welfare.CS1208_GetResourceRecoveryLIstSchema)
     .last(welfare.SC1208_GetResourceRecoveryLIstSchema)
-    ?.resourcelist.find(({ recoveryid }) => recoveryid === BOUNTY);
+    ?.resourcelist.find(({ recoveryid }) => recoveryid === id);
+const bounties = (hero: TestClient) => offerOf(hero, BOUNTY);
 
 test("yesterday's undone tasks are sold back: first for coins, then extra for gold, and no more than were missed", () => {
   const realm = testRealm();
@@ -60,4 +64,23 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   hero.redDots[RECOVERY_DOT] = 0;
   realm.pass(DAY);
   expect(hero.redDots[RECOVERY_DOT]).toBe(1);
+});
+
+test('of a dungeon, the entries that have lapsed are sold back', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 99 }).command('@privilege 1');
+  const missed = () => offerOf(hero, MATERIALS)?.recoveryNum;
+  const left = () =>
+    realm.game.named('dailyEntries', String(HuoYueDuTaskMainEnum.MATERIALCOPY))!(hero.player).left;
+  const all = left();
+  hero.ask(CS1993_MaterialCopySweepSchema, { mapId: 'F400' });
+  const lapsed = left();
+  expect(lapsed).toBeLessThan(all);
+  realm.pass(DAY);
+  expect([missed(), left()]).toEqual([lapsed, all]);
+  // Nor does it matter that he was away.
+  hero.logOut();
+  realm.pass(3 * DAY);
+  hero.logIn();
+  expect(missed()).toBe(all);
 });

@@ -18,13 +18,16 @@ import { rowsOf } from '../tables';
 
 const targets = (player: Player) => player.keep<Task[]>('targets', () => []);
 
-/** A day's targets open with that day of the server, and stay open: who comes late has them all. */
+/**
+ * A day's targets open with that day of the server, and stay open: who comes late has them all. What he has goes on, also
+ * where the realm's days are counted anew.
+ */
 function update(player: Player, deed?: Deed): boolean {
   if (!isOpen(player, ID_TARGET_SYSTEM)) return false;
   const today = serverDay(player.game);
   const open = Object.values(rowsOf(targetTables.tbTargetSystemTaskData))
     .filter(
-      ({ id, taskType, day }) => day <= today && (taskType !== OLD_TARGETS || taskOf(targets(player), id)),
+      ({ id, taskType, day }) => taskOf(targets(player), id) || (day <= today && taskType !== OLD_TARGETS),
     )
     .map((row) => ({ id: String(row.id), goal: targetGoal(row) }));
   return keepUp(player, targets(player), open, deed);

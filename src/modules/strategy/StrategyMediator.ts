@@ -57,7 +57,7 @@ export class StrategyMediator extends UIBase<InstanceType<typeof StrategyUI>, nu
     const { strategy } = Global.model;
     const { list_entries: entries } = this._view;
     strategy._num = index;
-    entries.array = strategy.StrategyData.get(strategy.StrategyList[index]);
+    entries.array = strategy.entriesFor(strategy.StrategyList[index]);
     entries.scrollBar.value = 0;
   }
 }

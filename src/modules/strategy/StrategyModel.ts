@@ -21,6 +21,15 @@ export class StrategyModel extends readLater(strategyTables) {
     return (this._topics = topics);
   }
 
+  /** What he has just grown into stands first, and what he has outgrown behind it; then what is still to come. */
+  entriesFor(topic: string): StrategyVo[] {
+    const { lv } = Global.model.user;
+    const rows = (this.StrategyData.get(topic) ?? []).map((row) => ({ row, needLv: this.getNeedLv(row) }));
+    const open = rows.filter(({ needLv }) => needLv <= lv).sort((a, b) => b.needLv - a.needLv);
+    const toCome = rows.filter(({ needLv }) => needLv > lv);
+    return [...open, ...toCome].map(({ row }) => row);
+  }
+
   /** 1 for an entry without a condition, or whose system has no row or no level. */
   getNeedLv({ termType }: StrategyVo): number {
     return Global.model.tabBase.tbSysOpenData[termType]?.level || 1;

@@ -22,6 +22,7 @@ const levelOf = (stage: number) => Global.model.zhuansheng.getStage(stage)?.open
 export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {
   private _bar!: UIProgressBar;
   private _markY = 0;
+  /** For as long as a stage lasts: who comes back from a task finds the next one where it was. */
   private readonly _places = new KeptPlaces<ZhuanShengTaskData>(({ id }) => id);
 
   override get mdrName() {
@@ -40,7 +41,6 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   protected override registerN() {
-    this._places.forget();
     this.subscribe(EventEnum.ZHUAN_SHENG_INFO, this.updateView);
     this.subscribe(EventEnum.UPDATE_LV, this.updateTaskStep);
   }

@@ -71,7 +71,7 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
 
 export const dailyEntries: Feature['dailyEntries'] = {
   [HuoYueDuTaskMainEnum.EXPCOPY](player) {
-    const { left, buyable } = entriesOf(player);
-    return { left, buyable };
+    const { left, buyable, missed } = entriesOf(player);
+    return { left, buyable, missed };
   },
 };

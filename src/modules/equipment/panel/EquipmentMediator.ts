@@ -188,8 +188,10 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     this._view.lb_name.text = `${isOther ? user.getRoleLvStrByLv(lv) : user.roleLvStr} ${name}`;
   }
 
-  private equipPuton({ rct }: EquipVo) {
-    this.showEquipmentByZsIdx(rct);
+  /** The page turns to where the piece lies now. What is worn at every rebirth level turns none. */
+  private equipPuton({ rct, poss }: EquipVo) {
+    if (this.rebirthGroups.some((group) => poss.some((slot) => group.at(slot))))
+      this.showEquipmentByZsIdx(rct);
   }
 
   // ---------------------------------------------------------------- switches

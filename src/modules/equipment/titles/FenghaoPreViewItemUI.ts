@@ -12,7 +12,7 @@ export const FenghaoPreViewItemUI = view(
     image({ name: 'img_held', skin: 'Common/rowLight.png', ...size, visible: false }),
     label({ name: 'lb_num', text: '1.', ...text.value, ...line, width: 48, align: 'center' }),
     image({ name: 'img_position', centerX: -52, centerY: 0 }),
-    label({ name: 'lb_att', text: '爆率加成：', ...text.caption, fontSize: fontSize.small, ...line, x: 220 }),
+    label({ name: 'lb_att', text: '掉宝率：', ...text.caption, fontSize: fontSize.small, ...line, x: 220 }),
     label({
       name: 'lb_value',
       ...text.value,
