@@ -11,8 +11,8 @@ export function defeatAdvice(): string {
   if (!killer) return '';
   if (killer.quality === BOSS_QUALITY)
     return isAboveHim(killer, ownState())
-      ? '自动战斗躲不开它：亲手点地面跑出红圈，或强化装备再来'
-      : '红圈会去掉大半条命：看见它，就点圈外的地面跑开';
+      ? '自动战斗躲不开它：亲手跑出红圈，或强化装备'
+      : '红圈会去掉大半条命，一亮就点圈外的地面';
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
   return potion && props.getItemOrLike(potion)
     ? '强化装备，提升武学，再来一战'
