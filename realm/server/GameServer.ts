@@ -30,7 +30,7 @@ import type { Tokens } from './web/Tokens';
 const SAVE_PERIOD = 5000;
 
 /** Milliseconds without a connection that are no news for others. */
-export const OUTAGE = 5000;
+const OUTAGE = 5000;
 
 export interface GameOptions {
   /** Whether every player may give commands in the chat. */

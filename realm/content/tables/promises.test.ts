@@ -175,6 +175,19 @@ test('a tip, a text, a link or a system has one name for one id, wherever it can
   expect([...ids].filter(([, all]) => all.size > 1)).toEqual([]);
 });
 
+test('a tip that all features may tell has no namesake in one of them', () => {
+  const common = ['src/core', 'realm/server/rules'].flatMap((folder) =>
+    found(codeOf(folder), /^export const (TIP_\w+ = [\d_]+);/gm),
+  );
+  const nameOf = (tip: string) => tip.split(' ')[0];
+  const names = new Set(common.map(nameOf));
+  expect(names).toContain('TIP_BOUGHT');
+  const tips = ['src', 'realm/server'].flatMap((folder) =>
+    found(codeOf(folder), /^const (TIP_\w+ = [\d_]+);/gm),
+  );
+  expect(tips.filter((tip) => names.has(nameOf(tip)) && !common.includes(tip))).toEqual([]);
+});
+
 /** They speak of other things than their own row, or of steps that have ids. */
 const OF_OTHERS =
   /^(tip|language|strategy|skill_skills|activities_main|fenghao|fuli|huoyuedu|zhanling|task_task)_\d+\.|\.des$/;

@@ -30,9 +30,9 @@ import { Challenges, fieldSetting } from './Challenges';
 import { giveSpoils } from './spoils';
 
 // Milliseconds.
-export const REVIVAL = 5 * MINUTE;
+const REVIVAL = 5 * MINUTE;
 /** A boss that revives among players can't be hurt at once: nobody is to get a start on the others. */
-export const SHIELD = 3000;
+const SHIELD = 3000;
 /** Beyond the time of the result, after which who stays is put out. */
 const GRACE = 8000;
 /** Map pixels: it leaves the entrance, where the dead stand up, in peace. */

@@ -6,7 +6,7 @@ import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 
 /** Milliseconds after which one challenge comes back, and how often a day it does. */
-export const RECOVERY = 2 * HOUR;
+const RECOVERY = 2 * HOUR;
 const RECOVERIES = 2;
 
 export const fieldSetting = (key: string) => rowsOf(battleBossTabBase.tbFieldBossConfigData)[key].value;

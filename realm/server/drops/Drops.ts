@@ -6,8 +6,8 @@ import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 
 /** Milliseconds for which a drop is its owner's alone, and for which it lies. */
-export const OWNED = 30_000;
-export const LASTS = 120_000;
+const OWNED = 30_000;
+const LASTS = 120_000;
 
 /** Tiles between two drops, so that their names stay apart; and the rings of them around a corpse. */
 const SPACING = { x: 3, y: 2 };

@@ -129,7 +129,10 @@ test('a lease is sold once, by its top-up alone', () => {
 test('what a top-up has earned comes by mail with the end of its round, unless it was claimed', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 50, items: { I0102009: 200 } });
-  realm.game.turn.run(() => topUp(hero.player, '3'));
+  realm.game.turn.run(() => {
+    did(hero.player, { kind: 'topUp', giftId: '', gold: 20 });
+    topUp(hero.player, '3');
+  });
   expect(statuses(hero, 'yyhd14')).toEqual([NORECEIVE, NORECEIVE, UNDERWAY, UNDERWAY]);
   claim(hero, 'yyhd14', 1);
   realm.pass(8 * DAY);
@@ -138,9 +141,9 @@ test('what a top-up has earned comes by mail with the end of its round, unless i
   expect(rebates).toMatchObject([
     { reward: expect.arrayContaining([expect.objectContaining({ id: mouse_gold, count: 4 })]) },
   ]);
-  // Of 680 gold, each hundred has earned a token.
+  // Of 20 and 680 gold, each hundred has earned a token.
   expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '充值返利')).toMatchObject([
-    { reward: [{ id: mouse_gold, count: 6 }] },
+    { reward: [{ id: mouse_gold, count: 7 }] },
   ]);
 });
 

@@ -10,7 +10,7 @@ import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
-import { MINUTE } from '../../../src/core/timeUnits';
+import { HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import {
@@ -23,9 +23,8 @@ import {
   welfareBosses,
   worldTypes,
 } from '../../content/bosses';
-import { fightsOf, REVIVAL, SHIELD } from '../bosses/BossFight';
+import { fightsOf } from '../bosses/BossFight';
 import { personalRows } from '../bosses/bossStates';
-import { RECOVERY } from '../bosses/Challenges';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mayAttack } from '../combat/relations';
@@ -183,7 +182,7 @@ describe('together', () => {
     );
     expect(
       fan.last(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema)?.worldBoss?.yeWaiBossData,
-    ).toMatchObject([{ id: rare.id, time: realm.game.now() + REVIVAL }]);
+    ).toMatchObject([{ id: rare.id, time: realm.game.now() + 5 * MINUTE }]);
     expect([owner, helper].map((hero) => [info(hero).leftCount, info(hero).list[0].firstChallenge])).toEqual([
       [3, 1],
       [3, 0],
@@ -198,15 +197,15 @@ describe('together', () => {
     for (let i = 0; i < 3; i++) {
       hurtBoss(arrive(go(hero, abyss)).player, DEADLY);
       leave(hero);
-      realm.pass(REVIVAL);
+      realm.pass(5 * MINUTE);
     }
     expect([go(hero, abyss).tips, info(hero, abyssKind.type).leftCount]).toEqual([[603], 0]);
-    realm.pass(RECOVERY);
+    realm.pass(2 * HOUR);
     expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({
       leftCount: 1,
       isResetCountMax: false,
     });
-    realm.pass(2 * RECOVERY);
+    realm.pass(4 * HOUR);
     // It counts at once, whatever room the bag has.
     hero.state.packIndex = 0;
     hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_${bossItems.abyss}`, count: 1 });
@@ -222,9 +221,9 @@ describe('together', () => {
     const [first, second] = [1, 2].map(() => realm.play({ lv: 60, gold: 25 }));
     hurtBoss(arrive(go(first, rare)).player, DEADLY);
     // His page has heard of it, and nobody waits for minutes in an empty lair.
-    expect(second.last(copymap.SC1048_YeWaiBossInfoSchema)?.list[0].time).toBe(realm.game.now() + REVIVAL);
+    expect(second.last(copymap.SC1048_YeWaiBossInfoSchema)?.list[0].time).toBe(realm.game.now() + 5 * MINUTE);
     expect([go(second, rare).tips, second.player.common.mapId]).toEqual([[21_101], '1001']);
-    realm.pass(REVIVAL - 1000);
+    realm.pass(5 * MINUTE - 1000);
     arrive(go(second, rare));
     realm.pass(1000);
     const canHurt = () => mayAttack(fighterOf(second.player), [...fightsOf(realm.game)][0].boss!);
@@ -232,7 +231,7 @@ describe('together', () => {
       true,
       false,
     ]);
-    realm.pass(SHIELD);
+    realm.pass(3 * SECOND);
     expect(canHurt()).toBe(true);
     kill(second);
     expect(second.ask(CS359_PlayerRebirthSchema, { type: 1 }).state.gold).toBe(15);

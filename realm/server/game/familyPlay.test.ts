@@ -26,7 +26,6 @@ import { newFile } from '../testFile';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
 import { Comrade } from './familyHelp/Comrade';
-import { ANSWER } from './familyHelp/HelpRequest';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
@@ -211,7 +210,7 @@ test("a call that no player answers brings one of the realm's own guild members"
   const { realm, ann } = callForHelp('青云门');
   const [{ boss, map }] = fightsOf(realm.game);
   const taken = () => boss!.ledger.get(ann.player) ?? 0;
-  realm.pass(ANSWER);
+  realm.pass(15 * SECOND);
   expect(ann.tips).toEqual([HelpTip.HELPER_COMES]);
   // He helps who fights.
   realm.pass(MINUTE / 2);
@@ -227,7 +226,7 @@ test("a call that no player answers brings one of the realm's own guild members"
     FRIEND_GROUP,
   ]);
   strike(boss!, [first], { skillId: '', amount: DEADLY });
-  realm.pass(ANSWER + SECOND);
+  realm.pass(16 * SECOND);
   expect(comrades().map(({ isDead, resident }) => [isDead, resident === first.resident])).toEqual([
     [false, false],
   ]);
@@ -239,10 +238,10 @@ test("a call that no player answers brings one of the realm's own guild members"
 test('who has accepted a call and goes elsewhere is followed by another', () => {
   const { realm, ann, bob, join } = callForHelp('青云门');
   join(bob);
-  realm.pass(ANSWER * 2);
+  realm.pass(30 * SECOND);
   ann.forget();
   bob.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.LEAVE });
-  realm.pass(ANSWER);
+  realm.pass(15 * SECOND);
   expect(ann.tips).toEqual([HelpTip.HELPER_COMES]);
 });
 

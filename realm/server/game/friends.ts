@@ -16,7 +16,7 @@ const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FRIEND, BLACKLIST } = msg.RelationshipEnum;
 const { AGREE, REFUSE } = FriendsEnum.AGREE_TYPE;
 /** Of each list. */
-export const MOST = 50;
+const MOST = 50;
 
 /** False when it was not there. */
 function drop(ids: string[], id: string): boolean {

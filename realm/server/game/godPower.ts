@@ -15,7 +15,7 @@ import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
-const TIP_SHORT = 24_108;
+const TIP_TOO_LITTLE_PRESTIGE = 24_108;
 const WHOLE = 10_000;
 /** A resident has a title for so many levels. */
 const RESIDENT_LEVELS = 20;
@@ -50,7 +50,7 @@ export const messages = [
   on(CS2360_GetShenWeiInfoSchema, show),
   on(CS2361_ShenWeiLvUpSchema, (player) => {
     if (!godPower.next(player)) tell(player, TIP_LADDER_TOP);
-    else if (!isDue(player)) tell(player, TIP_SHORT);
+    else if (!isDue(player)) tell(player, TIP_TOO_LITTLE_PRESTIGE);
     else if (godPower.raise(player)) show(player);
   }),
 ];

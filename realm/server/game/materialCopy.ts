@@ -36,7 +36,7 @@ import { showDaily } from './daily';
 import { hasPrivilege } from './privilege';
 
 const SYSTEM = GameEnum.ID_CAILIAOFUBEN;
-const TIP_TIME_UP = 20102;
+const TIP_LOST_TO_CLOCK = 20102;
 const TIP_NO_PRIVILEGE = 20103;
 const DOUBLE = 1;
 /** Milliseconds after which a prize that nobody has claimed goes by mail. */
@@ -147,7 +147,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
       arrived: showProgress,
       announced: showProgress,
       ended(run, outcome) {
-        if (outcome === 'lost') tell(player, TIP_TIME_UP);
+        if (outcome === 'lost') tell(player, TIP_LOST_TO_CLOCK);
         // The result window shows the level that he has by now. A sweep may have taken his last challenge meanwhile.
         const reached = levelOf(player, id);
         const isSuccess = outcome === 'won' && entriesOf(player, reached).takeFor(run);

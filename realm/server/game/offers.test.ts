@@ -87,8 +87,10 @@ test('a limited gift is sold until its count-down ends, also when it begins on a
   const { endTime } = hero.command('@level 40').last(SC2870_TimeLimitLiBaoEndTimeSchema)!;
   realm.pass(endTime - realm.game.now() - 1);
   const stones = hero.count('I0200001');
-  hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 1, libaoId: 2, count: 1 });
-  expect(hero.count('I0200001')).toBe(stones + 10);
+  // Five of ten each, however they are bought.
+  for (const count of [3, 3, 2, 1])
+    hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 1, libaoId: 2, count });
+  expect(hero.count('I0200001')).toBe(stones + 50);
 });
 
 test('no offer sells what nothing takes any more, and its page knows that before the press', () => {
@@ -165,7 +167,12 @@ test("a pass task of growth follows his system's row, and pays once", () => {
       .certifyTaskList.find(({ id }) => id === WING_TASK);
   expect(task()).toMatchObject({ doTaskCount: 1, canReceivedCount: 0 });
   hero.command('@wing 4');
-  for (let i = 0; i < 2; i++) hero.ask(CS3044_CertifyReceiveExpSchema, { id: WING_TASK });
+  const LOGIN_TASK = 1;
+  for (const id of [LOGIN_TASK, WING_TASK, WING_TASK]) hero.ask(CS3044_CertifyReceiveExpSchema, { id });
+  expect(hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema)).toMatchObject({
+    certifyGrade: 1,
+    certifyExp: 50,
+  });
   expect(task()).toMatchObject({ doTaskCount: 12, canReceivedCount: 0, receivedCount: 1 });
 });
 

@@ -30,6 +30,7 @@ test('a task counts once, each reward is paid once, and a new season begins with
   expect(pass()).toMatchObject({ status: [1, 0, 2], highStatus: [2, 2, 2] });
 
   hero.ask(orderwar.CS1405_ReceiveOrderWarTaskSchema, { taskId: SPENDING_TASK });
+  expect(pass()).toMatchObject({ curLv: 6, curExp: 0 });
   hero.logOut();
   realm.pass(28 * DAY);
   hero.logIn();

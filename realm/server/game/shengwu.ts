@@ -25,7 +25,7 @@ import { Ladder } from '../rules/Ladder';
 import { passiveAttributes } from '../rules/passiveSkills';
 import { rowsOf } from '../tables';
 
-const TIP_SHORT = 23_160;
+const TIP_TOO_LITTLE_SPIRIT = 23_160;
 
 /** Here and in `relics`, type n stands at n − 1. */
 const held = (player: Player) => player.keep('relicFragments', () => fragments.map(() => 0));
@@ -84,7 +84,7 @@ export const conditions: Feature['conditions'] = perType((i) => [
 export const costs: Feature['costs'] = perType((i) => [
   fragments[i].word,
   (player, [count], times) => {
-    if (held(player)[i] < Number(count) * times) return refuse(player, TIP_SHORT);
+    if (held(player)[i] < Number(count) * times) return refuse(player, TIP_TOO_LITTLE_SPIRIT);
     held(player)[i] -= Number(count) * times;
     return true;
   },

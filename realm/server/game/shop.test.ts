@@ -89,6 +89,12 @@ test.for([
   expect(counts(hero)).toEqual({});
 });
 
+test('what was bought before counts for the limit', () => {
+  const hero = testRealm().play({ gold: 9999 });
+  const tips = [1, 1, 2, 1, 1].map((count) => buy(hero, DAILY, count).tips);
+  expect([tips, counts(hero)]).toEqual([[[], [], [139], [], [139]], { [DAILY]: 3 }]);
+});
+
 test('a shop sells nothing before its tab has opened', () => {
   const hero = testRealm().play({ lv: 9, points: 8 });
   expect(buy(hero, 'POINTS_I0200001').state.points).toBe(8);

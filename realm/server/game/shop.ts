@@ -51,7 +51,7 @@ import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_TOO_MANY = 99;
-const TIP_BOUGHT = 25_001;
+const TIP_CREDITED = 25_001;
 const TIP_NOT_ON_SALE = 25_002;
 const TIP_EXCHANGED = 25_003;
 
@@ -211,7 +211,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (good instanceof MeiritehuiVo) tellSpecials(player);
   else tellCounts(player);
   // The bag tells of items by itself.
-  if (isCredited || goodsOf(own)?.of !== 'item') tell(player, TIP_BOUGHT);
+  if (isCredited || goodsOf(own)?.of !== 'item') tell(player, TIP_CREDITED);
 }
 
 /** The automatic fight has run out of potions. It is told nothing but the change of the bag. */

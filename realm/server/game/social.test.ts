@@ -6,12 +6,12 @@ import { SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
-import { DAY } from '../../../src/core/timeUnits';
+import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { FriendTip } from '../../../src/modules/friends/terms';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
 import { maps } from '../../content/maps';
 import { equipId } from '../../content/tables/rows/equipment';
-import { OUTAGE } from '../GameServer';
 import { inventoryOf } from '../items/Inventory';
 import { relationsOf } from '../rules/friends';
 import { foundGuild, joinGuild } from '../rules/guilds';
@@ -22,7 +22,6 @@ import { items } from '../rules/trade';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
-import { AWAY_LIMIT } from './team';
 
 const { FRIEND, BLACKLIST } = friend.RelationshipEnum;
 
@@ -63,14 +62,14 @@ describe('friends', () => {
     ann.ask(CS3_InitEyeShotSchema).forget();
     const news = () => ann.heard(friend.SC616_NoticeFriendOnlineSchema).map(({ online }) => online);
     bob.ask(CS3_InitEyeShotSchema).logOut();
-    realm.pass(OUTAGE - 1);
+    realm.pass(5 * SECOND - 1);
     bob.logIn();
-    realm.pass(OUTAGE);
+    realm.pass(5 * SECOND);
     expect(news()).toEqual([]);
 
     bob.logOut();
     const offlineTime = realm.game.now();
-    realm.pass(OUTAGE);
+    realm.pass(5 * SECOND);
     expect([!!scene.travellerOf(bob.player), news()]).toEqual([true, [false]]);
     expect(ann.last(SC904_NoticeMemberInfoChangeSchema)?.familyData).toMatchObject({
       id: idOf(bob),
@@ -80,6 +79,22 @@ describe('friends', () => {
     ann.forget();
     bob.logIn();
     expect(news()).toEqual([true]);
+  });
+
+  test('fifty friends are the most, on either side; who applied waits for room', () => {
+    const { ann, bob, cy } = three();
+    const { friends, applicants, blacklist } = relationsOf(bob.player);
+    friends.push(...Array<string>(49).fill('somebody'));
+    for (const one of [ann, cy]) expect(add(one, bob)).toBe(ResultTypeEnum.SUCCESS);
+    expect(agree(bob, ann, cy).last(friend.SC608_FriendRequestSchema)).toMatchObject({
+      name: [ann.player.common.name],
+      tipId: FriendTip.MY_LIST_FULL,
+    });
+    expect([friends.length, applicants, relationsOf(cy.player).friends]).toEqual([50, [idOf(cy)], []]);
+    expect([add(bob, cy), bob.tips]).toEqual([ResultTypeEnum.FAILURE, [FriendTip.MY_LIST_FULL]]);
+    expect([add(cy, bob), cy.tips]).toEqual([ResultTypeEnum.FAILURE, [FriendTip.HIS_LIST_FULL]]);
+    blacklist.push(...Array<string>(50).fill('somebody'));
+    expect([add(bob, cy, BLACKLIST), blacklist.length]).toEqual([ResultTypeEnum.FAILURE, 50]);
   });
 
   test('the blacklist ends a friendship on both sides, and keeps out applications and private lines', () => {
@@ -160,11 +175,11 @@ describe('teams', () => {
   test('a short absence is forgiven; after a longer one the next member leads', () => {
     const { realm, ann, bob } = teamOfTwo();
     ann.logOut();
-    realm.pass(AWAY_LIMIT - 1000);
+    realm.pass(59 * SECOND);
     ann.logIn().logOut();
     realm.pass(2000);
     expect(members(bob)).toHaveLength(2);
-    realm.pass(AWAY_LIMIT);
+    realm.pass(MINUTE);
     expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
     expect(ann.logIn().player.data.teamId).toBe('');
   });
@@ -175,7 +190,7 @@ describe('teams', () => {
     const wilds = scene.map(maps[1].id)!;
     scene.switchMap(bob.player, wilds.facts.id, tileOf(wilds.facts.monsters[0].at));
     bob.ask(CS3_InitEyeShotSchema).logOut().logIn();
-    realm.pass(AWAY_LIMIT - 2000);
+    realm.pass(58 * SECOND);
     bob.logOut();
     expect(scene.travellerOf(bob.player)).toBeDefined();
     expect(relationsOf(bob.player).leftAt).toBe(realm.game.now());

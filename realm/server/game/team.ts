@@ -21,7 +21,7 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
-export const AWAY_LIMIT = MINUTE;
+const AWAY_LIMIT = MINUTE;
 /** The sizes of the teams of the realm's own people. */
 const STANDING = [2, 3];
 const siegeMaps: readonly string[] = [GameEnum.MAP_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK_PALACE];

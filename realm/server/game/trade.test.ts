@@ -4,7 +4,6 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
 import { FIELD } from '../combat/testField';
-import { OUTAGE } from '../GameServer';
 import { type Gift, inventoryOf } from '../items/Inventory';
 import { sceneOf } from '../scene/Scene';
 import { Wanderer } from '../scene/Wanderer';
@@ -76,7 +75,7 @@ test('nobody waits for a partner whose character only stays in the world', () =>
   ann.ask(common.CS951_SendTradeCommandSchema, { playerId: bob.player.id });
   accept(bob, ann).logOut();
   ann.forget();
-  ann.realm.pass(OUTAGE);
+  ann.realm.pass(5000);
   expect([
     sceneOf(bob.player).travellerOf(bob.player),
     ann.last(common.SC964_TradingCommandRespondSchema),

@@ -52,7 +52,11 @@ test('many draws bring a great prize for certain, the hunting grounds and the se
   // He has as many as he can use.
   expect(won).not.toContain(SKILL_BOOK);
   expect(won.slice(0, FULL_WISH).some((id) => id.startsWith('E915'))).toBe(true);
-  expect(hero.last(lottery.SC680_LotteryInfoSchema)?.id).toBe(2);
+  expect(hero.last(lottery.SC680_LotteryInfoSchema)).toMatchObject({
+    id: 2,
+    totalCount: 300,
+    todayCount: 300,
+  });
   // The event that shows the pool's prizes follows.
   expect(hero.ask(CS816_OpenPanelSchema, { id: 'yyhd08' }).last(SC816_OpenPanelSchema)?.param).toBe(2);
   expect(enter().player.common.mapId).toBe('30001');

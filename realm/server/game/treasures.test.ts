@@ -167,13 +167,14 @@ test('a relic takes its own fragments and a level; its effect and its skills cou
 });
 
 test('a pouch brings fragments of every relic, whatever room the bag has', () => {
-  const hero = testRealm().play({ lv: ALL_OPEN, items: { [RELIC_POUCH]: 1 } });
+  const hero = testRealm().play({ lv: ALL_OPEN, items: { [RELIC_POUCH]: 2 } });
   const [{ position, realId }] = inventoryOf(hero.player)
     .all([BACKPACK])
     .filter(({ id }) => id === RELIC_POUCH);
-  hero.ask(CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId });
+  for (let i = 0; i < 2; i++)
+    hero.ask(CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId });
   const held = hero.last(SC222_ShengWuInitSchema)?.shengWuData.map(({ shengWuVal }) => shengWuVal);
-  expect([held, hero.count(RELIC_POUCH)]).toEqual([[10, 10, 10, 10], 0]);
+  expect([held, hero.count(RELIC_POUCH)]).toEqual([[20, 20, 20, 20], 0]);
 });
 
 test('a relic at its top is sold no more fragments', () => {

@@ -131,7 +131,8 @@ test('time away yields up to twelve hours, and is paid once', () => {
     return hero.logIn().state.offlineRevenueTotalTime;
   };
   const claim = () => hero.ask(CS2601_OfflineRevenueRewardSchema).state.bindMoney;
-  expect([awayFor(MINUTE), awayFor(HOUR), awayFor(DAY)]).toEqual([0, HOUR, 12 * HOUR]);
+  const absences = [MINUTE, HOUR, HOUR, DAY].map(awayFor);
+  expect(absences).toEqual([0, HOUR, 2 * HOUR, 12 * HOUR]);
   expect([claim(), claim()]).toEqual([36_000, 36_000]);
 });
 

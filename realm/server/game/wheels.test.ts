@@ -46,7 +46,7 @@ test('the turntable takes the stake for a spin that was earned, and pays also wh
   const hero = testRealm().play({ lv: laterLevels.dualBlades, gold: 30 });
   const spin = () => hero.ask(activity.CS842_ActivityZhuanPanOptSchema, { type: 0 });
   expect(spin().tips).toEqual([540]);
-  did(hero.player, { kind: 'topUp', giftId: '', gold: 100 });
+  for (const gold of [60, 40]) did(hero.player, { kind: 'topUp', giftId: '', gold });
   expect(hero.last(activity.SC841_ActivityZhuanPanInfoSchema)).toMatchObject({
     leftCount: 1,
     needRecharge: 200,

@@ -28,7 +28,6 @@ import { calendarOf, serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
-import { GATHERED } from './redDots';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;
@@ -180,12 +179,12 @@ test('red dots travel when they change, only those, and once for all that happen
     return { always: 2, ...(state.gold >= 100 && { rich: true }) };
   };
   const hero = testRealm({ features: [{ redDots }] }).play({ gold: 0 });
-  hero.realm.pass(GATHERED);
+  hero.realm.pass(200);
   const news = (...texts: string[]) => {
     hero.forget();
     looks = 0;
     for (const text of texts) hero.command(text);
-    hero.realm.pass(GATHERED);
+    hero.realm.pass(200);
     const data = hero.heard(SC19_NoticeOperateSchema).flatMap((message) => message.data);
     const own = data.filter(({ key }) => key === 'always' || key === 'rich');
     return [looks, ...own.map(({ key, value }) => `${key} ${value}`)];

@@ -7,6 +7,7 @@ import {
 } from '#proto/copymap';
 import { SC355_PlayerDeathSchema } from '#proto/skill';
 import { CS715_StartYabiaoSchema } from '#proto/task';
+import { SECOND } from '../../../src/core/timeUnits';
 import { rareBosses } from '../../content/bosses';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mayAttack } from '../combat/relations';
@@ -20,9 +21,10 @@ import { mailboxOf } from '../rules/post';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { tileOf } from './places';
 import { sceneOf } from './Scene';
-import { STAY } from './SceneMap';
 
 const WILDS = '1002';
+/** So long a character stays without a connection. */
+const STAY = 20 * SECOND;
 let realm: TestRealm;
 beforeEach(() => void (realm = testRealm({ stoppedAt: new Date(2027, 0, 6, 9).getTime() })));
 

@@ -19,7 +19,7 @@ import { DualBladesUI } from './DualBladesUI';
 import type { DualBladesVo } from './tables';
 import { DUAL_BLADES } from './terms';
 
-const TIP_SHORT = 223;
+const TIP_ITEM_SHORT = 223;
 const TIP_RULES = 472;
 const FIRST_ROLE = 1;
 /** The list shows the levels up to here from its start. */
@@ -74,7 +74,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     this._raise = ui.cost.repeating(
       () => this.updual(),
       () => {
-        tips.showTip(TIP_SHORT, undefined, props.getItemNameById(this.costItem));
+        tips.showTip(TIP_ITEM_SHORT, undefined, props.getItemNameById(this.costItem));
         ui.cost.check();
       },
     );

@@ -14,7 +14,7 @@ import type { SoulEntry } from './KnifeSoulRender';
 import { KnifeSoulSuitMediator } from './KnifeSoulSuitMediator';
 import { KnifeSoulUI } from './KnifeSoulUI';
 
-const TIP_SHORT = 223;
+const TIP_ITEM_SHORT = 223;
 const TIP_RULES = 473;
 const TIP_FAILED = 15_171;
 const FIRST_EFFECT = 22_001;
@@ -119,7 +119,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     const { knifeSoul, tips, props } = Global.model;
     const state = this.chosen && knifeSoul.stateOf(this.chosen);
     if (!state) return;
-    tips.showTip(TIP_SHORT, undefined, props.getItemNameById(state.costvalue.split(',')[0]));
+    tips.showTip(TIP_ITEM_SHORT, undefined, props.getItemNameById(state.costvalue.split(',')[0]));
     this._view.cost.check();
   }
 

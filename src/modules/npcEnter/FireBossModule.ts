@@ -15,7 +15,7 @@ import { FIRES } from './tables';
 import { FIRE_BOSS } from './terms';
 
 const TEXT_FIRE = 3423;
-const TIP_SHORT = 543;
+const TIP_TOO_FEW_SEEDS = 543;
 const TIP_RULES = 547;
 
 const { top, side, bottom } = dialogInset;
@@ -154,6 +154,6 @@ function light() {
   const [[itemId, count]] = row.consumeParam;
   const seeds = currencyOf(itemId);
   if (seeds.held >= Number(count)) return npcEnterProxy.fireBossActiveRqst();
-  tips.showTip(TIP_SHORT);
+  tips.showTip(TIP_TOO_FEW_SEEDS);
   seeds.tellShort(Number(count));
 }

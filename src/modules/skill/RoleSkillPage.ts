@@ -7,7 +7,7 @@ import { UIBase } from '../../ui/UIBase';
 import { RoleSkillUI } from './RoleSkillUI';
 import type { SkillData } from './SkillData';
 
-const TIP_SHORT = 301;
+const TIP_ITEMS_SHORT = 301;
 
 /** What both pages of the skill window have: the list, the chosen skill's banner, and the button with its cost. */
 export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkillUI>> {
@@ -32,7 +32,7 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
     cost.button.on(
       'click',
       this,
-      () => cost.isAllowed && !cost.isEnough && Global.model.tips.showTip(TIP_SHORT),
+      () => cost.isAllowed && !cost.isEnough && Global.model.tips.showTip(TIP_ITEMS_SHORT),
     );
   }
 

@@ -7,7 +7,7 @@ import { StrategyVo } from './tables';
 import { STRATEGY } from './terms';
 
 const TIP_NO_LINK = 21;
-const TIP_LEVEL = 52;
+const TIP_LEVEL_FOR_ADVICE = 52;
 const PICTURES = 'assets/ui/module/Strategy/';
 
 /** One piece of advice, with the way there. */
@@ -42,7 +42,7 @@ export class StrategyInfoRender extends StrategyInfoUI {
 function go(row: StrategyVo) {
   const { assist, strategy, tips, user } = Global.model;
   const needLv = strategy.getNeedLv(row);
-  if (user.lv < needLv) return tips.showTip(TIP_LEVEL, null, row.name, needLv);
+  if (user.lv < needLv) return tips.showTip(TIP_LEVEL_FOR_ADVICE, null, row.name, needLv);
   if (!row.task_trace_param) return tips.showTip(TIP_NO_LINK);
   const kind = row.task_trace.toLowerCase();
   if (kind !== GameEnum.OPEN && kind !== GameEnum.TRANSFER) return;

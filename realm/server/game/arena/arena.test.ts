@@ -109,7 +109,7 @@ test('a fight waits for who has lost his connection, and holds both once more wh
 
 test('purchases grow dearer and end; a quick challenge needs nobility, and pays each daily reward once', () => {
   const hero = testRealm().play({ lv: 100, gold: 68 });
-  hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });
+  for (const buyCount of [2, 1]) hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount });
   expect(hero.state.gold).toBe(8);
   expect(hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 1 }).tips).toEqual([ArenaTip.BOUGHT_ALL]);
   expect(hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 4 }).tips).toEqual([ArenaTip.NOT_NOBLE]);

@@ -45,7 +45,7 @@ const { WORD, FAMILY, TEAM, SECRET } = ChatChannelEnum;
 const TIP_TOO_SOON = 43;
 const TIP_EMPTY = 44;
 const TIP_CLOSED = 18001;
-const TIP_LEVEL = 18002;
+const TIP_LEVEL_TO_WRITE = 18002;
 const TIP_NOT_IN_GROUP = 18003;
 const TIP_NOBODY = 18004;
 
@@ -76,7 +76,7 @@ function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
     return refuse(player, TIP_CLOSED);
   }
   if (!isHighEnough({ lv: player.common.lv, vipLv: player.data.vipLv }, channel, settings)) {
-    return refuse(player, TIP_LEVEL, levelsOf(channel, settings)[0]);
+    return refuse(player, TIP_LEVEL_TO_WRITE, levelsOf(channel, settings)[0]);
   }
   const left = (freeAt(player)[channel] ?? 0) - now;
   return left <= 0 || refuse(player, TIP_TOO_SOON, Math.ceil(left / 1000));

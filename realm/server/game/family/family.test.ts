@@ -8,13 +8,12 @@ import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { TIP_NO_NAME } from '../../../../src/core/commonWords';
-import { DAY } from '../../../../src/core/timeUnits';
+import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
   FamilyDot,
   FamilyPosition,
   FamilyTip as Tip,
-  LONGEST_NOTICE,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
@@ -28,8 +27,6 @@ import { splitPacket } from '../../rules/redPackets';
 import { type Terms, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { type Seed, type TestClient, type TestRealm, testRealm } from '../../testRealm';
-import { PENALTY, RESIDENTS_REVIEW } from './joining';
-import { PACKET_WAIT } from './packets';
 
 const NAME = '问剑山庄';
 const TIP_SHORT_OF_GOLD = 153;
@@ -99,9 +96,11 @@ describe('joining', () => {
     expect(hero.ask(family.CS870_FamilyOneKeyApplySchema).player.common.familyName).toBe('青云门');
     hero.ask(family.CS865_FamilyLeaveSchema);
     expect(apply(hero, '青云门').tips).toEqual([Tip.PENALTY]);
-    hero.logOut().realm.pass(PENALTY);
-    apply(hero.logIn(), '听雨楼').logOut();
-    realm.pass(RESIDENTS_REVIEW);
+    hero.logOut().realm.pass(29 * MINUTE);
+    expect(apply(hero.logIn(), '听雨楼').tips).toEqual([Tip.PENALTY]);
+    realm.pass(MINUTE);
+    apply(hero, '听雨楼').logOut();
+    realm.pass(2 * MINUTE);
     expect(hero.player.common.familyName).toBe('听雨楼');
   });
 
@@ -179,7 +178,7 @@ describe('running', () => {
 
     vice.ask(family.CS854_FamilyNoticeUpdateSchema, { info: ` ${'长'.repeat(500)}` });
     vice.ask(family.CS882_FamilySetTheApplySchema, { level: 41, zhandouli: 0 });
-    expect(guildOf(vice.player)).toMatchObject({ notice: '长'.repeat(LONGEST_NOTICE), applyLevel: 30 });
+    expect(guildOf(vice.player)).toMatchObject({ notice: '长'.repeat(120), applyLevel: 30 });
   });
 
   test('the highest member follows a leader who leaves, also while away; the last one takes the guild with him', () => {
@@ -234,8 +233,11 @@ describe('what members get', () => {
     expect(hero.last(family.SC894_FamilyRedPacketInfoSchema)?.hongbaoDataList).toHaveLength(1);
     const take = (id: string) => hero.ask(family.CS897_FamilyRedPacketReceiveSchema, { id });
     expect([take('1').state.gold, take('1').tips]).toEqual([1, [Tip.PACKET_WAITS]]);
-    hero.logOut().realm.pass(PACKET_WAIT);
-    hero.logIn().command('@guildPacket 100000000');
+    hero.logOut().realm.pass(29 * MINUTE);
+    hero.logIn();
+    expect(take('1').tips).toEqual([Tip.PACKET_WAITS]);
+    hero.realm.pass(MINUTE);
+    hero.command('@guildPacket 100000000');
     expect([take('1').state.gold, take('2').state.gold, take('2').tips]).toEqual([
       2,
       100,
@@ -267,11 +269,12 @@ describe('what members get', () => {
   test('a world boss is shared with those of its band and above; a reward is claimed once', () => {
     const realm = testRealm();
     const [slayer, low, high] = [member(realm, { lv: 70 }), member(realm), member(realm, { lv: 100 })];
-    does(slayer, { kind: 'kill', monsterId: worldTypes[1].bosses[0].id, mapId: '' });
+    for (const { id: monsterId } of worldTypes[1].bosses.slice(0, 2))
+      does(slayer, { kind: 'kill', monsterId, mapId: '' });
     const value = (one: TestClient) =>
       one.ask(family.CS910_FamilyGongXiangPrizeListSchema).last(family.SC910_FamilyGongXiangPrizeListSchema)
         ?.myVal;
-    expect([...[slayer, low, high].map(value), guildOf(low.player)?.funds]).toEqual([10, 0, 10, 20]);
+    expect([...[slayer, low, high].map(value), guildOf(low.player)?.funds]).toEqual([20, 0, 20, 40]);
     const claim = (one: TestClient) => one.ask(family.CS912_FamilyGongXiangPrizeGetSchema, { id: 1 });
     expect(claim(high).last(family.SC912_FamilyGongXiangPrizeGetSchema)?.rewardVo?.status).toBe(
       RewardStatusEnum.RECEIVE,

@@ -52,9 +52,9 @@ import { trade } from '../../rules/trade';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 /** After leaving of his own will, a player joins no guild for so long. */
-export const PENALTY = PENALTY_MINUTES * MINUTE;
+const PENALTY = PENALTY_MINUTES * MINUTE;
 /** The realm's own people take so long to read an application. */
-export const RESIDENTS_REVIEW = 2 * MINUTE;
+const RESIDENTS_REVIEW = 2 * MINUTE;
 
 /** Those that he has not answered: who invites, and to which guild. */
 const invitationsOf = onePer((_guest: Player) => new Set<string>());

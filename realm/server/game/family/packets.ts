@@ -18,7 +18,7 @@ import { trade } from '../../rules/trade';
 
 const SHARES = 10;
 /** Between two takings of one player from one packet. The client's count-down holds less than 100 minutes. */
-export const PACKET_WAIT = 30 * MINUTE;
+const PACKET_WAIT = 30 * MINUTE;
 const KEPT_PACKETS = 20;
 const KEPT_RECORDS = 20;
 

@@ -12,7 +12,7 @@ import { isResident } from '../../rules/residents';
 import { Comrade } from './Comrade';
 
 /** Milliseconds between two looks whether nobody helps, and one of the realm's own people has to come. */
-export const ANSWER = 15 * SECOND;
+const ANSWER = 15 * SECOND;
 
 const all = new WeakMap<GameServer, HelpRequest[]>();
 
