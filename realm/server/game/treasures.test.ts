@@ -19,6 +19,7 @@ import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
 import { attributesOf } from '../rules/attributes';
 import { seedDraws } from '../rules/draws';
+import { needOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { type TestClient, testRealm } from '../testRealm';
 import { goldBodies } from './goldEquipment';
@@ -99,6 +100,17 @@ test('a gold body takes pieces of its grades, gives a replaced one back, and kee
     ids: [102, 201, 301, 401],
     equipInfo: [{ type: 0, pos: 1, equipID: high }],
   });
+});
+
+test('of a fine piece, each gold body can use one, besides the one that he wears', () => {
+  const piece = equipId(1, 1, 4);
+  const hero = testRealm().play({ lv: ALL_OPEN, items: { [piece]: 1 } });
+  inTurn(hero, () => {
+    setVipLevel(hero.player, 10);
+    for (const body of goldBodies) body.moveTo(hero.player, body.steps.length - 1);
+  });
+  // One is in his bag.
+  expect(needOf(hero.player, piece)).toBe(goldBodies.length);
 });
 
 test('a stone is paid for only when no gold body needs it any more', () => {

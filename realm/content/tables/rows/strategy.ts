@@ -4,6 +4,7 @@ import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tab
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { StrategySign } from '../../pictures/atlases/Strategy';
+import { levelWords } from '../rebirths';
 import { rows, texts } from '../rows';
 import { shopSystems } from '../shelves';
 import { system } from '../systems';
@@ -33,6 +34,11 @@ const dangers = [
   '镇洞石王',
   '赤焰狼',
   '蚀光蝠',
+  '织梦妖蛛',
+  '迷梦悍匪',
+  '吞月妖狼',
+  '裂空妖蝠',
+  '太虚石卫',
 ];
 const gateOf = (prey: string) => (dangers.includes(prey) ? 7151 + dangers.indexOf(prey) : undefined);
 
@@ -43,7 +49,7 @@ const hunt = (prey: string, sign: StrategySign, words: string): Entry => {
   // With the monster: a boss is left alone by whom nothing leads to him.
   const [, mapId, x, y] = does;
   const link = [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_KILL, mapId, x, y] as const;
-  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link };
+  return { name: `${prey}（${levelWords(level)}）`, words, sign, needs: gateOf(prey), link };
 };
 
 const tell = (name: string, sign: StrategySign, words: string, link: Entry['link']): Entry => ({
@@ -62,6 +68,11 @@ const topics: Record<string, Entry[]> = {
     hunt('封门石卫', 'golem', '镇守石王的门户，装备齐整再去。'),
     hunt('赤焰狼', 'fireWolf', '在灯中旧梦里放火，经验远胜幽洞。'),
     hunt('蚀光蝠', 'bat', '盘踞旧梦幽洞，转生之前的好去处。'),
+    hunt('织梦妖蛛', 'spider', '它的丝专缠旧人，转生之后再去扯断。'),
+    hunt('迷梦悍匪', 'bandit', '占着旧梦里的山头，不肯醒来。'),
+    hunt('吞月妖狼', 'hunt', '成群望月，经验丰厚，别落了单。'),
+    hunt('裂空妖蝠', 'bat', '来去如风，群攻最省力气。'),
+    hunt('太虚石卫', 'golem', '守着太虚之门，旧梦里数它们最硬。'),
   ],
   我要变强: [
     tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(ROLE_SKILL, 1)),
