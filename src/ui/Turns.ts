@@ -55,8 +55,6 @@ export class Turns {
   static isFighting: () => boolean = () => false;
   /** He walks by his own hand, as after somebody who flees: the next tap would hit what has come up. The main screen tells. */
   static isSteering: () => boolean = () => false;
-  /** He is on his way to who speaks next in the main line: what had come up by then would cover that. The main screen tells. */
-  static isCalled: () => boolean = () => false;
 
   /** Of each pop-up only the newest call waits. */
   private static readonly _waiting = new Map<Popup, Turn>();
@@ -196,7 +194,7 @@ export class Turns {
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isReading = (isWriting && !Global.isRest) || this.hasOwnWindow;
-    const isTold = UiModel.isLevelTold || UiModel.isStoryTold || this.isCalled();
+    const isTold = UiModel.isLevelTold || UiModel.isStoryTold;
     const isLeftAlone = this.isSteering() || isTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);

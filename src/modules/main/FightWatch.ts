@@ -1,4 +1,3 @@
-import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -53,14 +52,6 @@ export class FightWatch {
       const walk = entityMgr.getMainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr;
       if (walk?.length && autoPlay.myState === GameEnum.HAND_CONTROL) this._steeredAt = timer.now();
       return timer.now() < this._steeredAt + NEXT_TAP;
-    };
-    Turns.isCalled = () => {
-      const { autoPlay, user } = Global.model;
-      const taker = user.mainTaskStatus === TaskStatusEnum.COMPLETED && user.curTaskVo.npc;
-      if (!taker) return false;
-      const { aim } = autoPlay.plan;
-      const isOnHisWay = aim?.targetType === GameEnum.AUTO_MOVE_USE && aim.targetID === String(taker);
-      return isOnHisWay || autoPlay.wishes.isNext('task');
     };
   }
 

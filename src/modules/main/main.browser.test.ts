@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -33,7 +32,6 @@ import { NormalMapWindows } from './NormalMapWindows';
 import { RestWatch } from './RestWatch';
 import { MainTrackMediator } from './tracker/MainTrackMediator';
 
-const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_WORLD_BOSS, MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_LUCKY } = GameEnum;
 
 class Page extends UIBase<Box, unknown> {
@@ -335,23 +333,6 @@ test.each([
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
   fightClock.isOn = false;
-});
-
-test.each([
-  ['on his way to who takes in his main task', COMPLETED, '1109', false, true],
-  ['about to set out for him', COMPLETED, '', true, true],
-  ['on his way to somebody else', COMPLETED, '1001', false, false],
-  ['on his way to the next task', ACCEPTED, '1109', true, false],
-])('who is %s', (_where, mainTaskStatus, targetID, isNext, isCalled) => {
-  const { isCalled: before, isFighting } = Turns;
-  const plan = { aim: { targetType: GameEnum.AUTO_MOVE_USE, targetID } };
-  giveModels({
-    autoPlay: { plan, wishes: { isNext: () => isNext } },
-    user: { mainTaskStatus, curTaskVo: { npc: 1109 } },
-  });
-  new FightWatch();
-  expect(Turns.isCalled()).toBe(isCalled);
-  Object.assign(Turns, { isCalled: before, isFighting });
 });
 
 test('who has pressed nothing for long is away until he presses, which closes nothing, or takes up a phone that has slept', () => {

@@ -137,12 +137,6 @@ export class Wishes {
     return this._asked.has(wish);
   }
 
-  /** It begins in a moment: nothing keeps it any more. */
-  isNext(wish: Wish): boolean {
-    const asked = this._asked.get(wish);
-    return !!asked && !table[wish].whiles.some((keeps) => keeps(asked));
-  }
-
   /** All of them, if none is named. */
   drop(...some: Wish[]) {
     for (const wish of some.length ? some : wishes) this._asked.delete(wish);

@@ -136,7 +136,7 @@ const refusals = [
   '远水救不了近火，少侠快跑！',
   '去不成，师父把我的剑没收了。',
 ];
-const CALL = /快来|来人|来[^了]*[吗吧啊！]|帮|救|跟我|集合|help/i;
+const CALL = /快来|来人|来个|来帮|过来|跟我来|(?<!谢.*)帮(我|忙)|救|支援|集合|help/i;
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
