@@ -67,76 +67,46 @@ const greetings = [
   '哎呀，有人理我了！',
 ];
 
-/** To all else that is said to one of them in private: whatever it was, this is no wrong answer, and promises nothing. */
+/**
+ * To all else that is said to one of them in private, or in a guild or team whose other members are all of the realm's own people.
+ * Whoever speaks stays where he is: nobody who has called for help is to wait for him.
+ */
 const excuses = [
-  '手头正忙，先不聊了。',
-  '这会儿顾不上说话，见谅。',
-  '正赶路呢，少侠保重。',
-  '等我先喘口气。',
-  '回头再聊，我这边正热闹。',
-  '哎，说来话长，下回吧。',
-  '马在闹脾气，我先哄哄它。',
-  '先不说了，面要坨了。',
-  '等等，有只狼在看我。',
-  '嘘，我正躲着呢。',
-  '这事得坐下来说，可我这会儿坐不下来。',
-  '风太大，听岔了一半，另一半也没听清。',
-  '两只手都占着，改日细聊。',
-  '正排队买包子，快轮到我了。',
-  '话到嘴边，被一只蝙蝠吓回去了。',
-  '正数钱呢，一说话又得从头数。',
-  '刚煎上药，走不开。',
+  '看见了，我这边走不开，少侠当心。',
   '在树上呢，不敢松手。',
-  '迷路了，先让我找找北。',
-  '师父看着呢，不让闲聊。',
-  '鞋里进了石子，容我先坐下。',
-  '正跟老板娘讲价，到要紧关头了。',
-  '前面那只太凶，我先专心跑。',
-  '我嘴笨，剑也笨，先去练练。',
+  '守着一锅药，今晚哪儿也去不了。',
+  '脚崴了，只能动动嘴。',
+  '师父罚我抄书，还剩三百遍。',
+  '马丢了，我正坐在路边想它。',
+  '我在河对岸，船夫睡着了。',
+  '被三只野猪围着，哪儿也去不成。',
+  '坐着回气呢，一时半会儿起不来。',
+  '掌柜让我看店，一步也不能离。',
+  '钓着鱼呢，我一动它就跑。',
+  '我这点本事，还是待在镇上稳当。',
+  '腿短路远，只能替少侠喊一声好。',
+  '药喝光了，不敢出门。',
+  '天黑了，我怕黑，不出门。',
+  '靴子拿去补了，光着脚呢。',
+  '正排队买包子，一走就白排了。',
+  '在仓库数东西，数到一半走不开。',
+  '离得太远，听岔了一半，另一半也没听清。',
+  '我娘喊我吃饭，今天不出门了。',
+  '前面那只还没打完，走不开。',
+  '躲在石头后面呢，一动就露馅。',
+  '面刚下锅，人不能走。',
+  '跟老板娘讲价呢，我一走她就涨价。',
+  '在洞里迷了路，我自己也找不着我。',
+  '剑拿去磨了，空着手哪儿也不敢去。',
+  '黄历说今日不宜出行，我信。',
+  '押着镖呢，只能顺着大路走。',
+  '替人看孩子呢，他正揪我胡子。',
+  '腿麻了，一时站不起来。',
+  '困在桥上了，两头都是鹅。',
+  '给马洗澡呢，一身的泡，出不了门。',
+  '正写家书，写到伤心处，停不下来。',
+  '这会儿坐在屋顶上，梯子叫人搬走了。',
 ];
-
-/** The same in a guild or a team whose other members are all of the realm's own people. */
-const acknowledgements = [
-  '看到了，我这边也正打着。',
-  '收到，手头还有点事。',
-  '辛苦了，少侠自己当心。',
-  '在呢，眼前这几只可真吵。',
-  '少侠有这份心就好。',
-  '看见了，给你竖个大拇指。',
-  '在，就是腾不出手。',
-  '看见了，刚才差点打错了。',
-  '打着打着，天都黑了。',
-  '有你这句话，我又能多打两只。',
-  '你先忙，我这边还有一窝。',
-  '收到。哎哟，又来一只！',
-  '听着呢，剑也听着呢。',
-  '在的，刚才低头捡东西。',
-  '我一边打一边看的，字都是歪的。',
-  '你那边热闹，我这边也不冷清。',
-  '哈哈，这话我得跟师父学学。',
-  '我也在，就是离得有点远。',
-  '刚才听见有人叫我，原来是你。',
-  '吓我一跳，还以为是怪在说话。',
-  '少侠说得对，我记下了。',
-  '少侠打字真快，我才打了三个字。',
-  '在这儿呢，背靠着墙，稳得很。',
-  '听见了听见了，震得我药都洒了。',
-];
-
-/** To a call for help there: none of them comes, and says so. */
-const refusals = [
-  '心去了，腿没去成。',
-  '隔着两座山呢，少侠多保重。',
-  '去不了，替你求个平安。',
-  '药都喝完了，帮不上忙，惭愧。',
-  '我来只会添乱，少侠自己撑住。',
-  '腿短路远，替你喊两声：加油！',
-  '走不开，眼前这几只不答应。',
-  '我这点本事，去了也是躺着。',
-  '远水救不了近火，少侠快跑！',
-  '去不成，师父把我的剑没收了。',
-];
-const CALL = /快来|来人|来个|来帮|过来|跟我来|(?<!谢.*)帮(我|忙)|救|支援|集合|help/i;
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
@@ -206,10 +176,7 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const { known, small = isAlone ? (CALL.test(text) ? refusals : acknowledgements) : undefined } = answerOf(
-    resident,
-    text,
-  );
+  const { known, small = isAlone ? excuses : undefined } = answerOf(resident, text);
   const mayChat = !!named || answeredAt(game).get(keyOf(room)) !== turn;
   const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
   if (!answer) return;
