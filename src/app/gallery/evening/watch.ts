@@ -151,7 +151,8 @@ export function watch(frame: number) {
     const killer = scene.monsterTemps[scene.killerName]?.name ?? scene.killerName;
     deaths.push(`${killer} (${user.lv})`);
     note(`is struck down by ${killer}`);
-    if (now > undisturbedSince + ABSORBED && windows().length)
+    // A boss above his strength may fell who leaves the fight to his hero, whether he looks on or not.
+    if (!isBossKind(scene.killerName) && now > undisturbedSince + ABSORBED && windows().length)
       find(`Died behind ${windows().map(nameOf).join()}`);
   }
   wasDead = isDead();
