@@ -90,7 +90,7 @@ export class EquipRecoveryModule extends UIModule<Source> {
     if (!left || left.mapId === scene.currentMapID || UIManager.isOccupied) return;
     const { aim, mapId, tile } = left;
     if (aim) autoPlay.startAutoMove({ ...aim, transfer: true });
-    else if (!user.mainTaskOver && task.mainTaskMap === mapId) task.transferTask();
+    else if (!user.mainTaskRests && task.mainTaskMap === mapId) task.transferTask();
     else autoPlay.moveToTarget(mapId, tile.x, tile.y);
   }
 }
