@@ -108,6 +108,9 @@ export class MouseService extends Single {
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
     const { autoPlay } = Global.model;
+    // Whoever flees from a blow taps in a hurry, and more than once.
+    if (isFighting() && MarkedGround.instance.warnedUntil)
+      return autoPlay.stepAside(() => this.moveToPoint());
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     if (isAutomatic()) this._lastMouseDownTime = now;
@@ -115,7 +118,6 @@ export class MouseService extends Single {
     if (autoPlay.plan.by === 'defence') this.takeOver();
     if (isDouble) this.stopAttackOrMove();
     else if (!isAutomatic()) return;
-    else if (isFighting() && MarkedGround.instance.warnedUntil) autoPlay.stepAside(() => this.moveToPoint());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 

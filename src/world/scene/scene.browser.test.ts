@@ -14,6 +14,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { FRIEND_GROUP } from '../combat/targets/spares';
@@ -53,6 +54,7 @@ const autoPlay = {
   plan: { by: 'hand' },
   autoTask: false,
   stopAll() {},
+  stepAside: vi.fn(),
   stopMove() {},
   halt() {},
   startAutoFight: vi.fn(),
@@ -227,6 +229,18 @@ test('two taps also stop who defends himself', () => {
   press.click(point);
   expect(halt).toHaveBeenCalledOnce();
   takeOver.mockRestore();
+});
+
+test('while a blow is due, all taps lead out of it, and the fight goes on', () => {
+  const { point } = play();
+  const due = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.currTimer + 1000);
+  for (const by of ['task', 'defence']) {
+    Object.assign(autoPlay, { myState: GameEnum.AUTO_FIGHT, plan: { by } });
+    press.click(point);
+    press.click(point);
+  }
+  expect([autoPlay.stepAside.mock.calls.length, autoPlay.myState]).toEqual([4, GameEnum.AUTO_FIGHT]);
+  due.mockRestore();
 });
 
 test('a thumb steers where it is held, whatever another finger taps', () => {
