@@ -16,7 +16,7 @@ const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number
   row: { talk, bubbling: [] },
 });
 
-/** The last foe of a later chapter. Whoever has no need of it passes it by. */
+/** The last foe of a later chapter, just above the level with which that begins. Whoever has no need of it passes it by. */
 const lord = (
   id: string,
   kind: string,
@@ -129,10 +129,10 @@ export default {
           at: [5800, 5500],
           radius: 340,
         },
-        lord('20122', 'snake', '玄纹蟒母', 147, [6400, 2600]),
-        lord('20123', 'wolf', '吞月狼王', 162, [2700, 3200]),
-        lord('20124', 'bat', '裂空蝠王', 177, [5200, 3000]),
-        lord('20125', 'stoneGuard', '太虚门神', 192, [5500, 4500]),
+        lord('20122', 'snake', '玄纹蟒母', 138, [6400, 2600]),
+        lord('20123', 'wolf', '吞月狼王', 154, [2700, 3200]),
+        lord('20124', 'bat', '裂空蝠王', 169, [5200, 3000]),
+        lord('20125', 'stoneGuard', '太虚门神', 184, [5500, 4500]),
       ],
     },
     {
@@ -198,8 +198,8 @@ export default {
           at: [3600, 3600],
           radius: 340,
         },
-        lord('20120', 'ghost', '吞灯鬼王', 97, [2300, 900]),
-        lord('20121', 'stoneGuard', '守梦石将', 120, [4100, 2800]),
+        lord('20120', 'ghost', '吞灯鬼王', 95, [2300, 900]),
+        lord('20121', 'stoneGuard', '守梦石将', 112, [4100, 2800]),
       ],
     },
   ],
