@@ -15,16 +15,26 @@ const realm = await openRealm();
 /** What sums of shares may differ by. */
 const TINY = 1e-9;
 
-/** He wears what can be raised, and has what no shop sells. */
+/** He wears what can be raised, and has what no shop sells, and the pet whose skill gives more than its page lists. */
 const dressed: Role = {
   ...veteran,
-  commands: [...veteran.commands!, '@prestige 5000', '@money familyMoney 50000', '@money activity 5000'],
+  commands: [
+    ...veteran.commands!,
+    '@prestige 5000',
+    '@money familyMoney 50000',
+    '@money activity 5000',
+    // What two titles take.
+    '@money heavenlyCoin 500',
+    '@pet 2',
+  ],
   prepare(hero) {
     const slots = Array.from({ length: 10 }, (_, i) => i + 1);
     inventoryOf(hero).transaction(
       () => (dress(hero, [...bestGear(hero, slots), [swordPositions[0], baseSwords[0]]]), true),
     );
     wing.moveTo(hero, wing.steps.length - 5);
+    // Enough for the next step of his course.
+    hero.keep('course', () => ({ progress: 0, tasks: [] })).progress = 10_000;
   },
 };
 

@@ -76,9 +76,13 @@ export async function open(place: Place): Promise<readonly number[] | undefined>
 
 const isDead = () => !!Global.model.entityMgr.getMainChar()?.dataInfo?.death;
 
-export function closeAll() {
-  // As a tap beside it does. A window may be waiting for this no before it closes.
+/** As a tap beside it does. A window may be waiting for this no before it closes. */
+function refuseQuestion() {
   if (UIManager.isShow(UIEnum.ALERT)) dialogs.topmost?.close('side');
+}
+
+export function closeAll() {
+  refuseQuestion();
   for (const window of [...samples.values()].map((sample) => sample())) {
     if (!window || (isRevival(window) && isDead())) continue;
     met.add(window);
@@ -86,6 +90,7 @@ export function closeAll() {
   }
   samples.clear();
   for (const window of openWindows().reverse()) window.hide();
+  refuseQuestion();
   dialogs.closeAll();
 }
 

@@ -1,7 +1,8 @@
 // What a page says of attributes and power, and how both have grown.
 import { type Attribute, AttributeModel } from '../../../core/attributes/AttributeModel';
 import { FontClip } from '../../../kit/display/FontClip';
-import type { Node } from '../../../kit/display/Node';
+import type { Node, Point } from '../../../kit/display/Node';
+import { RichText } from '../../../kit/display/RichText';
 import { attributeLines } from '../../../ui/widgets/attributeLines';
 
 /** By the name of an attribute, what stands behind it: the value now, and then that of the next level or "+12". */
@@ -13,34 +14,45 @@ const VALUE = /^\+?[\d.]+%?(-[\d.]+%?)?$/;
 /** Pixels by which texts of one line may stand higher or lower. */
 const SLANT = 6;
 
+interface Text extends Point {
+  text: string;
+}
+
 const shownIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(shownIn)] : []);
+
+/** Each with the middle of its left edge on the stage. */
+function textsOf(node: Node): Text[] {
+  const texts: Text[] = [];
+  const add = (text: string, x: number, y: number) =>
+    texts.push({ text: text.replace(/[\s：:]/g, ''), ...node.localToGlobal(x, y) });
+  // It is laid out when somebody asks for its size.
+  if (node instanceof RichText && node.textWidth)
+    node['eachPiece'](({ text }, x, y, { height }) => add(text, x, y + height / 2));
+  else if ('text' in node) add(String(node.text), 0, node.height / 2);
+  return texts.filter(({ text }) => text);
+}
 
 export function readSheet(view: Node): Sheet {
   const nodes = shownIn(view);
   const names = new Set(Object.values(AttributeModel.instance.attInfo).map(({ attName }) => attName));
-  const texts = nodes
-    .flatMap((node) => {
-      const text = 'text' in node ? String(node.text).replace(/[\s：:]/g, '') : '';
-      return text ? [{ text, ...node.localToGlobal(0, node.height / 2) }] : [];
-    })
-    .sort((a, b) => a.x - b.x);
-  const lines: Record<string, string[][]> = {};
+  const texts = nodes.flatMap(textsOf).sort((a, b) => a.x - b.x);
+  const lines: Record<string, { values: string[]; y: number }[]> = {};
   for (const { text: name, x, y } of texts.filter(({ text }) => names.has(text))) {
     const behind = texts.filter((one) => one.x > x && Math.abs(one.y - y) < SLANT).map(({ text }) => text);
     const end = behind.findIndex((text) => names.has(text));
     const values = behind.slice(0, end < 0 ? undefined : end).filter((text) => VALUE.test(text));
-    if (values.length) (lines[name] ??= []).push(values);
+    if (values.length) (lines[name] ??= []).push({ values, y });
   }
-  // Several lines are of several things.
-  const sheet = Object.fromEntries(
-    Object.entries(lines).flatMap(([name, [line, another]]) => (another ? [] : [[name, line]])),
-  );
+  const sheet: Sheet = {};
+  for (const [name, [line, next, another]] of Object.entries(lines)) {
+    // Several lines are of several things, but for two side by side: what he has, and the same at the next level.
+    const isPair = next && !another && Math.abs(next.y - line.y) < SLANT;
+    if (!next || isPair) sheet[name] = [...line.values, ...(next?.values ?? [])];
+  }
   const powers = nodes.filter((node) => node instanceof FontClip && node.name === POWER_DIGITS) as FontClip[];
   if (powers.length === 1) sheet[POWER] = [powers[0].value];
   return sheet;
 }
-
-export const hasPreview = (sheet: Sheet) => Object.values(sheet).some(({ length }) => length === 2);
 
 const numbersOf = (text = '') => (text.match(/[\d.]+/g) ?? []).map(Number);
 /** Of the last digit that is written: each value may be rounded. */
@@ -64,13 +76,13 @@ export function brokenGrowth([before, then, after]: Sheet[], gains: Attribute[],
     const promised = next?.startsWith('+') ? start.map((value, i) => value + step[i]) : step;
     const isBroken = !!next && differ(thereafter, start) && differ(thereafter, promised);
     const grown = real.get(name) ?? start.map(() => 0);
-    // What is only listed is what he gets once he owns it.
-    const isListed = !next && !differ(start, end) && name !== POWER;
-    const shown = isListed
-      ? differ(grown, [0, 0])
-        ? start
-        : grown
-      : end.map((value, i) => value - start[i]);
+    // What is only listed is what he gets by the press, or once he owns it. It may stand there before he does.
+    const stays = !next && !differ(start, thereafter);
+    const isGiven = (!next && !differ(start, grown)) || (stays && !differ(end, grown));
+    const isListed = stays && name !== POWER && !differ(start, end);
+    const isSpared = isListed && !differ(grown, [0, 0]);
+    const rise = end.map((value, i) => value - start[i]);
+    const shown = isGiven || isSpared ? grown : isListed ? end : rise;
     const isWrong = shown.some((value, i) => grown[i] < value - unit || (isAlone && grown[i] > value + unit));
     return [
       ...(isBroken ? [`${name} ${now} was to become ${next}, and is ${then[name]?.[0]}`] : []),

@@ -4,9 +4,11 @@ import { Global } from '../../../core/Global';
 import { type Goods, idOf, type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
 import { Button } from '../../../kit/display/Button';
 import { Dialog } from '../../../kit/display/Dialog';
+import { List } from '../../../kit/display/List';
 import type { Node, Point } from '../../../kit/display/Node';
 import { messageId } from '../../../net/messageId';
 import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
+import { CostCell } from '../../../ui/widgets/CostCell';
 import { CostRow } from '../../../ui/widgets/CostRow';
 import { currencyOf } from '../../../ui/widgets/currency';
 import { GoodsCell, GoodsCellUI } from '../../../ui/widgets/GoodsCell';
@@ -15,7 +17,7 @@ import { RewardRow } from '../../../ui/widgets/RewardRow';
 import { aimAgain, chooseOthers } from './choices';
 import { type Place, windowOf } from './desk';
 import { pathOf, spotOf, tap } from './finger';
-import { hasPreview, readSheet, type Sheet } from './growth';
+import { readSheet, type Sheet } from './growth';
 import { deliver, holdBack, type Request } from './line';
 import { isOfWindow } from './lostRequests';
 import { findYes, MAIN_SKIN, tapOn, wanting } from './presses';
@@ -76,6 +78,12 @@ function rewardsBeside(claim: ClaimButton): RewardRow | undefined {
 }
 
 const isPrice = (node: Node): node is Price => node instanceof Price && !!node['_amount'];
+/** The parts of a cost that stand apart from their button. */
+const partsIn = (node: Node) =>
+  node instanceof CostRow
+    ? []
+    : node.children.filter((one): one is CostCell => one instanceof CostCell && one.visible);
+const isCost = (node: Node) => isPrice(node) || partsIn(node).length > 0;
 const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
 
 const nodesIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(nodesIn)] : []);
@@ -88,12 +96,12 @@ function nearest<T extends Node>(node: Node, others: readonly T[]): T | undefine
   return others.toSorted((a, b) => distanceTo(a) - distanceTo(b))[0];
 }
 
-/** Of several in one box, each price belongs to the button that has no other nearer. */
-function buttonOf(price: Price): Button | undefined {
-  for (let place = price.parent; place; place = place.parent) {
+/** Of several in one box, each cost belongs to the button that has no other nearer. */
+function buttonOf(cost: Node): Button | undefined {
+  for (let place = cost.parent; place; place = place.parent) {
     const all = nodesIn(place);
-    const button = nearest(price, all.filter(isMain));
-    if (button) return nearest(button, all.filter(isPrice)) === price ? button : undefined;
+    const button = nearest(cost, all.filter(isMain));
+    if (button) return nearest(button, all.filter(isCost)) === cost ? button : undefined;
   }
   return undefined;
 }
@@ -113,6 +121,11 @@ function pricedIn(view: Node): Offer[] {
       const isShop = node.parent instanceof GoodsCellUI;
       return button ? { button, costs, isPriceOnly: true, isShop } : [];
     }
+    const parts = partsIn(node);
+    if (parts.length) {
+      const button = buttonOf(node);
+      return button ? { button, costs: countsOf(parts.flatMap((cell) => cell['_goods'] ?? [])) } : [];
+    }
     const cost = node instanceof GoodsCell && node.dataSource?.cost;
     if (!cost || !('price' in cost)) return [];
     const costs = sum(cost.price ? [[currencyOf(cost.currency).id, cost.price]] : []);
@@ -120,12 +133,26 @@ function pricedIn(view: Node): Offer[] {
   });
 }
 
-/** With the buttons of a page that shows what he will have next, whatever they take. */
+/** What tells of attributes beside a button: its own cell of a list, or else the page. */
+function sheetBeside(button: Node, view: Node): () => Sheet {
+  for (let place = button; place.parent && place !== view; place = place.parent) {
+    const list = place.parent.parent;
+    const index = list instanceof List ? list.cells.indexOf(place) : -1;
+    // The list may put another node in the place.
+    if (index >= 0 && Object.keys(readSheet(place)).length)
+      return () => readSheet((list as List).cells[index] ?? view);
+  }
+  return () => readSheet(view);
+}
+
+/** With the buttons beside which attributes stand, whatever they take. */
 function offersIn(view: Node): Offer[] {
   const priced = pricedIn(view);
-  if (!hasPreview(readSheet(view))) return priced;
   const others = nodesIn(view).filter(
-    (node) => isMain(node) && !priced.some(({ button }) => button === node),
+    (node) =>
+      isMain(node) &&
+      !priced.some(({ button }) => button === node) &&
+      Object.keys(sheetBeside(node, view)()).length > 0,
   );
   return [...priced, ...others.map((button) => ({ button, costs: new Map(), isPriceOnly: true }))];
 }
@@ -190,14 +217,16 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   trail.push(`press ${path}`);
   wanting.itemId = undefined;
   const before = holdings();
-  const sheets = [readSheet(view!)];
+  const read = sheetBeside(offer.button, view!);
+  const sheets = [read()];
   const { atOnce, requests: first } = await pressAt(spot);
   const { itemId: lacks } = wanting;
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
-  if (!first.length) return { path, lacks, faults: [], hasAsked: false };
   const after = holdings();
-  sheets.push(readSheet(view!));
   const isRefused = say(before) === say(after);
+  // Some pages ask all the same, and offer what is missing.
+  if (!first.length || (isRefused && lacks)) return { path, lacks, faults: [], hasAsked: false };
+  sheets.push(read());
   const broken = isRefused ? undefined : brokenWord(offer, before, after);
   await aimAgain(offer.button);
   const second = isRefused ? [] : (await pressAt(spot)).requests;
@@ -221,6 +250,6 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
         : []),
     ],
     hasAsked: true,
-    sheets: [...sheets, readSheet(view!)],
+    sheets: [...sheets, read()],
   };
 }
