@@ -127,7 +127,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
 
   await player.click('HefuSports > btn_close');
 
-  await player.see('box_syspush > html_lb', '还差40级');
+  await player.see('box_syspush > lb_complete', '可领取');
   await player.shot('events-pushButton');
   await player.click('box_syspush');
   await player.click('list_task[0] > btn_claim');
