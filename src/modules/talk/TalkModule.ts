@@ -133,8 +133,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const npc = Global.model.scene.npcVos[npcId];
     const guide = this.guideTalk?.branch;
     ui.lb_name.text = npc.name;
-    ui.lb_ins1.text =
-      (mainTask ?? guide)?.talk ?? (npcId === STORYTELLER ? nextTale() : undefined) ?? npc.talk;
+    const tale = npcId === STORYTELLER ? nextTale() : lastWordsOf(npcId);
+    ui.lb_ins1.text = (mainTask ?? guide)?.talk ?? tale ?? npc.talk;
     ui.img_icon.showRole(npc.res);
     for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
       node.visible = !!(mainTask ?? guide);
@@ -195,4 +195,10 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.list_ins.showItems([]);
     ui.img_icon.clear();
   }
+}
+
+/** Between two chapters, whoever has ended the last one says again when the next will be. */
+function lastWordsOf(npcId: number): string | undefined {
+  const { curTaskVo: row, mainTaskOver } = Global.model.user;
+  return mainTaskOver && row.npc === npcId ? row.talk : undefined;
 }

@@ -55,13 +55,18 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const [done, running] = [branches.filter((vo) => vo.isDone), branches.filter((vo) => !vo.isDone)];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
   const next = [...guide, ...linesOf(RowKind.BRANCH, running.filter(isNext))];
+  const sequel = user.mainTaskOver ? sequelLine(titled) : [];
+  // What he has taken on is seen without a scroll.
+  const hasBounty = !!bountyTask.curBountyTask?.id;
   return [
     ...mainLine(titled),
-    ...(user.mainTaskOver ? [...next.splice(0, 1), ...sequelLine(titled)] : []),
+    ...(user.mainTaskOver ? next.splice(0, 1) : []),
+    ...(hasBounty ? [] : sequel),
     ...(isBountyDone ? bounty : []),
     ...linesOf(RowKind.BRANCH, done),
     ...next,
     ...(isBountyDone ? [] : bounty),
+    ...(hasBounty ? sequel : []),
     ...linesOf(
       RowKind.BRANCH,
       running.filter((vo) => !isNext(vo)),

@@ -93,7 +93,7 @@ const mainTasks = mainLine.map((step, i): Row<typeof TaskBaseVo> => {
     next: next ? mainTask(next.title) : '0',
     title,
     ...goalColumns(step),
-    completed: sequel ? `改日再续（${levelWords(sequel.level)}起）` : title,
+    completed: sequel ? `明日再续（${levelWords(sequel.level)}起）` : title,
     npc: to,
     talk,
     ...(to && { link2: MOVE_NPC, linkpars2: [String(to)] }),

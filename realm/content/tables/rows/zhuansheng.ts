@@ -11,7 +11,6 @@ import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
-import { fieldLinks } from '../../fieldPlay';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rebirthCap } from '../rebirths';
@@ -20,6 +19,7 @@ import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
+import { errands } from '../tasks/errands';
 import { rebornPhase } from './equipment';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -73,8 +73,8 @@ function tasksOf(rebirths: number, stage: number) {
     addPoint: 15,
     roundCount: 2,
     words: `花费绑定铜钱${coins}`,
-    // The mall takes gold. Here coins are taken as often as he likes.
-    linkID: fieldLinks.treasure,
+    // The mall takes gold.
+    linkID: errands.forge.link,
   };
   const offering = { type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` };
   return [
