@@ -69,7 +69,7 @@ export function run(): Promise<Figures> {
   const tell = (when: string) => console.log(`  ${placeAll(hero, when)}`);
   for (let evening = 1; evening <= Number(EVENINGS); evening++) {
     playEvening(hero, evening === 1, {
-      afterStory: () => evening === 1 && tell('the story'),
+      afterStory: () => tell('the story'),
       goesOn: () => Object.assign(atFirst, proveNew(hero, atFirst)),
     });
     tell(`evening ${evening}`);

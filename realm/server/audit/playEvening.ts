@@ -164,7 +164,7 @@ function tidyUp(hero: Newcomer) {
   followDots(hero);
 }
 
-export interface Onlooker {
+interface Onlooker {
   afterStory?(): void;
   /** Between two of the things that he does. */
   goesOn?(): void;
@@ -173,12 +173,13 @@ export interface Onlooker {
 /** The first evening begins with the story. Afterwards he is logged out. */
 export function playEvening(hero: Newcomer, isFirst: boolean, { afterStory, goesOn }: Onlooker = {}) {
   const end = hero.now + EVENING;
-  if (isFirst)
+  if (isFirst) {
     for (const step of story) {
       follow(hero, step);
       goesOn?.();
     }
-  afterStory?.();
+    afterStory?.();
+  }
   hero.deadline = Infinity;
   tidyUp(hero);
   for (const outing of outings) {

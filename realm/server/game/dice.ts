@@ -4,12 +4,10 @@ import {
   SC2628_DicePropertySchema,
 } from '#proto/base';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
-import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import { inventoryOf, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
-import { TIP_PAID_FOR, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
 
 /** The last face of each die, by its template. */
@@ -46,13 +44,10 @@ export function ready(player: Player) {
 export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
   faceOf(player, itemId) === BEST_FACE ? 0 : undefined;
 
-/** All in his bag, and so many that have just left it. */
+/** Nothing takes them any more, so they come as their worth: all in his bag, and so many that have just left it. */
 function payForRest(player: Player, itemId: string, taken: number) {
   const left = inventoryOf(player).count(itemId);
-  const coins = (left + taken) * (worthOf(itemId) ?? 0);
-  if (!coins) return;
-  trade(player, [items(itemId, left)], [{ of: 'bindMoney', count: coins }]);
-  tell(player, TIP_PAID_FOR, itemId, coins);
+  trade(player, [items(itemId, left)], [items(itemId, left + taken)], { asGift: true });
 }
 
 export const uses: Feature['uses'] = {

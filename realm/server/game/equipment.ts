@@ -41,7 +41,7 @@ function takesGear(player: Player, piece: EquipVo): number | undefined {
   if (isRecyclable(piece) || isStarMaterial(piece)) return undefined;
   // The collection only wants to have seen it.
   const places = Number(isWorthKeeping(player, piece)) + goldBodyPlaces(player, piece);
-  return Math.max(places, Number(isToCollect(player, piece.id)));
+  return places || Number(isToCollect(player, piece.id));
 }
 
 export function stillTakes(player: Player, itemId: string): number | undefined {

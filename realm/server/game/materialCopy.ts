@@ -182,21 +182,20 @@ export function credits(player: Player, itemId: string, count: number): boolean 
   return isCredited;
 }
 
-const sumOf = (player: Player, what: 'left' | 'buyable' | 'missed') =>
-  openCopies(player).reduce((sum, copy) => sum + entriesOf(player, copy)[what], 0);
+const openEntries = (player: Player) => openCopies(player).map((copy) => entriesOf(player, copy));
 
 export const enter = mailPrize;
 export const newDay = show;
-export const redDots = (player: Player) => ({ CopyHall_1: sumOf(player, 'left') > 0 });
+export const redDots = (player: Player) => ({ CopyHall_1: openEntries(player).some(({ left }) => left > 0) });
 
 export const dailyDeeds: Feature['dailyDeeds'] = {
   [HuoYueDuTaskMainEnum.MATERIALCOPY]: (deed) => deed.kind === 'dungeon' && deed.mapId in allLevels(),
 };
 
 export const dailyEntries: Feature['dailyEntries'] = {
-  [HuoYueDuTaskMainEnum.MATERIALCOPY]: (player) => ({
-    left: sumOf(player, 'left'),
-    buyable: sumOf(player, 'buyable'),
-    missed: sumOf(player, 'missed'),
-  }),
+  [HuoYueDuTaskMainEnum.MATERIALCOPY](player) {
+    const entries = openEntries(player);
+    const sumOf = (what: 'left' | 'buyable' | 'missed') => entries.reduce((sum, one) => sum + one[what], 0);
+    return { left: sumOf('left'), buyable: sumOf('buyable'), missed: sumOf('missed') };
+  },
 };

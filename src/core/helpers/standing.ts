@@ -23,7 +23,7 @@ export const atLeast =
     (value(standing) ?? 0) >= Number(param);
 
 /** From a first to a last; the last may be missing. */
-export const within =
+const within =
   (value: Value): StandingTest =>
   (standing, param) => {
     const [first, last] = param.split(',');

@@ -1,4 +1,5 @@
 import { DateUtils } from '../helpers/DateUtils';
+import { paramOf } from './derived';
 import { i32, i8, names, str } from './fieldTypes';
 import { record } from './record';
 
@@ -59,7 +60,7 @@ export class TbSysOpen extends record(
 
   /** At which it opens; 0 without one. */
   get level(): number {
-    return Number(this.termValues[this.terms.findIndex((term) => term === 'checkLevel')]) || 0;
+    return Number(paramOf(this.terms, this.termValues, 'checkLevel')) || 0;
   }
 
   /** When a system that is open for some days only closes, at the midnight after the last; 0 for the others. */

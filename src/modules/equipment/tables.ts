@@ -124,7 +124,7 @@ export const equipmentTables = {
   equipmentCollectVos: inOrder('equipmentCollection_1', EquipmentCollectionVo),
 };
 
-export const STAGES_PER_GROUP = 100;
+const STAGES_PER_GROUP = 100;
 /** The pieces at which a stage's tiers are activated; the last completes it. */
 export const COLLECTION_STEPS = [4, 8, 10] as const;
 export const COLLECTED = COLLECTION_STEPS[2];

@@ -26,8 +26,8 @@ const checks = {
   checkMyFriendOpen: () =>
     Global.model.systemPrem.isSatisfyTerm(GameEnum.ID_FRIEND) || refuse(FriendTip.MINE_CLOSED),
   checkHisFriendOpen(lv) {
-    const needed = Number.parseInt(Global.model.tabBase.tbSysOpenData[GameEnum.ID_FRIEND].termValue) || 0;
-    return Number(lv) >= needed || refuse(FriendTip.HIS_CLOSED);
+    const { level } = Global.model.tabBase.tbSysOpenData[GameEnum.ID_FRIEND];
+    return Number(lv) >= level || refuse(FriendTip.HIS_CLOSED);
   },
   checkMyTeamLevel: ofTeam('checkMyTeamLevel'),
   checkHisTeamLevel: ofTeam('checkHisTeamLevel'),

@@ -23,7 +23,6 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
-import type { RecycleFilter } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
@@ -127,7 +126,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   private makeRoom() {
     const { props, equipRecycle, market } = Global.model;
     if (equipRecycle.isChosen || market.isOpen) return;
-    if (props.emptyCellNum + equipRecycle.selected.length < FEW) this.tick(...this.unbound);
+    if (props.emptyCellNum + equipRecycle.selected.length < FEW) this.tick(...this.spared.unbound);
   }
 
   /** Behind the page of who has gone away it goes by itself as without it: at once, as a full bag changes no more. */
@@ -187,30 +186,28 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.showEstimate();
   }
 
-  /** What the settings spare only because it is not bound. */
-  private get unbound(): ItemInfo[] {
-    return this.sparedBy({ withUnbound: true });
-  }
-
-  /** What they would take with those options, and he has not ticked himself. */
-  private sparedBy(options: Partial<RecycleFilter>): ItemInfo[] {
+  /** What he has not ticked, and the settings spare: only because it is not bound, or because he had better keep it. */
+  private get spared() {
     const { equipRecycle } = Global.model;
-    const { recycleFilter: filter } = equipRecycle;
-    const taken = new Set(equipRecycle.filterRecovery(this._equipAllinfo, filter));
-    return equipRecycle
-      .filterRecovery(this._equipAllinfo, { ...filter, ...options })
-      .filter((piece) => !taken.has(piece) && !equipRecycle.isSelected(piece));
+    const filter = { ...equipRecycle.recycleFilter, withUnbound: true };
+    const dispensable = new Set(equipRecycle.filterRecovery(this._equipAllinfo, filter));
+    const unticked = equipRecycle
+      .filterRecovery(this._equipAllinfo, { ...filter, withBetter: true })
+      .filter((piece) => !equipRecycle.isSelected(piece));
+    return {
+      unbound: equipRecycle.isBind ? [] : unticked.filter((piece) => !piece.bind && dispensable.has(piece)),
+      kept: unticked.filter((piece) => !dispensable.has(piece)),
+    };
   }
 
   private showEstimate() {
     const { equipRecycle, props } = Global.model;
     const ui = this._view;
     const taken = equipRecycle.selected.length;
-    const unbound = this.unbound.length;
-    const kept = this.sparedBy({ withBetter: true, withUnbound: true }).length - unbound;
+    const { unbound, kept } = this.spared;
     const reasons = [
-      unbound && `${unbound}件非绑定装备未选，勾选上方选项可一并回收`,
-      kept && `${kept}件更好或尚有用处的已保留`,
+      unbound.length && `${unbound.length}件非绑定装备未选，勾选上方选项可一并回收`,
+      kept.length && `${kept.length}件更好或尚有用处的已保留`,
     ];
     const gains = equipRecycle.itemsOf(equipRecycle.estimate);
     const bringsBoth = gains.length > 1;
@@ -252,7 +249,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   private recycle() {
     const { equipRecycle, tips } = Global.model;
     if (equipRecycle.Recycle()) return;
-    const pieces = equipRecycle.selected.length ? [] : this.unbound;
+    const pieces = equipRecycle.selected.length ? [] : this.spared.unbound;
     if (!pieces.length) return void tips.showTip(TIP_NOTHING_SELECTED);
     const answer = (yes: boolean) => {
       if (!yes || !this.isShow || equipRecycle.selected.length) return;

@@ -39,7 +39,9 @@ export function sortedRecovery(container: number = BACKPACK): ItemInfo[] {
 /** Those of the candidates that a filter takes: what the player will wear, or needs as material, only if he says so. */
 export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleFilter): ItemInfo[] {
   const { props } = Global.model;
-  const needed = new Set(contributions.neededPieces?.flatMap((list) => list()));
+  const needed = new Set<ItemInfo>(
+    filter.withBetter ? [] : contributions.neededPieces?.flatMap((list) => list()),
+  );
   const allows = (limit: number, value: number) => limit === ANY || value <= limit;
   return candidates.filter((piece) => {
     const { quality, rct } = props.equipVos[piece.id];

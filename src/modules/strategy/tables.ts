@@ -10,7 +10,7 @@ export class StrategyVo extends record({
   mainType: str,
   name: str,
   imgsrc: str,
-  /** A system whose `termValue` is the level that it needs; empty for none. */
+  /** A system, at whose level it is of use; empty for none. */
   termType: names('system', str),
   task_word: str,
   /** `OPEN` or `TRANSFER` of `GameEnum`, and its parameters at ",". */

@@ -82,12 +82,12 @@ export class TradeModel extends Single {
 
   private check(code: TradeCheck, value: string): [passes: boolean, tip: number, ...args: unknown[]] {
     const { model } = Global;
-    const opening = () => model.tabBase.tbSysOpenData[ID_TRADE];
+    const level = () => model.tabBase.tbSysOpenData[ID_TRADE].level;
     switch (code) {
       case 'checkMyTradeOpen':
-        return [model.systemPrem.isSatisfyTerm(ID_TRADE), Tip.MY_LEVEL, opening().termValue];
+        return [model.systemPrem.isSatisfyTerm(ID_TRADE), Tip.MY_LEVEL, level()];
       case 'checkHisTradeOpen':
-        return [Number(value) >= Number(opening().termValue), Tip.HIS_LEVEL, opening().termValue];
+        return [Number(value) >= level(), Tip.HIS_LEVEL, level()];
       case 'isInMyEye':
         return [!!model.entityMgr.getEntity(value), Tip.OUT_OF_SIGHT];
       case 'lessThanMaxTradeNum':

@@ -1,5 +1,5 @@
 // The lamp's dream: the wild land and the cave as they were three hundred years ago, on grounds of their own. The later
-// chapters of the main line play here, and here one hunts from the forties to the first rebirth.
+// chapters of the main line play here, and here one hunts from the forties on, through the first rebirths.
 import type { MonsterGround, Npc } from '../layout/MapLayout';
 import { SOON_BACK } from '../layout/soonBack';
 import type { Places } from '../Places';

@@ -1,5 +1,5 @@
-import { banner, crest, type CrestLook } from '../banners/banner';
-import { collectionStages } from '../collectionStages';
+import { gearTiers } from '../../tables/gearTiers';
+import { banner, type BannerLook, crest, type CrestLook } from '../banners/banner';
 import { engrave } from '../paint/lettering';
 import { roundButton } from '../parts/buttons';
 import { row, veil } from '../parts/cells';
@@ -11,7 +11,22 @@ import { type Pictures, picture } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 import { colour } from '../theme';
 
-const stagePicture = ({ name, ...look }: (typeof collectionStages)[number]) =>
+type StageLook = Pick<BannerLook, 'colours' | 'motif'>;
+
+/** One for each tier of equipment, at the place that is the tier's id. */
+const stageLooks: StageLook[] = [
+  { colours: 'gold', motif: 'peaks' },
+  { colours: 'moss', motif: 'bamboo' },
+  { colours: 'ink', motif: ['stars', 'peaks'] },
+  { colours: 'jade', motif: 'clouds' },
+  { colours: 'night', motif: 'waves' },
+  { colours: 'violet', motif: 'storm' },
+  { colours: 'ember', motif: 'flames' },
+  { colours: 'frost', motif: ['rays', 'clouds'] },
+  { colours: 'rose', motif: 'stars' },
+];
+
+const stagePicture = (name: string, look: StageLook) =>
   sized(520, 348, (g, w, h) => {
     banner(w, h, { ...look, place: 'right' }).paint(g, w, h, 0);
     glow(g, 105, 170, 170, colour.ink, 0.6);
@@ -74,9 +89,9 @@ export const pictures: Pictures = {
     engrave(g, { text: '收集完成', x: w / 2, y: 46, size: 64, spacing: 6, glow: colour.vermilionLight });
   }),
   ...Object.fromEntries([
-    ...collectionStages.map((stage, i) => [
-      `bigImage/equipmentcollection/stage${i}.png`,
-      stagePicture(stage),
+    ...stageLooks.map((look, id) => [
+      `bigImage/equipmentcollection/stage${id}.png`,
+      stagePicture(gearTiers.find((tier) => tier.id === id)!.name, look),
     ]),
     ...Object.entries(showpieces).map(([i, look]) => [
       `assets/ui/collection/stage${i}.png`,

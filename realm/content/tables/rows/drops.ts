@@ -1,6 +1,6 @@
 import { HERB, IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { commonLoot, drops, hoard, type Throw } from '../drops';
-import { theSeven } from '../tasks/theSeven';
+import { mainLine } from '../tasks/story';
 import { monsterKinds } from './maps';
 
 const fireWolves = ['赤焰狼', '焚野火狼', '熔窟火狼', '塔顶火狼', '天火神狼'];
@@ -38,12 +38,11 @@ const likes: Record<string, string | undefined> = {
   王座石卫: 'stoneGuard',
 };
 
+/** By kind, or by name: whoever is the only one that a task of the main line asks for. */
 const BOSSES = [
   'banditChief',
   'stoneKing',
-  '拜石教主',
-  '太古石王',
-  ...theSeven.flatMap(({ steps }) => steps.flatMap(({ kill }) => (kill?.[1] === 1 ? kill[0] : []))),
+  ...mainLine.flatMap(({ kill }) => (kill?.[1] === 1 ? kill[0] : [])),
 ];
 
 export default monsterKinds.flatMap(({ id, kind, name, level }) => {

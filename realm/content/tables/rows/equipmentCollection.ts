@@ -4,12 +4,11 @@ import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { equipmentDots, equipmentSystems, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { EQUIPMENT_COLLECTION } from '../../../../src/modules/equipment/terms';
 import { GATE_LINK } from '../../maps/places/fenghao';
-import { collectionStages } from '../../pictures/collectionStages';
 import { chestLinks } from '../chestLinks';
 import { rows, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { huntingGround } from '../tasks/branch';
-import { equipId } from './equipment';
+import { equipId, tierOf } from './equipment';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const { WUQI, YIFU, baseEquipPos } = EquipPosEnum;
@@ -67,7 +66,7 @@ export default [
       const jobAt = (slot: number) => (slot === WUQI || slot === YIFU ? 1 + (tier % 3) : 0);
       return {
         id,
-        jieName: `${collectionStages[tier].name}套装`,
+        jieName: `${tierOf(tier).name}套装`,
         lv,
         requiredItems: baseEquipPos.map((slot) => equipId(jobAt(slot), slot, tier)),
         links: baseEquipPos.map(() => String(link)),

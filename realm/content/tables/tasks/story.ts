@@ -1,4 +1,4 @@
-// The main line. `realm/server/audit/newcomer.test.ts` plays all of it.
+// The main line. `realm/server/audit/newcomer.test.ts` plays the first evening's part of it.
 import type { Step } from './Step';
 import { theDream } from './theDream';
 import { theSeal } from './theSeal';

@@ -1,4 +1,4 @@
-// The last three chapters. The town sends its hero through what there is to do; then he enters the lamp's dream, and
+// The second half of the first evening. The town sends its hero through what there is to do; then he enters the lamp's dream, and
 // is there when the seven seal the cave. Awake again, he sees what has become of a sapling.
 import {
   BLADE_STEEL,
@@ -11,12 +11,24 @@ import {
   STONE,
 } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
+import {
+  GUARD,
+  KEEPER,
+  LAN,
+  LAN_IN_CAVE,
+  LIU,
+  MASTER,
+  QING,
+  SHI,
+  SMITH,
+  STORYTELLER,
+  SUN,
+  TAILOR,
+  YAN,
+  YUE,
+  YUE_IN_CAVE,
+} from './people';
 import { armsBox, gear, POUCH, type Step } from './Step';
-
-const [SMITH, TAILOR, MASTER, STORYTELLER, GUARD] = [1102, 1104, 1109, 1110, 1111];
-const [YUE, LIU, YAN, SUN, SHI, LAN, QING] = [1401, 1402, 1403, 1404, 1405, 1406, 1407];
-const [YUE_IN_CAVE, LAN_IN_CAVE] = [1501, 1502];
-const KEEPER = 1206;
 
 export const theDream: Step[] = [
   {

@@ -8,13 +8,22 @@ import {
   STAR_STONE,
   STONE,
 } from '../../../../src/core/commonItems';
+import {
+  APOTHECARY,
+  COURIER,
+  ELDER,
+  HERBALIST,
+  HERMIT,
+  HUNTER,
+  KEEPER,
+  MERCHANT,
+  MINER,
+  PEDLAR,
+  SCOUT,
+  SMITH,
+  SPIRIT,
+} from './people';
 import { armsBox, bookCase, gear, POUCH, type Step } from './Step';
-
-const [ELDER, SMITH, APOTHECARY, MERCHANT] = [1101, 1102, 1103, 1105];
-const [COURIER, HERMIT, HUNTER, HERBALIST, SCOUT, KEEPER, PEDLAR] = [
-  1201, 1202, 1203, 1204, 1205, 1206, 1207,
-];
-const [MINER, SPIRIT] = [1301, 1302];
 
 export const theSeal: Step[] = [
   {

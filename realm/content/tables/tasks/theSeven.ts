@@ -9,18 +9,28 @@ import {
   STONE,
 } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
+import {
+  APOTHECARY,
+  KEEPER,
+  LIU,
+  MASTER,
+  QING,
+  SCOUT,
+  SHI,
+  SMITH,
+  SPIRIT,
+  STORYTELLER,
+  SUN,
+  YAN,
+  YUE,
+} from './people';
 import type { Step } from './Step';
 
-export interface Sequel {
+interface Sequel {
   /** It begins on a later day than the one before it has ended, as soon as he has reached that level. */
   level: number;
   steps: Step[];
 }
-
-const [SMITH, APOTHECARY, MASTER, STORYTELLER, SCOUT, KEEPER, SPIRIT] = [
-  1102, 1103, 1109, 1110, 1205, 1206, 1302,
-];
-const [YUE, LIU, YAN, SUN, SHI, QING] = [1401, 1402, 1403, 1404, 1405, 1407];
 
 /** Each shows its name once the tree's keeper has spoken: at an entry into the game nobody would see that. */
 export const theSeven: Sequel[] = [

@@ -99,11 +99,16 @@ function countWave({ game, facts, players }: SceneMap, { own, holderId, foes }: 
 /** The weakest of the players is to stand a chance. */
 const weakestOf = ({ players }: Sides) => players.toSorted((a, b) => a.state.power - b.state.power)[0];
 
+/** The field on which he fights now. */
+const fieldOf = ({ id, game }: Player) =>
+  FIELDS.find((field) => {
+    const one = sceneOf(game).map(field)!.sprites.get(id);
+    return one instanceof Combatant && !one.isDead;
+  });
+
 /** Who already fights on a field stays there. */
 function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string, sides: Sides): Player[] {
   const { lv } = weakestOf(sides).common;
-  const fighting = FIELDS.flatMap((id) => combatantsIn(game, id)).filter(({ isDead }) => !isDead);
-  const fieldOf = (one: Player) => fighting.find(({ resident }) => resident === one)?.map.facts.id;
   const rank = (one: Player) => (fieldOf(one) === mapId ? -1 : Math.abs(one.common.lv - lv));
   return (guild ? membersOf(game, guild) : [])
     .filter((one) => isResident(one) && !isTorn(one, sides) && (fieldOf(one) ?? mapId) === mapId)

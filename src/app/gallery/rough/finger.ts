@@ -35,6 +35,10 @@ export function spotOf(node: Node): Point | undefined {
   });
 }
 
+/** All that shows in a node, and the node itself. */
+export const nodesIn = (node: Node): Node[] =>
+  node.visible ? [node, ...node.children.flatMap(nodesIn)] : [];
+
 /** All that shows in a node and listens to taps, covered or not. */
 export function controlsIn(node: Node): Node[] {
   if (!node.visible || node.disabled || node.mouseEnabled === false) return [];

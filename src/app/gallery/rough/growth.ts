@@ -4,6 +4,7 @@ import { FontClip } from '../../../kit/display/FontClip';
 import type { Node, Point } from '../../../kit/display/Node';
 import { RichText } from '../../../kit/display/RichText';
 import { attributeLines } from '../../../ui/widgets/attributeLines';
+import { nodesIn } from './finger';
 
 /** By the name of an attribute, what stands behind it: the value now, and then that of the next level or "+12". */
 export type Sheet = Record<string, string[]>;
@@ -18,8 +19,6 @@ interface Text extends Point {
   text: string;
 }
 
-const shownIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(shownIn)] : []);
-
 /** Each with the middle of its left edge on the stage. */
 function textsOf(node: Node): Text[] {
   const texts: Text[] = [];
@@ -33,7 +32,7 @@ function textsOf(node: Node): Text[] {
 }
 
 export function readSheet(view: Node): Sheet {
-  const nodes = shownIn(view);
+  const nodes = nodesIn(view);
   const names = new Set(Object.values(AttributeModel.instance.attInfo).map(({ attName }) => attName));
   const texts = nodes.flatMap(textsOf).sort((a, b) => a.x - b.x);
   const lines: Record<string, { values: string[]; y: number }[]> = {};

@@ -16,7 +16,7 @@ import { Price } from '../../../ui/widgets/Price';
 import { RewardRow } from '../../../ui/widgets/RewardRow';
 import { aimAgain, chooseOthers } from './choices';
 import { type Place, windowOf } from './desk';
-import { pathOf, spotOf, tap } from './finger';
+import { nodesIn, pathOf, spotOf, tap } from './finger';
 import { readSheet, type Sheet } from './growth';
 import { deliver, holdBack, type Request } from './line';
 import { isOfWindow } from './lostRequests';
@@ -85,8 +85,6 @@ const partsIn = (node: Node) =>
     : node.children.filter((one): one is CostCell => one instanceof CostCell && one.visible);
 const isCost = (node: Node) => isPrice(node) || partsIn(node).length > 0;
 const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
-
-const nodesIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(nodesIn)] : []);
 
 const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
 
