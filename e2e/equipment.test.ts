@@ -47,6 +47,19 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   await player.click(`${PANEL} > box_zsbtns[0]`);
   await player.see(`${PANEL} > box_lattice1 > txt_phase`, '7阶');
   await player.shot('equipment-panel');
+  // A prompt puts a piece on for the other level, and he still looks at this one.
+  command(`@item ${gear(0, 9, 7)} 1`);
+  await expect
+    .poll(() =>
+      player.ask(({ props }) => {
+        const piece = props.getEquipByPos(9, '0', 3, 1);
+        return !!piece && props.isBetter(piece, 2);
+      }),
+    )
+    .toBe(true);
+  await expect.poll(() => inventoryOf(inRealm).at(Zhuansheng1, 9)).toBeTruthy();
+  await expect.poll(() => player.ask(({ autoUse }) => autoUse.curEquipID)).toBe('');
+  await player.see(`${PANEL} > box_lattice9 > txt_phase`, '7阶');
   await player.click('btn_changEquip');
   await player.shot('equipment-other-slots');
 

@@ -8,16 +8,16 @@ import {
   SC2802_JinShenUpLevelSchema,
 } from '#proto/jinshen';
 import { TIP_INVALID } from '../../../src/core/commonWords';
-import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { fitsSlot } from '../../../src/modules/bag/terms';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
 import {
   goldSystems,
   HAND_IN_STONE,
   RAISE_DOT,
+  slotsFor,
+  slotsRaisedBy,
   TIP_STONE_NEEDED,
 } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
@@ -59,18 +59,6 @@ const piecesOf = (player: Player) => player.keep<Piece[]>('goldBodyPieces', () =
 const recordOf = ({ type, pos, id, star }: Piece) => ({ type, pos, equipID: id, star });
 const levelIds = (player: Player) => goldBodies.map((body) => body.at(player)?.id ?? 0);
 
-/** A piece of any job fits, as the client offers it. What lasts for a while only would stay in there for ever. */
-function fits(
-  held: Pick<Held, 'id' | 'expires'>,
-  pos: number,
-  { gradeArr }: TbGoldEquipmentUpLevel,
-): boolean {
-  const piece = equipTemplate(held.id);
-  if (!piece || held.expires || piece.subType !== GameEnum.NOMAL_EQUIP) return false;
-  const isPlace = EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => slot === pos);
-  return isPlace && fitsSlot(piece, pos, gradeArr);
-}
-
 /** A piece that was there goes back into the bag. */
 function putOn(
   player: Player,
@@ -81,7 +69,9 @@ function putOn(
   if (!demandOpen(player, goldSystems[type])) return false;
   const inventory = inventoryOf(player);
   const cell = inventory.all([BACKPACK]).find(({ realId }) => realId === equipID);
-  const held = cell && fits(cell, pos, level) && inventory.takeOut(BACKPACK, cell.position, 1);
+  const template = cell && equipTemplate(cell.id);
+  const fits = template && slotsFor({ ...cell, template }, level.gradeArr).includes(pos);
+  const held = fits && inventory.takeOut(BACKPACK, cell.position, 1);
   if (!held) return refuse(player, TIP_UNFIT);
   const pieces = piecesOf(player);
   const taken = pieces.findIndex((one) => one.type === type && one.pos === pos);
@@ -128,18 +118,16 @@ export const attributes = (player: Player) => [
 ];
 
 /** How many places of the open bodies would be stronger by such a piece: each takes one of its own. */
-export function goldBodyPlaces(player: Player, held: Pick<Held, 'id' | 'expires'>): number {
-  const piece = equipTemplate(held.id);
-  const powerAt = (type: number, pos: number) => {
-    const filling = piecesOf(player).find((one) => one.type === type && one.pos === pos);
-    return powerOfPiece(filling && equipTemplate(filling.id));
-  };
-  const places = goldBodies.flatMap((body, type) => {
+export function goldBodyPlaces(player: Player, template: EquipVo): number {
+  const gear = { template, power: powerOfPiece(template) };
+  const placesOf = (body: (typeof goldBodies)[number], type: number) => {
     const level = isOpen(player, goldSystems[type]) && body.at(player);
-    const isBetterAt = (slot: number) => powerOfPiece(piece) > powerAt(type, slot);
-    return (level && piece?.poss.filter((slot) => fits(held, slot, level) && isBetterAt(slot))) || [];
-  });
-  return places.length;
+    if (!level) return [];
+    const lying = piecesOf(player).filter((one) => one.type === type);
+    const pieceAt = (slot: number) => equipTemplate(lying.find(({ pos }) => pos === slot)?.id ?? '');
+    return slotsRaisedBy(gear, level.gradeArr, (slot) => powerOfPiece(pieceAt(slot)));
+  };
+  return goldBodies.flatMap(placesOf).length;
 }
 
 export const redDots = (player: Player) => ({

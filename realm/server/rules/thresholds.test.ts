@@ -1,6 +1,6 @@
 // Rules that windows and realm share: who has exactly what is asked for has enough.
 import { expect, test } from 'vitest';
-import { fitsSlot } from '../../../src/modules/bag/terms';
+import { fitsSlot } from '../../../src/core/helpers/wearing';
 import { GodPowerVo } from '../../../src/modules/godPower/tables';
 import { RedPacketVo } from '../../../src/modules/official/tables';
 import { VIPVo } from '../../../src/modules/vip/tables';

@@ -60,3 +60,12 @@ export function lackFor(piece: Terms, state: SC2_PlayerLogin | undefined): keyof
   if (piece.lv > (commonData?.lv ?? 0)) return 'lv';
   return suitsJob(piece, vocation) ? undefined : 'jobs';
 }
+
+export interface GradedPiece {
+  readonly poss: readonly number[];
+  readonly phase: number;
+}
+
+/** Whether a piece of one of those phases goes into a slot. */
+export const fitsSlot = (piece: GradedPiece, slot: number, [lowest, highest]: readonly number[]) =>
+  piece.poss.includes(slot) && piece.phase >= lowest && piece.phase <= highest;

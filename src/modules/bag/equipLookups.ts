@@ -3,9 +3,10 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { fitsSlot } from '../../core/helpers/wearing';
 import { bestOf, powerOf, rivalsOf, templateOf } from './heldPieces';
 import { asUsedUp } from './Holdings';
-import { fitsSlot, isOutdone } from './terms';
+import { isOutdone } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 const { NOMAL_EQUIP, SHENGXIAO_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP } = GameEnum;
@@ -38,13 +39,14 @@ export function getEquipItemByPos(
   slot: number,
   phases: readonly number[],
   isBest = false,
-  spared: readonly ItemInfo[] = [],
+  isWanted?: (piece: ItemInfo) => boolean,
 ): ItemInfo | undefined {
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
     if (!template || !fitsSlot(template, slot, phases)) return false;
+    if (isWanted && !isWanted(piece)) return false;
     const { autoUse, props } = Global.model;
-    return !spared.includes(piece) && (!props.isWorthKeeping(piece) || autoUse.isDeclined(piece));
+    return !props.isWorthKeeping(piece) || autoUse.isDeclined(piece);
   });
   fitting.sort(asUsedUp);
   return isBest ? bestOf(fitting, powerOf) : fitting[0];

@@ -1,5 +1,6 @@
 // What client and realm agree on.
 import { GameEnum } from '../../core/GameEnum';
+import { fitsSlot, type GradedPiece } from '../../core/helpers/wearing';
 
 /** The VIP level that opens the rest of the warehouse. */
 export const WAREHOUSE_VIP = 6;
@@ -9,16 +10,7 @@ export const REMOTE_WAREHOUSE = 9;
 export const WAREHOUSE_KEEPER = 1014;
 export const TIP_FAR_FROM_WAREHOUSE = 5113;
 
-interface Piece {
-  readonly poss: readonly number[];
-  readonly phase: number;
-}
-
-/** Whether a piece of one of those phases goes into a slot. */
-export const fitsSlot = (piece: Piece, slot: number, [lowest, highest]: readonly number[]) =>
-  piece.poss.includes(slot) && piece.phase >= lowest && piece.phase <= highest;
-
-interface WornPiece extends Piece {
+interface WornPiece extends GradedPiece {
   /** Each rebirth level wears its own: a piece of another one takes no place from it. */
   readonly rct: number;
 }

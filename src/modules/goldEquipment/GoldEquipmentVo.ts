@@ -5,6 +5,7 @@ import { checkIsEnough } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
 import type { TbGoldEquipmentUpLevel } from './tables';
 import type { TbGoldEquipmentType } from './tables';
+import { slotsRaisedBy } from './terms';
 
 const VIP_TERM = 'checkVipLevel';
 
@@ -45,13 +46,15 @@ export class GoldEquipmentVo {
     return this._maxLevel;
   }
 
-  /** The bag's strongest piece for a slot, if it beats what lies there: that comes back to the bag then. */
-  betterFor(slot: number, spared?: readonly ItemInfo[]): ItemInfo | undefined {
+  /** The bag's strongest piece that would raise a slot. */
+  betterFor(slot: number, spared: readonly ItemInfo[] = []): ItemInfo | undefined {
     const { levelData, equip } = this;
-    const { props } = Global.model;
-    const best = levelData && props.getEquipItemByPos(slot, levelData.gradeArr, true, spared);
-    const powerOf = (piece?: ItemInfo) => (piece && props.equipVos[piece.id]?.starFight(piece.star)) ?? 0;
-    return powerOf(best) > powerOf(equip[slot]) ? best : undefined;
+    if (!levelData) return undefined;
+    const { gradeArr } = levelData;
+    const isWanted = (piece: ItemInfo) =>
+      !spared.includes(piece) &&
+      slotsRaisedBy(gearOf(piece), gradeArr, (place) => powerOf(equip[place])).includes(slot);
+    return Global.model.props.getEquipItemByPos(slot, gradeArr, true, isWanted);
   }
 
   /** The bag has a piece for one of its places. */
@@ -85,6 +88,14 @@ export class GoldEquipmentVo {
     return checkIsEnough(levelData.costType.split(';'), levelData.costValue.split(';'));
   }
 }
+
+const templateOf = ({ id }: ItemInfo) => Global.model.props.equipVos[id];
+const powerOf = (piece?: ItemInfo) => (piece && templateOf(piece)?.starFight(piece.star)) ?? 0;
+const gearOf = (piece: ItemInfo) => ({
+  template: templateOf(piece),
+  power: powerOf(piece),
+  expires: piece.dispearTime,
+});
 
 function levelOf(id: number): TbGoldEquipmentUpLevel | undefined {
   return Global.model.tabBase.tbGoldEquipmentUpLevelData[id];

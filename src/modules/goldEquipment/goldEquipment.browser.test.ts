@@ -30,7 +30,11 @@ test('the dot for a spare piece shows which gold body has a place for it, and go
   for (const set of [first, ...others]) set.equip[HELMET] = itemInfo(LOW);
   props.init();
   props.fill(HeroEquip1, [Object.assign(itemInfo(WORN), { position: HELMET, realId: 'worn' })]);
-  props.fill(BACKPACK, [Object.assign(itemInfo(LOWER), { position: 0, realId: 'spare' })]);
+  // The stronger one would be taken from him again, and the realm refuses it.
+  props.fill(BACKPACK, [
+    Object.assign(itemInfo(LOWER), { position: 0, realId: 'spare' }),
+    Object.assign(itemInfo(LOW), { position: 1, realId: 'lent', dispearTime: 9 }),
+  ]);
   const isLit = () => {
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
     return HongdianManager.instance.checkIsShowHongDian(FILL_DOT);

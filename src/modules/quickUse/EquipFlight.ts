@@ -7,6 +7,7 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { PropsView } from '../../ui/cells/PropsView';
+import { PropsViewWithToBetter } from '../../ui/cells/PropsViewWithToBetter';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { gainPoint } from '../../ui/effects/gainPoint';
 import { flight, getTargetPropViewByPos } from '../../ui/flightTargets';
@@ -61,6 +62,8 @@ export class EquipFlight {
     const page = autoUse.getEquipMdrNameByType(template.subType);
     const slot = UIManager.isShow(anyWindow(page)) && getTargetPropViewByPos(template.poss[0], page);
     if (!slot) return;
+    // He is looking at what he wears at another rebirth level.
+    if (slot instanceof PropsViewWithToBetter && slot.zsLv !== template.rct) return this.end();
     slot.dataSource = undefined;
     this.fly(id, { x: stage.mouseX - GRIP, y: stage.mouseY - GRIP }, slot, template.poss[0]);
   }

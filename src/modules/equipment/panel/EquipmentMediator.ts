@@ -5,7 +5,6 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import type { EquipVo } from '../../../core/tables/EquipVo';
 import type { Node } from '../../../kit/display/Node';
 import type { PropsView } from '../../../ui/cells/PropsView';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
@@ -96,7 +95,6 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.changeName);
     this.subscribe(EventEnum.UPDATE_LV, this.updateView);
     this.subscribe(EventEnum.UPSTAR_INFO, this.updateView);
-    this.subscribe(EventEnum.EQUIP_PUTON, this.equipPuton);
     this.subscribe(EventEnum.NOTICE_OPERATE, this.redPoint);
   }
 
@@ -186,12 +184,6 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     const { user } = Global.model;
     const { isOther, lv, name } = this.wearer;
     this._view.lb_name.text = `${isOther ? user.getRoleLvStrByLv(lv) : user.roleLvStr} ${name}`;
-  }
-
-  /** The page turns to where the piece lies now. What is worn at every rebirth level turns none. */
-  private equipPuton({ rct, poss }: EquipVo) {
-    if (this.rebirthGroups.some((group) => poss.some((slot) => group.at(slot))))
-      this.showEquipmentByZsIdx(rct);
   }
 
   // ---------------------------------------------------------------- switches

@@ -86,13 +86,17 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
   }
 
   private onChangeType(kind: number) {
-    const { _view: ui } = this;
     this._showType = kind;
+    this.fill();
+    this._view.list_guise.scrollTo(0);
+  }
+
+  private fill() {
+    const { _view: ui, _showType: kind } = this;
     ui.btn_weapon.selected = kind === WEAPON;
     ui.btn_clothes.selected = kind === CLOTHES;
     ui.list_guise.selectedIndex = -1;
     ui.list_guise.array = this._selectList = Global.model.fashion.getGuises(kind);
-    ui.list_guise.scrollTo(0);
     ui.sp_line.visible = ui.btn_save.visible = this._selectList.length > 0;
     ui.lb_noData.showIf(!this._selectList.length);
     this.updateRedPoint();
@@ -125,7 +129,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
   /** A piece that was taken off, or a look that has run out, is no choice any more; any other stays chosen. */
   private onEquipChange() {
     const chosen = this.selectData;
-    this.onChangeType(this._showType);
+    this.fill();
     if (!chosen) return;
     const index = this._selectList.findIndex(({ equipId }) => equipId === chosen.equipId);
     if (index < 0) delete this._preview[chosen.property];
