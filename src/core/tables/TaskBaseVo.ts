@@ -17,6 +17,8 @@ export class TaskBaseVo extends record({
   sortID: u32,
   /** The task after it; "0" on the last one. */
   next: names('task', str),
+  /** Of a later chapter's first task: on another day it begins, from this level on. */
+  fromLv: u16,
   title: str,
   /** One of `TaskConditionType`, and its parameters. */
   conditiontype: u8,

@@ -197,8 +197,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   }
 }
 
-/** Between two chapters, whoever has ended the last one says again when the next will be. */
+/** Between two chapters, whoever has ended the last one says again how it ended, and when the next will be. */
 function lastWordsOf(npcId: number): string | undefined {
-  const { curTaskVo: row, mainTaskOver } = Global.model.user;
-  return mainTaskOver && row.npc === npcId ? row.talk : undefined;
+  const { curTaskVo: row, sequel } = Global.model.user;
+  return sequel && row.npc === npcId ? `${row.talk}\n${sequel.when}` : undefined;
 }

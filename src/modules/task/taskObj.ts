@@ -1,4 +1,3 @@
-import { TaskStatusEnum } from '#proto/task';
 import { ColorUtils } from '../../core/ColorUtils';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -41,44 +40,39 @@ type Titled = (text: string) => string;
 const FIRST_PLACES = 1000;
 
 /**
- * The main task, or what comes next after its end; then those that are done, then the running ones. Size 0 has small titles,
- * 1 large ones.
+ * What leads on, and what he has taken on, are seen without a scroll; then come those that are done, and the others. Size 0 has
+ * small titles, 1 large ones.
  */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
-  const bounty = bountyLine(titled);
-  const isBountyDone = bountyTask.curBountyTask?.status === TaskStatusEnum.COMPLETED;
   const linesOf = (type: number, tasks: readonly TaskVo[]) => tasks.map((vo) => branchLine(type, vo, titled));
   const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
   const branches = branchTask.curZxTaskData ?? [];
   const [done, running] = [branches.filter((vo) => vo.isDone), branches.filter((vo) => !vo.isDone)];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
   const next = [...guide, ...linesOf(RowKind.BRANCH, running.filter(isNext))];
-  const sequel = user.mainTaskOver ? sequelLine(titled) : [];
-  // What he has taken on is seen without a scroll.
-  const hasBounty = !!bountyTask.curBountyTask?.id;
+  const others = running.filter((vo) => !isNext(vo));
+  const main = user.mainTaskOver ? sequelLine(titled) : mainLine(titled);
+  const bounty = bountyLine(titled);
+  const [waits, hasBounty] = [user.mainTaskRests, !!bountyTask.curBountyTask?.id];
   return [
-    ...mainLine(titled),
-    ...(user.mainTaskOver ? next.splice(0, 1) : []),
-    ...(hasBounty ? [] : sequel),
-    ...(isBountyDone ? bounty : []),
+    ...(waits ? [] : main),
+    ...next.slice(0, 1),
+    ...(hasBounty ? bounty : []),
+    ...(waits ? main : []),
     ...linesOf(RowKind.BRANCH, done),
-    ...next,
-    ...(isBountyDone ? [] : bounty),
-    ...(hasBounty ? sequel : []),
-    ...linesOf(
-      RowKind.BRANCH,
-      running.filter((vo) => !isNext(vo)),
-    ),
+    ...next.slice(1),
+    ...(hasBounty ? [] : bounty),
+    ...linesOf(RowKind.BRANCH, others),
   ];
 }
 
 function mainLine(titled: Titled): TaskLine[] {
-  const { curTaskVo: row, mainTaskOver, userData } = Global.model.user;
-  if (!row || mainTaskOver) return [];
+  const { curTaskVo: row, userData } = Global.model.user;
+  if (!row) return [];
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
-  const title = titled(mainTitle(row));
+  const title = titled(mainTitle(row.title));
   const content = nameOfAim(row) ?? row.accept;
   return [
     { type: RowKind.MAIN, id: row.id, title, content, stateInfo: vo.stateInfo, kill: row.taskPrefix, vo },
@@ -87,15 +81,14 @@ function mainLine(titled: Titled): TaskLine[] {
 
 /** The chapter that another day brings. Until then, a press leads to whom he has spoken to last. */
 function sequelLine(titled: Titled): TaskLine[] {
-  const { curTaskVo: row, taskVos, userData } = Global.model.user;
-  const sequel = Object.values(taskVos).find(({ sortID }) => sortID === row.sortID + 1);
+  const { curTaskVo: row, sequel, userData } = Global.model.user;
   if (!sequel) return [];
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
-  const title = titled(mainTitle(sequel));
-  return [{ type: RowKind.MAIN, id: row.id, title, content: row.completed, stateInfo: '', kill: '', vo }];
+  const title = titled(mainTitle(sequel.title));
+  return [{ type: RowKind.MAIN, id: row.id, title, content: sequel.when, stateInfo: '', kill: '', vo }];
 }
 
-const mainTitle = ({ title }: TaskBaseVo) => Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + title;
+const mainTitle = (title: string) => Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + title;
 
 function nameOfAim({ link1, linkpars1: [id, , , monsterId] }: TaskBaseVo): string | undefined {
   const { scene } = Global.model;

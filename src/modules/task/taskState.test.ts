@@ -29,6 +29,7 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
   },
   { id: 'forge', next: '0', npc: 0, link1: 'link', linkpars1: ['50'], ...links },
   { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
+  { id: 'tomorrow', next: '0', npc: 7, fromLv: 93, sortID: 9, ...links },
 ]);
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,
@@ -124,7 +125,7 @@ test('a task that was handed in while the line was lost is gone when all are tol
   expect(ids()).toEqual(['hunt', 'b1']);
 });
 
-test('the panel lists the main task, then what is done, then what runs', () => {
+test('the panel lists what leads on and what he has taken on, then what is done, then what runs', () => {
   const bountyTask = {
     curBountyTask: state('TD', ACCEPTED),
     bountyTaskCount: 0,
@@ -138,10 +139,11 @@ test('the panel lists the main task, then what is done, then what runs', () => {
     state('guide', ACCEPTED),
     state('b1', COMPLETED),
   ]);
-  expect(ids()).toEqual(['hunt', 'b1', 'c1', 'guide', 'TD', 'a1']);
+  expect(ids()).toEqual(['hunt', 'guide', 'TD', 'b1', 'c1', 'a1']);
   expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
-  bountyTask.curBountyTask.status = COMPLETED;
-  expect(ids().slice(0, 3)).toEqual(['hunt', 'TD', 'b1']);
+  // A later chapter waits for his press.
+  setMain('tomorrow', ACCEPTED);
+  expect(ids().slice(0, 4)).toEqual(['guide', 'TD', 'tomorrow', 'b1']);
 
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);

@@ -88,6 +88,18 @@ test('a main task is complete when it was handed in, or lies behind the current 
   expect([complete(), model.mainTaskOver]).toEqual([[true, true, false], true]);
 });
 
+test('the next chapter lacks a level, or only another day; after the last there is none', () => {
+  const T3 = { sortID: 3, title: '热碗', fromLv: 86 };
+  give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' }, T3 });
+  expect(model.sequel).toBeUndefined();
+  model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
+  expect(model.sequel).toEqual({ title: '热碗', when: '改日再续（1转6级起）' });
+  model.userData!.playerData!.commonData!.lv = 86;
+  expect(model.sequel?.when).toBe('明日再续');
+  give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' } });
+  expect(model.sequel).toBeUndefined();
+});
+
 test('each purse answers for itself', () => {
   const { userData } = model;
   const purses = Object.assign(new WholeModel(), { userData });

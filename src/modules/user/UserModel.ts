@@ -242,10 +242,16 @@ export class UserModel extends readLater(userTables) {
 
   /** It doesn't lead him on: it is over, or at the first task of a later chapter, to which he goes when he is sent. */
   get mainTaskRests(): boolean {
-    const { curTaskVo: row, mainTaskOver, taskVos } = this;
-    if (mainTaskOver || !row || row.sortID <= 1) return mainTaskOver;
-    for (const id in taskVos) if (taskVos[id].next === row.id) return false;
-    return true;
+    return this.mainTaskOver || !!this.curTaskVo?.fromLv;
+  }
+
+  /** The chapter that another day brings, and when: from its level on, only the day lacks. */
+  get sequel(): { title: string; when: string } | undefined {
+    const { curTaskVo: last, mainTaskOver, taskVos } = this;
+    const first = mainTaskOver && Object.values(taskVos).find(({ sortID }) => sortID === last.sortID + 1);
+    if (!first) return undefined;
+    const { title, fromLv } = first;
+    return { title, when: this.lv < fromLv ? `改日再续（${this.getRoleLvStrByLv(fromLv)}起）` : '明日再续' };
   }
 
   /** The link that leads on from where the main task stands. */

@@ -28,7 +28,7 @@ import { SEL_TYPE_CLICK } from './selTypes';
 
 /** Milliseconds after which a press steers by the joystick. */
 const HOLD_TIME = 200;
-/** Page pixels by which a press on a button moves until it is no tap any more. */
+/** Page pixels by which a press moves until it is no tap any more: one on a button, or out of a blow. */
 const DRAG = 20;
 /** Two taps within this time take control back from automatic play. */
 const CLICK_TIME = 300;
@@ -59,6 +59,8 @@ export class MouseService extends Single {
   private _finger: number | undefined;
   /** Its press has lasted: it is no tap, even if something else leads the player by now. */
   private _isHold = false;
+  /** It leads him out of a blow: also by a slow thumb a tap, until that drags. */
+  private _isStep = false;
   /** On a part of the main screen, where the left thumb lies. */
   private _buttonPress: PointerInput | undefined;
   /** The digit that was pressed with the control key, until it is let go. */
@@ -85,8 +87,7 @@ export class MouseService extends Single {
     const press = this._buttonPress;
     const { finger } = input;
     if (finger !== press?.finger) return;
-    const distance = Math.hypot(input.stageX - press.stageX, input.stageY - press.stageY);
-    if (distance < DRAG * stage.pageScale) return;
+    if (!isFar(input.stageX - press.stageX, input.stageY - press.stageY)) return;
     this.onButtonUp(press);
     if (this._finger !== undefined || !stage.pointer.mayClick(finger)) return;
     stage.pointer.cancelClick(finger);
@@ -109,8 +110,8 @@ export class MouseService extends Single {
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
     const { autoPlay } = Global.model;
     // Whoever flees from a blow taps in a hurry, and more than once.
-    if (isFighting() && MarkedGround.instance.warnedUntil)
-      return autoPlay.stepAside(() => this.moveToPoint());
+    this._isStep = isFighting() && MarkedGround.instance.warnedUntil > 0;
+    if (this._isStep) return autoPlay.stepAside(() => this.moveToPoint());
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     if (isAutomatic()) this._lastMouseDownTime = now;
@@ -124,7 +125,7 @@ export class MouseService extends Single {
   /** Until that finger lifts, it is the one that leads the player. */
   private follow(press: PointerInput) {
     this._finger = press.finger;
-    this._isHold = false;
+    this._isHold = this._isStep = false;
     stage.pointer.follow(press);
     stage.on('up', this, this.onMouseUp);
     const { isRockerMoving, mouseDownPos } = SceneModel.instace;
@@ -133,6 +134,7 @@ export class MouseService extends Single {
 
   /** The press lasts: from now on the joystick steers. The arena has none, so there he walks to the finger. */
   private holdOn() {
+    if (this._isStep && !isDragged()) return timer.once(HOLD_TIME, this, this.holdOn);
     this._isHold = true;
     if (SceneModel.instace.isInJJC) this.stopAttackOrMove();
     else this.takeOver();
@@ -265,6 +267,14 @@ export class MouseService extends Single {
     if (key === '2' && !user.mainTaskOver) task.transferTask(false);
     if (key === '3') UIManager.swapMainUI();
   }
+}
+
+const isFar = (x: number, y: number) => Math.hypot(x, y) >= DRAG * stage.pageScale;
+
+/** The finger that leads the player has moved since its press. */
+function isDragged(): boolean {
+  const { x, y } = SceneModel.instace.mouseDownPos;
+  return isFar(stage.mouseX - x, stage.mouseY - y);
 }
 
 function isBefore(entity: GameEntity, other: GameEntity): boolean {

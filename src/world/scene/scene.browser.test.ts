@@ -240,6 +240,16 @@ test('while a blow is due, all taps lead out of it, and the fight goes on', () =
     press.click(point);
   }
   expect([autoPlay.stepAside.mock.calls.length, autoPlay.myState]).toEqual([4, GameEnum.AUTO_FIGHT]);
+  // A slow thumb taps, too, until it drags.
+  const steersAfter = (pixels: number) => {
+    press.down(point);
+    press.move({ x: point.x + pixels, y: point.y });
+    for (let i = 0; i < 3; i++) timer.update(timer.now() + 250);
+    const steers = scene.isRockerMoving;
+    press.up(point);
+    return steers;
+  };
+  expect([steersAfter(5), steersAfter(60)]).toEqual([false, true]);
   due.mockRestore();
 });
 

@@ -85,15 +85,15 @@ const mainTasks = mainLine.map((step, i): Row<typeof TaskBaseVo> => {
     exp: expAt(lv) - expAt(reach?.[0] ?? sequels[before?.id]?.level ?? before?.lv ?? 1),
     items,
   });
-  const sequel = sequels[step.id];
-  const next = sequel ? undefined : mainLine[i + 1];
+  const next = sequels[step.id] ? undefined : mainLine[i + 1];
   return {
     id: mainTask(title),
     sortID: i + 1,
     next: next ? mainTask(next.title) : '0',
+    fromLv: sequels[before?.id]?.level,
     title,
     ...goalColumns(step),
-    completed: sequel ? `明日再续（${levelWords(sequel.level)}起）` : title,
+    completed: title,
     npc: to,
     talk,
     ...(to && { link2: MOVE_NPC, linkpars2: [String(to)] }),
