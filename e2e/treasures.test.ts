@@ -20,7 +20,6 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 const [SOUL_STONE, BODY_STONE] = ['I35060006', 'I2412001'];
-const LINKS = { viewedSwords: 24_112, viewedGoldBody: 24_121 };
 
 test('swords and a gold body are worn and raised, and can be looked at by others', async () => {
   const { player, inRealm, command } = await playAs(realm, {
@@ -80,12 +79,15 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   // Who looks at his own record gets what others get.
   await player.ask((model, id) => model.viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
   await expect.poll(() => player.ask((model) => model.viewPlayer.sourceData?.id)).toBe(inRealm.id);
-  await player.ask((model, id) => model.assist.toLink(id), LINKS.viewedSwords);
+  await player.show('ViewPlayerInfo');
+  await player.see('OtherEquipMediator > btn_swords');
+  await player.shot('treasures-ways');
+  await player.click('OtherEquipMediator > btn_swords');
   await player.see('OtherSwordItemMediator > box_souls[1] > lb_num', '锋魂LV5');
   await player.seeGone('btn_pay');
   await player.shot('treasures-sword-viewed');
-  await player.click('Sword_item > btn_close');
-  await player.ask((model, id) => model.assist.toLink(id), LINKS.viewedGoldBody);
+  // Behind his swords he is still there.
+  await player.click('Sword_item > btn_close', 'OtherEquipMediator > btn_goldBody');
   await player.see('OtherGoldEquipmentMediator > htm_text1', '龙威金身：可穿4阶装备');
   await player.click('btnGold1');
   await player.seeText('该金身还未开启');

@@ -158,6 +158,21 @@ describe("the player's cast", () => {
     expect(requests()[0].mousePoint!.x - start).toBeCloseTo(way, -0.5);
   });
 
+  test('a charge at a foe ahead, but out of reach, leads nearer first; who steers himself is refused', async () => {
+    teach({ shows: `${SWING}#${CHARGE}` });
+    wolf('w', 11);
+    await figures();
+    const { scene, selection } = Global.model;
+    giveModels({ tips: { showCommonTip() {} } });
+    scene.isRockerMoving = true;
+    expect([cast(), selection.selectEntity]).toEqual([false, undefined]);
+    scene.isRockerMoving = false;
+    expect([cast(), requests()]).toEqual([true, []]);
+    run(3000);
+    cast();
+    expect(requests()).toMatchObject([{ chooseTargetId: 'w' }]);
+  });
+
   test('a charge ends at a wall', async () => {
     teach({ shows: `${SWING}#${CHARGE}` });
     await selectedWolf(8);

@@ -94,6 +94,8 @@ export const pictures: Pictures = {
   ...Object.fromEntries(sets.map((set, i) => [`suit${i + 1}.png`, selector(set)])),
   'special.png': medal(64, 'dragon-head', { face: 'red' }),
   'suits.png': medal(64, 'battle-gear'),
+  'swords.png': medal(64, 'winged-sword'),
+  'goldBody.png': medal(64, 'meditation'),
   'guise.png': medal(64, 'kimono'),
   'potions.png': medal(64, 'potion-ball'),
   'guarding.png': caption('守护', 18),

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { goldEquipmentTables } from '../../../../src/modules/goldEquipment/tables';
@@ -20,7 +21,6 @@ import { TOP_PHASE } from './equipment';
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const FIRST = goldSystems[0];
 const LINK = 24_120;
-const LINK_OF_VIEWED_PLAYER = 24_121;
 const STONE = 'I2412001';
 const COINS_FOR_SPARE = 5000;
 
@@ -83,7 +83,7 @@ export default [
   redDots([{ id: RAISE_DOT }, { id: FILL_DOT }]),
   links({
     [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [GOLD_EQUIPMENT] },
-    [LINK_OF_VIEWED_PLAYER]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },
+    [GameEnum.LINK_ID_VIEWED_GOLD_BODY]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },
   }),
   texts({
     3433: 'VIP{lv}开启',

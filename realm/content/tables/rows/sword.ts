@@ -23,7 +23,6 @@ const { window, resolve } = swordSystems;
 const OPENS_AT = laterLevels.swords;
 /** Below the system's level: whoever has had it for long goes on. */
 const WORN_FROM = 66;
-const LINK_OF_VIEWED_PLAYER = 24_112;
 const SOUL_STONE = 'I35060006';
 const SWORD_HEART = 'I2411001';
 /** From this level on a raise takes sword hearts too. */
@@ -183,7 +182,7 @@ export default [
   links({
     [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [SWORD_ITEM] },
     [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [SWORD_RESOLVE] },
-    [LINK_OF_VIEWED_PLAYER]: { name: '查看神剑', opens: [SWORD_ITEM], extras: [';1'] },
+    [GameEnum.LINK_ID_VIEWED_SWORDS]: { name: '查看神剑', opens: [SWORD_ITEM], extras: [';1'] },
   }),
   ...system({
     id: resolve,

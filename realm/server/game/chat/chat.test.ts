@@ -123,9 +123,10 @@ test.each([
   // Two are called so, and the realm never holds that feast.
   ['石王在哪', undefined],
   ['宗门盛宴几点', undefined],
+  // A call is declined, without a place to go to.
+  ['有人一起打镇洞石王吗？', /^[^$]+$/],
+  ['来人组队打首领', /^[^$]+$/],
   // What else is in a line could turn its meaning.
-  ['有人一起打镇洞石王吗？', undefined],
-  ['来人组队打首领', undefined],
   ['仓库在哪扩充', undefined],
   ['攻城战奖励几点发', undefined],
   ['转生丹哪里来', undefined],
@@ -146,6 +147,12 @@ test("the realm's people talk once somebody reads the chat, and answer him", () 
   write(ann, '有人吗');
   realm.pass(7000);
   expect(ann.last(SC203_PushMessageSchema)!.content).toContain(ann.player.common.name);
+  // Who has been greeted, and calls for help at once, isn't left waiting.
+  ann.forget();
+  realm.pass(4000);
+  write(ann, '有人一起打首领吗');
+  realm.pass(7000);
+  expect(heard(ann).at(-1)).toContain(ann.player.common.name);
   // Whoever is alone with them in a team is heard there, too.
   const [mate] = residentsOf(realm.game);
   mate.data.teamId = ann.player.data.teamId = 'a';

@@ -17,7 +17,7 @@ import {
   systemLineTo,
 } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
-import { answerTo, isGreeting } from './knowledge';
+import { answerTo, isCall, isGreeting } from './knowledge';
 import { remarks } from './remarks';
 
 const TEMPLATE_WELCOME = 3;
@@ -68,53 +68,51 @@ const greetings = [
 ];
 
 /**
- * To all else that is said to one of them in private, or in a guild or team whose other members are all of the realm's own people.
- * Whoever speaks stays where he is: nobody who has called for help is to wait for him.
+ * To who calls for help, and to all else that is said to one of them in private, or in a guild or team whose other members are all
+ * of the realm's own people. Nobody is to wait for him, who only strolls about: he tells why he doesn't fight. Where he is he
+ * leaves out, as he may stand beside the player.
  */
 const excuses = [
-  '看见了，我这边走不开，少侠当心。',
-  '在树上呢，不敢松手。',
-  '守着一锅药，今晚哪儿也去不了。',
-  '脚崴了，只能动动嘴。',
-  '师父罚我抄书，还剩三百遍。',
-  '马丢了，我正坐在路边想它。',
-  '我在河对岸，船夫睡着了。',
-  '被三只野猪围着，哪儿也去不成。',
-  '坐着回气呢，一时半会儿起不来。',
-  '掌柜让我看店，一步也不能离。',
-  '钓着鱼呢，我一动它就跑。',
-  '我这点本事，还是待在镇上稳当。',
-  '腿短路远，只能替少侠喊一声好。',
-  '药喝光了，不敢出门。',
-  '天黑了，我怕黑，不出门。',
-  '靴子拿去补了，光着脚呢。',
-  '正排队买包子，一走就白排了。',
-  '在仓库数东西，数到一半走不开。',
-  '离得太远，听岔了一半，另一半也没听清。',
-  '我娘喊我吃饭，今天不出门了。',
-  '前面那只还没打完，走不开。',
-  '躲在石头后面呢，一动就露馅。',
-  '面刚下锅，人不能走。',
-  '跟老板娘讲价呢，我一走她就涨价。',
-  '在洞里迷了路，我自己也找不着我。',
-  '剑拿去磨了，空着手哪儿也不敢去。',
-  '黄历说今日不宜出行，我信。',
-  '押着镖呢，只能顺着大路走。',
-  '替人看孩子呢，他正揪我胡子。',
-  '腿麻了，一时站不起来。',
-  '困在桥上了，两头都是鹅。',
-  '给马洗澡呢，一身的泡，出不了门。',
-  '正写家书，写到伤心处，停不下来。',
-  '这会儿坐在屋顶上，梯子叫人搬走了。',
-  '正跟一只猫说理，它不肯让路。',
-  '昨天睡落枕了，只能朝左走，去不了。',
-  '外头下雨，伞在别人手里。',
-  '盘缠花光了，坐在门口想办法呢。',
-  '一只鹤占了我的马，还不肯下来。',
-  '刚答应了师父不惹事，不出门。',
-  '磨豆腐呢，驴不干了，我顶着。',
-  '贴对联呢，一松手就歪。',
-  '茶刚泡上，走开就凉了。',
+  '少侠当心，我这点本事只会添乱。',
+  '师父说了，今日不许我与人动手。',
+  '打架费衣裳，我就这一身。',
+  '刚吃饱，一动手就岔气。',
+  '昨天闪了腰，走路还行，打架不成。',
+  '我答应过我娘，不跟人打架。',
+  '黄历说今日不宜动武，我信。',
+  '今天只想散散步，少侠莫怪。',
+  '新靴子磨脚，走不快，别等我。',
+  '剑诀我只记得头一句，第二句是什么来着？',
+  '我见血就晕，连番茄都不敢切。',
+  '少侠先请，我负责喝彩。',
+  '上回帮忙，帮得人家多躺了三天。',
+  '我这剑是借的，说好了不许磕着。',
+  '掌柜说了，再砸坏东西要我赔。',
+  '药都喝光了，剩个瓶子壮胆。',
+  '胳膊还酸着，昨天替人搬了一天书。',
+  '我修的是轻功，只会跑。',
+  '算命的说我今日宜动口，不宜动手。',
+  '我一紧张就打嗝，会把它们都招来。',
+  '落枕了，只看得见左边。',
+  '少侠厉害，哪里用得着我。',
+  '我练的是龟息功，动作快了就不灵。',
+  '我正跟自己打赌，今天一次架也不打。',
+  '欠着三个人的人情没还，不敢再添。',
+  '我这人有个毛病，一拔剑就想家。',
+  '刚学会收剑，还没学会拔。',
+  '腿肚子在抽筋，少侠多保重。',
+  '我属兔的，胆子随它。',
+  '武功秘籍背到一半，一打岔又得从头来。',
+  '昨晚没睡好，看什么都是两个。',
+  '我家祖训：看热闹，别凑热闹。',
+  '嗓子还行，力气没了，给你喊两声吧。',
+  '我许了愿要吃素，它们身上有肉味。',
+  '我心里正乱着，砍谁都不准。',
+  '少侠别看我穿得威风，都是吓人用的。',
+  '手心出汗，剑老往外溜。',
+  '牙疼，咬不得牙，使不上劲。',
+  '我命里缺胆，攒了半辈子还没攒够。',
+  '鼻子痒，一动手就打喷嚏。',
 ];
 
 /** How many lines they have said. */
@@ -122,7 +120,7 @@ const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
 /** What is next of each list. */
 const decks = onePer((_game: GameServer) => new Map<readonly string[], number>());
 const talking = new WeakSet<GameServer>();
-/** The line of theirs behind which they have answered last in each room: one answer between two lines is enough. */
+/** The line of theirs behind which they have last returned a greeting in each room, or made an excuse: one of each is enough. */
 const answeredAt = onePer((_game: GameServer) => new Map<string, number>());
 
 /** The order stays, and so does who says what: each line rests for as long as it can, and is his own when it comes again. */
@@ -165,14 +163,14 @@ export function greet(player: Player) {
 function answerOf(resident: Player, text: string) {
   const line = text.replace(resident.common.name, '');
   const known = answerTo(line);
-  if (!known) return { small: isGreeting(line) ? greetings : undefined };
+  if (!known) return { small: isGreeting(line) ? greetings : isCall(line) ? excuses : undefined };
   const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
   return { known: before + known + after };
 }
 
 /**
- * Whoever of those in the room is named answers, else the next. A greeting they return once between two lines of their own, and
- * so often somebody hears the only player of a guild or team.
+ * Whoever of those in the room is named answers, else the next. Once between two lines of their own they return a greeting, and
+ * decline a call, or whatever else the only player of a guild or team says.
  */
 export function answerAll(player: Player, room: Room, text: string) {
   const { game, common } = player;
@@ -186,10 +184,11 @@ export function answerAll(player: Player, room: Room, text: string) {
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
   const { known, small = isAlone ? excuses : undefined } = answerOf(resident, text);
-  const mayChat = !!named || answeredAt(game).get(keyOf(room)) !== turn;
+  const kind = `${keyOf(room)} ${small === greetings}`;
+  const mayChat = !!named || answeredAt(game).get(kind) !== turn;
   const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
   if (!answer) return;
-  if (!known) answeredAt(game).set(keyOf(room), turn);
+  if (!known) answeredAt(game).set(kind, turn);
   const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
   game.clock.after(3 * TYPING, () => say(game, room, line));
 }

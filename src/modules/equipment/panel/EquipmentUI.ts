@@ -205,6 +205,11 @@ export const EquipmentUI = view(
     tool('btn_suit', 'Equipment/suits.png', '套装', 1),
     tool('btn_changeguise', 'Equipment/guise.png', '换装', 2),
     tool('btn_fortifiers', 'Equipment/potions.png', '药水', 3),
+    // In place of those two, on another player's page.
+    box({ name: 'box_viewed', visible: false }, [
+      tool('btn_swords', 'Equipment/swords.png', '神剑', 2),
+      tool('btn_goldBody', 'Equipment/goldBody.png', '金身', 3),
+    ]),
     box({ name: 'box_ui', x: hall.width + gap.item, width: 333, height: pageSize.height }),
   ]),
 );

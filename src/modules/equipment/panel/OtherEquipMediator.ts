@@ -1,3 +1,5 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
 import { viewedPlayer } from '../../../ui/Wearer';
 import { EquipmentMediator } from './EquipmentMediator';
 import { specialSets } from './suitList';
@@ -12,7 +14,22 @@ export class OtherEquipMediator extends EquipmentMediator {
 
   protected override initMdr() {
     super.initMdr();
-    this._view.btn_fortifiers.visible = this._view.btn_changeguise.visible = false;
+    const { _view: ui } = this;
+    const { assist } = Global.model;
+    ui.btn_fortifiers.visible = ui.btn_changeguise.visible = false;
+    ui.box_viewed.visible = true;
+    ui.btn_swords.on('click', this, () => assist.toLink(GameEnum.LINK_ID_VIEWED_SWORDS));
+    ui.btn_goldBody.on('click', this, () => assist.toLink(GameEnum.LINK_ID_VIEWED_GOLD_BODY));
+  }
+
+  protected override opened() {
+    super.opened();
+    const { _view: ui, wearer } = this;
+    const kindOf = (id = '') => Global.model.props.getEquipVoById(id)?.subType;
+    ui.btn_swords.visible = Object.values(wearer.worn()).some(
+      (one) => kindOf(one?.id) === GameEnum.SWORD_EQUIP,
+    );
+    ui.btn_goldBody.visible = !!wearer.info?.jsEquipInfo.length;
   }
 
   protected override readonly attributes = 'AttributePlayerModule';

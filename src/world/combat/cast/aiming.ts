@@ -87,9 +87,11 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
     return nearest;
   };
   const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
-  const nearest = nearestOf(isPrey) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one));
-  const isPointless =
-    !nearest && isAgainstFoes(skill) && (skill.hasPositionCom() || !takesAhead(caster, skill));
+  const close = nearestOf(isPrey) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one));
+  const ahead = close || !isAgainstFoes(skill) ? [] : foesAhead(caster, skill);
+  // A charge needs one of them: he steps nearer first, if he isn't steering himself.
+  const nearest = close ?? (skill.hasPositionCom() && !scene.isRockerMoving ? ahead[0] : undefined);
+  const isPointless = !nearest && isAgainstFoes(skill) && (skill.hasPositionCom() || !ahead.length);
   if (isPointless && chosen?.entityType !== EntityType.PLAYER) {
     // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server
     // doesn't believe him, and a war cry would give him nothing.
@@ -111,10 +113,10 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
 }
 
 /** Some areas are wider than the skill's reach: a war cry pulls those who stand further off. */
-function takesAhead(caster: GameEntity, skill: SkillVO): boolean {
+function foesAhead(caster: GameEntity, skill: SkillVO): GameEntity[] {
   const aim = facingPoint(caster, skill.distance);
   const origin = skill.spRole === SkillDataConst.SP_ROLE_0 ? aim : caster.getCurrent2DPoint();
-  return meantBy(skill, { caster, aim, origin }).length > 0;
+  return meantBy(skill, { caster, aim, origin });
 }
 
 function isFoe(caster: GameEntity, one: GameEntity): boolean {
