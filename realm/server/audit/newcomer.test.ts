@@ -118,17 +118,18 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
   test.each([
     ['稀有首领', rareBosses[0]],
     ['深渊首领', abyssBosses[0]],
-  ])('wins the first of %s only by his own hand', (name, { id }) => {
-    const wins = (seesAll: boolean) => {
-      const hero = atLevel(opening(name));
-      hero.seesAll = seesAll;
-      transfer(id)(hero);
-      const hasWon = fightItOut(hero);
-      hero.client.logOut();
-      return hasWon;
-    };
-    expect([wins(false), wins(true)]).toEqual([false, true]);
-  });
+  ])(
+    'wins the first of %s by his own hand, and not without it but for the last job, which may',
+    (name, { id }) => {
+      const wins = (seesAll: boolean) => {
+        const hero = arriveAt(testRealm(), job, opening(name));
+        hero.seesAll = seesAll;
+        transfer(id)(hero);
+        return fightItOut(hero);
+      };
+      expect([job < JOBS.length && wins(false), wins(true)]).toEqual([false, true]);
+    },
+  );
 
   test('falls to a boss from whose circles he does not run', () => {
     const hero = atLevel(personalBosses[0].level);

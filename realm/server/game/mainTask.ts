@@ -9,6 +9,7 @@ import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
+import { errands } from '../../content/tables/tasks/errands';
 import { sequels } from '../../content/tables/tasks/story';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -16,9 +17,9 @@ import type { GameServer } from '../GameServer';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
-import type { Deed } from '../rules/deeds';
+import { type Deed, did } from '../rules/deeds';
 import * as tasks from '../rules/tasks';
-import { advance, begin, handIn } from '../rules/tasks';
+import { advance, begin, handIn, type Measure } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
 import { rowsOf } from '../tables';
@@ -75,19 +76,23 @@ function missedBy(player: Player, row: TaskBaseVo): Amount[] {
 
 // ---------------------------------------------------------------- the task
 
-/** What he has done of all that the line will ask him to try: the day's entries may be gone by the time that it asks. */
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** He has run an errand for the first time, whether or not somebody has asked for it yet. */
+    tried: { errand: string };
+  }
+}
+
+/** What he has done of all that somebody will ask him to try: the day's entries may be gone by the time that he does. */
 const triedBy = (player: Player) => player.keep('tried', (): string[] => []);
 
-let errands: Set<string> | undefined;
+const names = new Set<string>(Object.values(errands).map((errand) => errand.deed));
 
 function noteTried(player: Player, deed: Deed) {
-  errands ??= new Set(
-    Object.values(rowsOf(userTables.taskVos))
-      .filter(({ conditiontype }) => conditiontype === TaskConditionType.TRIED)
-      .map((row) => goal(row).subject),
-  );
   const name = nameOf(deed);
-  if (errands.has(name) && !triedBy(player).includes(name)) triedBy(player).push(name);
+  if (!names.has(name) || triedBy(player).includes(name)) return;
+  triedBy(player).push(name);
+  did(player, { kind: 'tried', errand: name });
 }
 
 function nameOf(deed: Deed): string {
@@ -97,8 +102,11 @@ function nameOf(deed: Deed): string {
   return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
 }
 
+const hasTried: Measure = { stands: (player, name) => Number(triedBy(player).includes(name)) };
+
 export const goals: Feature['goals'] = {
-  [TaskConditionType.TRIED]: { stands: (player, name) => Number(triedBy(player).includes(name)) },
+  [TaskConditionType.TRIED]: hasTried,
+  [TaskConditionType.ZHI_XIAN_TRIED]: hasTried,
 };
 
 export function happened(player: Player, deed?: Deed) {

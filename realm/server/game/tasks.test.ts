@@ -24,6 +24,7 @@ import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { DAY } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
@@ -223,11 +224,27 @@ test('a gift that nothing takes any more is paid for', () => {
   ]);
 });
 
-test('an errand that was run before the line asks for it is done, but not by a dungeon of another kind', () => {
-  const hero = testRealm().play();
+test('an errand that was run before somebody asks for it is done, but not by a dungeon of another kind', () => {
+  const hero = testRealm().play({ lv: 90 });
   const statusAt = (title: string) => hero.command(`@task ${mainTask(title)}`).state.taskData?.status;
   did(hero.player, { kind: 'dungeon', mapId: 'F400' });
-  expect([statusAt('矿洞寻石'), statusAt('闭关修行')]).toEqual([COMPLETED, ACCEPTED]);
+  expect([statusAt('矿洞寻石'), statusAt('登塔问符')]).toEqual([COMPLETED, ACCEPTED]);
+
+  // The town has errands of its own once the story is told; each is done as soon as he has tried it.
+  const held = () =>
+    hero
+      .ask(CS727_ZhiXianTaskPushSchema)
+      .last(SC727_ZhiXianTaskPushSchema)!
+      .taskList.flatMap(({ id, status }) => (id.startsWith('ZX53') ? [[id, status]] : []));
+  did(hero.player, { kind: 'raise', ladder: 'wing', step: 1 });
+  expect(held()).toEqual([]);
+  const { id, to } = story.at(-1)!;
+  handIn(travel(hero.command(`@task ${id}`), to!));
+  expect(held()).toEqual([['ZX5301', ACCEPTED]]);
+  did(hero.player, { kind: 'dungeon', mapId: EXP_COPY_MAP });
+  expect(held()).toEqual([['ZX5301', COMPLETED]]);
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX5301' });
+  expect(held()).toEqual([['ZX5303', ACCEPTED]]);
 });
 
 test.for([

@@ -51,6 +51,8 @@ export const TaskConditionType = {
   ZHI_XIAN_BOSS: 51,
   /** So many rebirths. */
   ZHI_XIAN_REBIRTH: 52,
+  /** As `TRIED`. */
+  ZHI_XIAN_TRIED: 53,
 } as const;
 
 /** Branch tasks that send the player to monsters. */

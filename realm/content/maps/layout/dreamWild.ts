@@ -38,6 +38,11 @@ export const dreamWild: MapLayout = {
     { kind: 'standingStone', x: 6820, y: 3560 },
     { kind: 'standingStone', x: 7460, y: 3570, variant: 1 },
     { kind: 'standingStone', x: 7150, y: 3680, variant: 2 },
+    // The altar of the wolves.
+    { kind: 'standingStone', x: 5150, y: 1000, variant: 1 },
+    { kind: 'standingStone', x: 5270, y: 830 },
+    { kind: 'standingStone', x: 5500, y: 820, variant: 2 },
+    { kind: 'standingStone', x: 5640, y: 980, variant: 1 },
     // Those who worship the stone head.
     { kind: 'brazier', x: 6400, y: 940 },
     { kind: 'brazier', x: 6704, y: 940 },

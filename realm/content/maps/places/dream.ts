@@ -79,6 +79,16 @@ export default {
           at: [4892, 1950],
           radius: 480,
         },
+        {
+          id: '20126',
+          kind: 'wolfKing',
+          name: '雷鬃天狼',
+          level: 50,
+          count: 1,
+          at: [5388, 1013],
+          radius: 90,
+          respawn: SOON_BACK,
+        },
         { id: '20103', kind: 'shigen', name: '噬根蟒', level: 52, count: 8, at: [1592, 3150], radius: 430 },
         {
           id: '20104',

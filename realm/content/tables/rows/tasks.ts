@@ -28,6 +28,7 @@ import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
+import { townErrands } from '../tasks/townErrands';
 import { usableItem } from '../usableItem';
 import { equipId, tierOf } from './equipment';
 import { needExp } from './levels';
@@ -200,6 +201,11 @@ const pouch = usableItem({
   useMagicPropar: String(POUCH_CELLS),
 });
 
+/** Together they lead from the end of the story to its next chapter. */
+const ERRAND_EXP = Math.round(
+  (expAt(sequels[story.at(-1)!.id]!.level) - expAt(story.at(-1)!.lv)) / townErrands.length,
+);
+
 export default [
   rows(userTables.taskVos, mainTasks),
   rows(propsTables.itemVos, [...armsBoxes, ...bookCases, pouch]),
@@ -249,6 +255,27 @@ export default [
       reward: { exp: needExp(14), money: 5000 },
     },
   ]),
+  branch(
+    Condition.ZHI_XIAN_TRIED,
+    townErrands.map(({ no, title, errand, end, items }, i) => {
+      const { text, deed, link } = errands[errand];
+      return {
+        no,
+        title,
+        text,
+        goal: [deed, 1],
+        link,
+        reward: { exp: ERRAND_EXP, items },
+        more: {
+          conditions: ['checkTask'],
+          conditionParams: [String(story.at(-1)!.id)],
+          completetask: `${end}，点击领取奖励`,
+          // Before all else that comes after the story.
+          sort: i - townErrands.length,
+        },
+      };
+    }),
+  ),
   links({ [taskLinks.hunt]: { name: '合适的猎场', icon: 'task', does: [MOVE_HUNT] } }),
   links(
     Object.fromEntries(

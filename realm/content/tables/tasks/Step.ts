@@ -34,6 +34,9 @@ export const armsBox = (tier: number) => `I031000${tier}`;
 /** The book of the skill in a slot, likewise. */
 export const bookCase = (slot: number) => `I031010${slot}`;
 
+/** For the first step of the wings, and of the divine weapon. */
+export const [FEATHER, WHETSTONE] = ['I1518001', 'I1515001'];
+
 /** More cells for the bag: each system brings materials of its own. */
 export const POUCH = 'I0310201';
 

@@ -1,4 +1,4 @@
-// What the main line has the player try once, so that he meets a system soon after it has opened.
+// What the main line, or somebody in the town, has the player try once, so that he knows what there is to do.
 import { GameEnum } from '../../../../src/core/GameEnum';
 
 interface Errand {

@@ -6,8 +6,6 @@ import { GUIDE_ID_BEGIN_GAME } from '../../../../src/modules/beginGame/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import type { TbGuide } from '../../../../src/modules/guide/TbGuide';
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
-import { WEAPONCUT } from '../../../../src/modules/weaponCut/terms';
-import { WING } from '../../../../src/modules/wing/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { mainTask } from './story';
 
@@ -220,29 +218,10 @@ export const guideSteps = [
     { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '完成悬赏', ends: [taskChange] },
     leaving(UIEnum.BOUNTY_TASK),
   ),
-  ...errand(100100, { title: '羽衣初成', window: WING, page: 'WingMediator', info: '提升羽翼' }),
-  ...errand(100110, {
-    title: '神兵开锋',
-    window: WEAPONCUT,
-    page: 'WeaponCutMediator',
-    info: '提升切割',
-  }),
-  ...errand(100120, {
-    title: '神威初显',
-    window: UIEnum.GOD_POWER,
-    page: 'GodPowerMediator',
-    info: '点击进阶',
-    closeX: WITHOUT_TABS,
-    button: 'btn_promote',
-  }),
-  ...challenge(100150, '闭关修行', 'NewExpCopyMediator', [949, 534], 'btn_go'),
   // Here the dungeon's rules stand below.
   ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go', {
     side: DIR_LETF,
     off: 100,
   }),
-  ...challenge(100170, '独斗兽王', 'PersonalBossMediator', [886, 536], 'challenge_btn'),
-  ...challenge(100180, '以武会友', 'ArenaMediator', [526, 522], 'btn_match'),
   ...challenge(100190, '登塔问符', 'NewRuneTowerMediator', [957, 544], 'btn_combat'),
-  ...challenge(100200, '天狼伏首', 'RareBossMediator', [886, 536], 'btn_challenge'),
 ];
