@@ -46,12 +46,16 @@ test('who claims the bounty that the main task asks for is shown the way out of 
     commands: [`@task ${mainTask('揭榜除害')}`],
   });
   await player.click(`MainTaskPhoneMediator > ${task('揭榜')}`);
-  await seeHint(player, 'BountyTaskMediator', '完成悬赏');
-  await player.click(`BountyTask > ${task('黄榜')} > btn_claim`);
-  await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
-  kills(inRealm, '遗迹石卫', 8);
-  await player.see(`BountyTask > ${task('黄榜')}`, /8\/8/);
-  await player.click(`BountyTask > ${task('黄榜')} > btn_claim`);
+  const hint = async () => (await seeHint(player, 'BountyTaskMediator', '完成悬赏')).y;
+  const atFirst = await hint();
+  // The arrow follows the row that he takes.
+  await player.click(`BountyTask > ${task('玄榜')} > btn_claim`);
+  await player.see(`BountyTask > ${task('玄榜')}`, /已接取/);
+  await expect.poll(hint).toBeGreaterThan(atFirst + 50);
+  await player.shot('bounty-taken');
+  kills(inRealm, '洞穴蝠', 12);
+  await player.see(`BountyTask > ${task('玄榜')}`, /12\/12/);
+  await player.click(`BountyTask > ${task('玄榜')} > btn_claim`);
   await seeHint(player, 'BountyTask', '继续任务');
   await player.shot('bounty-leave');
 });

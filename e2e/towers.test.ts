@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { demonStoreys } from '../realm/content/tables/demonStoreys';
 import { RUNE_ESSENCE } from '../realm/content/tables/runes';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
@@ -181,5 +182,18 @@ test('the gold god with its phases, and the demon tower with both claims', async
   }
   await player.see(`${tracker} > lb_title`, '妖塔第三层');
   await player.click(`${tracker} > btn_back`, 'Start_alert > btn_y');
+  await isOn(inRealm, TOWN);
+
+  Object.assign(
+    inRealm.keep('demonTower', () => ({})),
+    { storey: demonStoreys.length },
+  );
+  await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`, 'list_activity["九层妖塔"] > btn_go');
+  await player.seeLater(`${tracker} > lb_title`, '妖塔第九层');
+  await begun(inRealm);
+  fellEverything(inRealm);
+  await player.seeLater('DemonTowerEndMediator > lb_text', /登顶/);
+  await player.shot('demon-top');
+  await player.click('DemonTowerEndMediator > btn_sure');
   await isOn(inRealm, TOWN);
 });

@@ -73,8 +73,8 @@ declare module './contributions' {
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
     roomMakers: readonly RoomMaker[];
-    /** Pieces of the bag that the next step of a feature uses up: none of them is recycled unasked. */
-    neededPieces: readonly (() => readonly ItemInfo[])[];
+    /** Pieces of the bag that the next step of a feature uses up: none of them is recycled unasked. `use` names it. */
+    neededPieces: readonly { readonly use: string; pieces(): readonly ItemInfo[] }[];
     /** By `ItemContainerTypeEnum`. */
     itemPlaces: Record<number, ItemPlace>;
     /** By kind of item (`subType`). */

@@ -291,6 +291,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
     else this.show(this._params);
   }
 
+  /** What a step of the guide follows here that says so, as a row that moves. */
+  get guided(): Node | undefined {
+    return undefined;
+  }
+
   /** The player closes it: the window whose place it has taken comes back. */
   stepBack(): void {
     if (this.canBack) MessageManager.event(EventEnum.BACK, this);

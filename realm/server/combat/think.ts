@@ -207,6 +207,6 @@ function decay(monster: Monster, now: number) {
   map.remove(monster);
   if (options.respawn === undefined) return;
   map.game.clock.at(diedAt + options.respawn, () => {
-    if (map.isOpen) map.spawn(template.id, home.tile, home.radius, options);
+    if (map.isOpen && !map.isDecided) map.spawn(template.id, home.tile, home.radius, options);
   });
 }

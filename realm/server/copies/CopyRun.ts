@@ -53,7 +53,10 @@ export interface CopyRules {
   /** They stand, and nobody has seen them yet: their health may be set. */
   spawned?(run: CopyRun, monsters: readonly Monster[]): void;
   killed?(run: CopyRun, monster: Monster): void;
-  /** Once: the time to reward and to send the result. After "left", `run.players` is empty. */
+  /**
+   * Once: the time to reward and to send the result. After "left", `run.players` is empty. A victory that can't be paid for any
+   * more is none: then `run.outcome` becomes "lost", and nothing counts it.
+   */
   ended(run: CopyRun, outcome: Outcome): void;
   /** A player has gone, before or after the end. */
   left?(run: CopyRun, player: Player): void;
@@ -150,7 +153,7 @@ export class CopyRun {
     // A level that the last kill has brought is known before the result, which may offer what it opens.
     for (const player of this.players) settleGrowth(player);
     rules.ended(this, outcome);
-    if (outcome === 'won')
+    if (this.outcome === 'won')
       for (const player of this.players)
         did(player, { kind: 'dungeon', mapId: rules.countsAs ?? map.facts.id });
   }
@@ -231,7 +234,9 @@ export class CopyRun {
   private stop() {
     this._limit?.cancel();
     this._next?.cancel();
-    for (const monster of this.monsters) this.map.remove(monster);
+    // Also those that came between the waves: nobody is bitten over his result.
+    for (const sprite of this.map.sprites.values())
+      if (sprite instanceof Monster && !sprite.isDead) this.map.remove(sprite);
     this.monsters.clear();
   }
 }

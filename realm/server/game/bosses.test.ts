@@ -6,6 +6,7 @@ import {
   CS161_OutCopyMapSchema,
 } from '#proto/common';
 import * as copymap from '#proto/copymap';
+import { CS723_HuoYueDuInfoSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
@@ -96,6 +97,11 @@ describe('alone', () => {
   test('a lost welfare boss costs neither gold nor count, nor does one who is not paid; the revival leads out', () => {
     const [boss] = welfareBosses;
     const hero = testRealm().play({ lv: boss.level, gold: 50 });
+    const deeds = () => {
+      const list = hero.ask(CS723_HuoYueDuInfoSchema).last(SC723_HuoYueDuInfoSchema)!.taskList;
+      return list.reduce((sum, { completedCount }) => sum + completedCount, 0);
+    };
+    const before = deeds();
     enter(hero, boss);
     kill(hero);
     expect(hero.last(copymap.SC1040_GetPersonBossRewardSchema)?.success).toBe(false);
@@ -108,9 +114,11 @@ describe('alone', () => {
       false,
       10,
     ]);
+    // Nor does the day's task count it.
+    expect(deeds()).toBe(before);
     hero.state.gold = 50;
     expect(win(leave(hero), boss)).toMatchObject({ leftCount: 0 });
-    expect(hero.state.gold).toBe(30);
+    expect([hero.state.gold, deeds()]).toEqual([30, before + 1]);
   });
 
   test('a lost connection leads back to the boss, but not to one that is dead', () => {

@@ -74,10 +74,12 @@ function enterStorey(player: Player) {
     lasts: end - player.game.now(),
     overCd: npcId ? OVER_CD : AFTERMATH,
     arrived: () => show(player),
-    ended(_run, outcome) {
+    ended({ map }, outcome) {
       if (outcome !== 'lost') return;
       tell(player, TIP_REACHED, storeyOf(player).mapName);
       payLate(player);
+      // There is no result to be read.
+      map.closeAfter(OVER_CD);
     },
   });
   const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { CS1993_MaterialCopySweepSchema } from '#proto/copymap';
 import * as welfare from '#proto/welfare';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY } from '../../../src/core/timeUnits';
 import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { RECOVERY_DOT } from '../../../src/modules/recovery/tables';
+import { enterCopy, fellAll } from '../copies/testRuns';
 import { did } from '../rules/deeds';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -83,4 +85,12 @@ test('of a dungeon, the entries that have lapsed are sold back', () => {
   realm.pass(3 * DAY);
   hero.logIn();
   expect(missed()).toBe(all);
+
+  // One that he still uses, in a fight over midnight, is no longer sold.
+  realm.pass(midnightOf(realm.game.now(), 1) - realm.game.now() - 1000);
+  enterCopy(hero, 'F400');
+  realm.pass(2000);
+  expect(missed()).toBe(all);
+  fellAll(hero);
+  expect([missed(), left()]).toEqual([all - 1, all]);
 });

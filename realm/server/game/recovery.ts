@@ -11,6 +11,7 @@ import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tabl
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { trade } from '../rules/trade';
@@ -42,6 +43,22 @@ export function newDay(player: Player) {
     .map(({ id, taskType }) => countsFor(id, missedYesterday(player, taskType)))
     .filter(({ recoveryNum }) => recoveryNum > 0);
   show(player);
+}
+
+/** A dungeon that was begun before midnight may still take one of yesterday's entries, which was on offer since. */
+export function happened(player: Player, { kind }: Deed) {
+  if (kind !== 'dungeon') return;
+  let hasChanged = false;
+  for (const { id, taskType } of resourcesOf(player)) {
+    const counts = today(player).list.find(({ recoveryid }) => recoveryid === id);
+    const taken = counts ? counts.recoveryTotalNum - missedYesterday(player, taskType) : 0;
+    if (!counts || taken <= 0) continue;
+    counts.recoveryTotalNum -= taken;
+    counts.recoveryNum = Math.max(counts.recoveryNum - taken, 0);
+    counts.vipRecoveryNum = Math.min(counts.vipRecoveryNum, counts.recoveryTotalNum);
+    hasChanged = true;
+  }
+  if (hasChanged) show(player);
 }
 
 export const messages = [

@@ -17,6 +17,7 @@ import { DEMON_TOKEN, demonStoreys } from '../../content/tables/demonStoreys';
 import { RUNE_TOWER_MAP, runeLayers } from '../../content/tables/runeLayers';
 import { RUNE_ESSENCE } from '../../content/tables/runes';
 import { TRIAL_MAP, vipFloors } from '../../content/tables/trials';
+import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { freeRevivalsOf } from '../combat/revival';
 import { strike } from '../combat/strike';
@@ -146,6 +147,10 @@ test('the demon tower pays each storey once a section, and the top without a kee
   fellEverything(hero.player);
   claim(2);
   expect(countOf(hero.player, 'I0200004')).toBe(stones + 3);
+  // He picks up his loot in peace.
+  hero.realm.pass(20_000);
+  const foes = [...fighterOf(hero.player).map.sprites.values()].filter((one) => one instanceof Monster);
+  expect([foes.filter(({ isDead }) => !isDead), hero.player.common.mapId === home]).toEqual([[], false]);
   expect(leave(hero).player.common.mapId).toBe(home);
   expect(hero.ask(CS160_InCopyMapSchema, { mapId: first }).tips).toEqual([20200]);
 });

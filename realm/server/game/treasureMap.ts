@@ -45,8 +45,8 @@ declare module '../rules/deeds' {
 const TIP_CHAMBER = 21_200;
 const TIP_NOTHING_HERE = 21_201;
 const SUPREME = 3;
-/** Tiles from where the player is set down to the spot, at most, on either axis. */
-const REACH = 10;
+/** Tiles from where the player is set down to the spot, on either axis: the compass has to lead him a few steps. */
+const [NEAREST, REACH] = [5, 12];
 const CHAMBER_PRIZES = 3;
 // Milliseconds
 const CHAMBER_TIME = 5 * MINUTE;
@@ -94,7 +94,8 @@ function hide(player: Player, type: number): Hunt {
   const isFree = (spot: Place) => isClear(map.id, spot);
   const people = map.npcs.map(({ at }) => ground.nearest(tileOf(at)));
   const landing = oneOf(player.game, people);
-  const aside = () => Math.round((chance(player.game) * 2 - 1) * REACH);
+  const aside = () =>
+    Math.round(NEAREST + chance(player.game) * (REACH - NEAREST)) * oneOf(player.game, [-1, 1]);
   for (let i = 0; i < REACH; i++) {
     const spot = ground.openPlace(() => ({ x: landing.x + aside(), y: landing.y + aside() }), isFree);
     if (isFree(spot) && ground.route(landing, spot).length > 1) return { type, mapId: map.id, landing, spot };

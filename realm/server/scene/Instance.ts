@@ -39,8 +39,6 @@ interface Host {
 
 /** A copy of a map, for as long as somebody is in it. */
 export class Instance extends SceneMap {
-  /** Nothing but loot is left to stay for: who loses his connection now has left, unless some of it is his. */
-  isDecided = false;
   private readonly _timers = new Set<Timer>();
   private _limit: Timer | undefined;
 

@@ -68,6 +68,11 @@ export class SceneMap {
   readonly sprites = new Map<string, Sprite>();
   /** Whether players can come. */
   isOpen = true;
+  /**
+   * Its fight is over, and nothing but loot is left to stay for: no monster comes again, and who loses his connection has left,
+   * unless some of the loot is his.
+   */
+  isDecided = false;
 
   constructor(
     readonly facts: MapFacts,

@@ -20,6 +20,7 @@ const huodongVos = {
   siege: activity('siege'),
   over: activity('over', false),
   visited: activity('visited'),
+  followed: activity('followed'),
   boss: activity('boss'),
 };
 
@@ -33,11 +34,12 @@ beforeAll(async () => {
   });
 });
 
-test('what begins at the same time is announced one after another, unless it is over by then, or he has been there', () => {
+test('what begins at the same time is announced one after another, unless it is over by then, or he has been there or after it', () => {
   const push = new ActivityPushModule();
   const seen: string[] = [];
-  for (const id of ['siege', 'over', 'visited', 'boss']) push.show(id);
+  for (const id of ['siege', 'over', 'visited', 'followed', 'boss']) push.show(id);
   MessageManager.event(EventEnum.MAP_COMPLETED);
+  MessageManager.event(EventEnum.ACTIVITY_FOLLOWED, 'followed');
   for (let second = 0; second < 60; second++) {
     timer.update(timer.currTimer + 1000);
     const icon = push.isShow && push.getView().img_icon.skin;

@@ -64,12 +64,13 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
 
   constructor() {
     super(layers.layUiContainer);
-    // Also while it is closed: to who takes part already it is no news.
+    // Also while it is closed: to who takes part already, or has been after it, it is no news.
     MessageManager.on(EventEnum.MAP_COMPLETED, null, () => {
       const { daily, scene } = Global.model;
       this.drop((id) => daily.huodongVos[id]?.mapID === scene.currentMapID);
     });
     MessageManager.on(EventEnum.YABIAO_START, null, () => this.drop((id) => id === ActivityIds.ESCORT));
+    MessageManager.on(EventEnum.ACTIVITY_FOLLOWED, null, (followed) => this.drop((id) => id === followed));
   }
 
   override get mdrName() {

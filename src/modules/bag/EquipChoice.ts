@@ -44,6 +44,13 @@ export class EquipChoice extends BagSpace {
     return fits && this.slotFor(template, star) !== undefined;
   }
 
+  /** Whose place a piece would take: the weakest that he wears there. */
+  wornFor(template: EquipVo): ItemInfo | undefined {
+    const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
+    const rivals = template.poss.flatMap((slot) => worn[slot] ?? []);
+    return rivals.sort((a, b) => powerOf(a) - powerOf(b)).at(0);
+  }
+
   private slotFor(template: EquipVo, star: number, slots = template.poss): number | undefined {
     const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
     const powerAt = (slot: number) => worn[slot] && powerOf(worn[slot]);

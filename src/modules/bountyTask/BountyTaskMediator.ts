@@ -1,3 +1,4 @@
+import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -8,6 +9,13 @@ import { BountyTaskUI } from './BountyTaskUI';
 export class BountyTaskMediator extends UIBase<InstanceType<typeof BountyTaskUI>, () => Board> {
   override get mdrName() {
     return 'BountyTaskMediator';
+  }
+
+  /** The button of what he has taken, wherever that stands, or else of the first on offer. */
+  override get guided() {
+    const { cells } = this._view.tasks.list;
+    const taken = cells.find(({ dataSource }) => dataSource && dataSource.status !== TaskStatusEnum.NONE);
+    return (taken ?? cells.at(0))?.claim;
   }
 
   protected override initMdr() {

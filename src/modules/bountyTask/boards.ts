@@ -24,7 +24,7 @@ export function bountyBoard(): Board {
   const { bountyTask: model } = Global.model;
   return {
     title: '悬赏任务',
-    hint: '揭下一张榜文，除妖之后即可领赏。每日零点重置次数。',
+    hint: '一次只接一张榜文，除妖之后即可领赏。每日零点重置次数。',
     banner: 'BountyTask/bounty.png',
     rows: model.bountyIdTask,
     task: model.curBountyTask,
@@ -39,7 +39,7 @@ export function recycleBoard(): Board {
   const { bountyTask: model } = Global.model;
   return {
     title: '回收任务',
-    hint: '接下委托之后回收的装备才会计数。每日零点重置次数。',
+    hint: '一次只接一份委托，接下之后回收的装备才会计数。每日零点重置次数。',
     banner: 'BountyTask/recycle.png',
     rows: model.recycleIdTask,
     task: model.curRecycleTask,

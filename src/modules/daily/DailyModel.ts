@@ -1,6 +1,8 @@
 import type { HuoYueDuTaskData } from '#proto/huoyuedu';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { activityRule } from './activityRules';
@@ -83,6 +85,7 @@ export class DailyModel extends readLater(dailyTables) {
   /** The list of timed activities opens next time with this one chosen. */
   seekActivity(id: string) {
     this._sought = id;
+    MessageManager.event(EventEnum.ACTIVITY_FOLLOWED, id);
   }
 
   takeSought(): string {

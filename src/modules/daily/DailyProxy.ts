@@ -66,6 +66,7 @@ export class DailyProxy extends Single {
     const { assist, daily, tips } = Global.model;
     const activity = daily.huodongVos[huodongId];
     if (!activity) return;
+    MessageManager.event(EventEnum.ACTIVITY_FOLLOWED, huodongId);
     const [tip, ...values] = refusalOf(activity) ?? [];
     if (tip) tips.showTip(tip, null, ...values);
     if (tip === TIP_NO_GUILD) UIManager.show(UIEnum.FAMILYNOIN);

@@ -14,6 +14,11 @@ export class DemonTowerModel {
     return Global.model.tabBase.tbDemonTowerData[this.storey];
   }
 
+  /** The last boss has fallen: nobody keeps the top. */
+  get isTopped(): boolean {
+    return this.bossStatus && !!this.row && !this.row.npcId;
+  }
+
   /** Of what the single claim costs. */
   get tokens(): { held: number; needed: number } {
     const [itemId = '', count] = this.row?.needToken.split(',') ?? [];

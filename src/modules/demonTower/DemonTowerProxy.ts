@@ -34,11 +34,13 @@ export class DemonTowerProxy extends Single {
   }
 
   private onInfo({ leftTime, num, bossStatus }: SC1310_NineTowerInfo) {
-    const { demonTower } = Global.model;
+    const { demonTower, scene } = Global.model;
+    const wasTopped = demonTower.isTopped;
     demonTower.dataInit = true;
     demonTower.endTime = Global.serverTime + leftTime;
     demonTower.storey = num;
     demonTower.bossStatus = !!bossStatus;
     MessageManager.event(EventEnum.DEMON_TOWER_INFO);
+    if (demonTower.isTopped && !wasTopped) scene.curCopy?.showResult();
   }
 }

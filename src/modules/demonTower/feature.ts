@@ -1,19 +1,24 @@
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
+import { DemonTowerCopy } from './DemonTowerCopy';
 import { DemonTowerModel } from './DemonTowerModel';
 import { DemonTowerProxy } from './DemonTowerProxy';
 import { demonTowerTables } from './tables';
-import { DEMON_TOWER } from './terms';
+import { DEMON_TOWER, DEMON_TOWER_END } from './terms';
 
 export const models = { demonTower: DemonTowerModel, demonTowerProxy: DemonTowerProxy };
 export const tables = demonTowerTables;
 
 export const windows = {
   [DEMON_TOWER]: async () => (await import('./DemonTowerTalkMediator')).DemonTowerTalkMediator,
+  [DEMON_TOWER_END]: async () => (await import('./DemonTowerEndMediator')).DemonTowerEndMediator,
 };
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_DEMON_TOWER]: DemonTowerCopy };
 
 export const trackers: Tracker[] = [
   {

@@ -1,5 +1,6 @@
-/** Its window. */
+/** Its windows: the keeper's, and the victory at the top. */
 export const DEMON_TOWER = 'DemonTower_talk';
+export const DEMON_TOWER_END = 'DemonTowerEndMediator';
 
 /** `type` of message 1312, and so many times the reward. */
 export const Claim = { SINGLE: 1, DOUBLE: 2 } as const;

@@ -32,7 +32,8 @@ const percentOf = (step: DualBladesVo, key: string) =>
 
 const values: Record<string, (step: DualBladesVo) => string> = {
   [ADD_RHAND_ATTRPER]: (step) => `${percentOf(step, ADD_RHAND_ATTRPER).toFixed(1)}%`,
-  [ATTACKSPEED_ZL_P]: (step) => `${Math.round(percentOf(step, ATTACKSPEED_ZL_P))}%`,
+  // Whole, unless the first stars would read as nothing.
+  [ATTACKSPEED_ZL_P]: (step) => `${Number(percentOf(step, ATTACKSPEED_ZL_P).toFixed(1))}%`,
   [IGNORE_DEFENSE]: (step) => `${NumberUtils.cut(step.specialEffectvalue * 100)}%`,
 };
 

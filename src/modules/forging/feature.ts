@@ -36,7 +36,9 @@ export const linkedWindows: Contributions['linkedWindows'] = {
   },
 };
 
-export const neededPieces: Contributions['neededPieces'] = [() => StarSlot.materialsOfNext(starSlots())];
+export const neededPieces: Contributions['neededPieces'] = [
+  { use: '升星', pieces: () => StarSlot.materialsOfNext(starSlots()) },
+];
 
 export function start() {
   EquipStrengThenProxy.instance.init();

@@ -33,7 +33,9 @@ export const itemFacts: Contributions['itemFacts'] = {
   [PropTypeEnum.JINSHEN_STONE]: ({ id }) => ({ isSpare: Global.model.goldEquipment.isSpareStone(id) }),
 };
 
-export const neededPieces: Contributions['neededPieces'] = [() => Global.model.goldEquipment.wanted];
+export const neededPieces: Contributions['neededPieces'] = [
+  { use: '金身', pieces: () => Global.model.goldEquipment.wanted },
+];
 
 function drawDot() {
   const canFill = Global.model.goldEquipment.goldEquipmentArr.some((set) => set.canBeFilled);

@@ -33,6 +33,8 @@ export const GuideEnum = {
   GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL: 1,
   GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT: 2,
   GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN: 1,
+  /** What its window names (`UIBase.guided`). */
+  GUIDE_FOLLOW_TARGET_TARGET_TYPE_GUIDED: 2,
   /** On which side of its target the arrow stands. */
   DIR_TOP: 0,
   DIR_RIGHT: 1,

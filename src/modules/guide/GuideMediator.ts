@@ -167,8 +167,11 @@ export class GuideMediator extends UIBase<Node, number> {
   private tick() {
     const seen = [...this._displayed.values()].filter(({ arrow }) => arrow.visible);
     if (!seen.length) timer.clear(this, this.tick);
-    for (const { row } of seen.sort((a, b) => a.row.id - b.row.id)) {
+    for (const { row, arrow, host } of seen.sort((a, b) => a.row.id - b.row.id)) {
       if (!this._displayed.has(row.id)) continue;
+      // The menus move their buttons, and lists their rows.
+      const anchor = row.followTarget ? anchorOf(row, host) : undefined;
+      if (anchor) arrow.pos(anchor.x, anchor.y);
       const now = Global.serverTime;
       if (row.autoClose > 0 && now - row.openTime >= row.autoClose) this.timeOut(row);
       if (row.autoGoTime > 0 && row.autoGoStartTime > 0 && now - row.autoGoStartTime >= row.autoGoTime) {

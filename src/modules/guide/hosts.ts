@@ -40,7 +40,8 @@ export function anchorOf(row: TbGuide, host: UIBase): Anchor | undefined {
   if (!row.followTarget) return { parent, x, y };
 
   const [kind, description = ''] = row.followTarget.split(';');
-  const target = Global.model.guide.getFollowTarget(description);
+  const isOfWindow = Number(description) === GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_GUIDED;
+  const target = isOfWindow ? host.guided : Global.model.guide.getFollowTarget(description);
   if (!target?.parent) return undefined;
   if (Number(kind) === GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT)
     return { parent: target.parent, x, y };

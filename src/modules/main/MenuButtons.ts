@@ -8,7 +8,7 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 
-/** How much of a button shows that has nothing new. */
+/** How much of a button shows behind which nothing waits. */
 const CALM = 0.6;
 
 export interface MenuButtonsOptions {
@@ -35,11 +35,12 @@ export class MenuButtons {
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.stepBack);
   }
 
-  /** Those that have nothing for him now leave his eye to the world and to the others. */
+  /** Those that have nothing for him now, known or not, leave his eye to the world and to the others. */
   private stepBack() {
     const { systemPrem } = Global.model;
+    const hasAny = (key: string) => HongdianManager.instance.checkIsShowHongDian(key);
     for (const [id, button] of this._buttons) {
-      const calls = button.countsDown || this.isLit(id) || systemPrem.checkIsShowMark(id);
+      const calls = button.countsDown || this.dotKeys(id).some(hasAny) || systemPrem.checkIsShowMark(id);
       button.image.alpha = calls ? 1 : CALM;
     }
   }

@@ -47,7 +47,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   protected override initMdr() {
     const ui = (this._view = new PetMainUI());
     const app = AppModule.getInstance();
-    const raise = (this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise()));
+    const raise = (this._raise = new RepeatingRaise(ui.btn_Rise, (goesOn) => this.rise(goesOn)));
     raise.repeatsWhenHeld = false;
     raise.onRepeat = (isOn) => (ui.btn_OneRise.label = isOn ? '取消进阶' : '一键进阶');
     raise.onRepeat(false);
@@ -154,8 +154,8 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     if (this.mayStep(TIP_CANNOT_ACTIVATE)) Global.model.petProxy.sendPetAddOther(this.pet.petId);
   }
 
-  private rise(): boolean {
-    const may = this.mayStep(TIP_CANNOT_RISE);
+  private rise(goesOn: boolean): boolean {
+    const may = this.mayStep(TIP_CANNOT_RISE, goesOn);
     if (may) Global.model.petProxy.sendPetUpLevel(this.pet.petId);
     return may;
   }
@@ -165,11 +165,11 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     Global.model.petProxy.sendPetUpLevel(petId, targetId);
   }
 
-  /** If not, it offers what is missing. */
-  private mayStep(tip: number): boolean {
+  /** If not, it offers what is missing, unless that has only now run out. */
+  private mayStep(tip: number, goesOn = false): boolean {
     const { isCanUp, baseData: row } = this.pet;
     if (isCanUp) return true;
-    checkCost(readCost(row.costType, row.costValue));
+    if (!goesOn) checkCost(readCost(row.costType, row.costValue));
     Global.model.tips.showTip(tip);
     return false;
   }

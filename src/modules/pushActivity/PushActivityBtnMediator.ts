@@ -7,7 +7,7 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-import { PUSH_ACTIVITY } from './terms';
+import { PUSH_ACTIVITY, TEXT_OPENS_AT } from './terms';
 
 const TEXT_LEVELS_TO_GO = 3660;
 const place = mainPlaces.pushActivity;
@@ -46,14 +46,20 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
 
   protected override opened() {
     const { _view: ui } = this;
-    const { pushActivity, user } = Global.model;
+    const { pushActivity } = Global.model;
     const reached = pushActivity.getFirstNotReceived();
     const shown = reached ?? pushActivity.getCurTask();
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
-    ui.html_lb.html = reached
-      ? ''
-      : Lang.get(TEXT_LEVELS_TO_GO, Math.max(pushActivity.levelOf(shown) - user.lv, 0));
+    ui.html_lb.html = reached ? '' : wayTo(pushActivity.levelOf(shown));
     ui.lb_complete.visible = !!reached;
   }
+}
+
+/** Behind a rebirth lies more than the levels. */
+function wayTo(level: number): string {
+  const { levelCap, lv } = Global.model.user;
+  return level > levelCap
+    ? Lang.get(TEXT_OPENS_AT, level)
+    : Lang.get(TEXT_LEVELS_TO_GO, Math.max(level - lv, 0));
 }

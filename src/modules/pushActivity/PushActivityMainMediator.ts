@@ -10,8 +10,8 @@ import { sideButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { PushActivityModel } from './PushActivityModel';
 import type { PushActivityVo } from './tables';
+import { TEXT_OPENS_AT } from './terms';
 
-const TEXT_OPENS_AT = 2011;
 const BANNER = 130;
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 

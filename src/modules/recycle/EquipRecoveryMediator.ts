@@ -23,6 +23,7 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
+import { usesOf } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
@@ -207,7 +208,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { unbound, kept } = this.spared;
     const reasons = [
       unbound.length && `${unbound.length}件非绑定装备未选，勾选上方选项可一并回收`,
-      kept.length && `${kept.length}件更好或尚有用处的已保留`,
+      kept.length && `已保留：${usesOf(kept)}`,
     ];
     const gains = equipRecycle.itemsOf(equipRecycle.estimate);
     const bringsBoth = gains.length > 1;

@@ -7,6 +7,7 @@ import { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { PropsModel } from '../bag/PropsModel';
 import { EquipRecycleModel } from './EquipRecycleModel';
+import { usesOf } from './recycling';
 import { canRecoveryForce } from './spare/canRecoveryForce';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
@@ -87,9 +88,11 @@ test.each([
 });
 
 test('material that is about to be used up is spared', () => {
-  contributions.neededPieces = [() => props.bagEquipDic.values.filter(({ id }) => id === 'Eviolet')];
+  const held = props.bagEquipDic.values;
+  contributions.neededPieces = [{ use: '升星', pieces: () => held.filter(({ id }) => id === 'Eviolet') }];
   select(ANY, ANY, false, false);
   expect(model.getArrPos()).toEqual([2, 0]);
+  expect(usesOf(held.filter(({ id }) => id === 'Eviolet' || id === 'Ebetter'))).toBe('升星1件、更好1件');
 });
 
 test('the limits of an earlier visit come back, but never over those that he has set since', () => {

@@ -40,7 +40,7 @@ export function sortedRecovery(container: number = BACKPACK): ItemInfo[] {
 export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleFilter): ItemInfo[] {
   const { props } = Global.model;
   const needed = new Set<ItemInfo>(
-    filter.withBetter ? [] : contributions.neededPieces?.flatMap((list) => list()),
+    filter.withBetter ? [] : contributions.neededPieces?.flatMap(({ pieces }) => pieces()),
   );
   const allows = (limit: number, value: number) => limit === ANY || value <= limit;
   return candidates.filter((piece) => {
@@ -51,4 +51,19 @@ export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleF
       (filter.withBetter || !(props.isWorthKeeping(piece) || needed.has(piece)))
     );
   });
+}
+
+/** What pieces that he had better keep are kept for: "升星4件、更好3件". */
+export function usesOf(kept: readonly ItemInfo[]): string {
+  let left = kept;
+  const uses = (contributions.neededPieces ?? []).map(({ use, pieces }) => {
+    const needed = new Set(pieces());
+    const before = left.length;
+    left = left.filter((piece) => !needed.has(piece));
+    return { use, count: before - left.length };
+  });
+  return [...uses, { use: '更好', count: left.length }]
+    .filter(({ count }) => count)
+    .map(({ use, count }) => `${use}${count}件`)
+    .join('、');
 }

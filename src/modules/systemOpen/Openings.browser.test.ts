@@ -137,6 +137,18 @@ test('once the player is away, no opening waits for a popup that waits for the e
   expect([window.getView() !== undefined, window.isShow]).toEqual([true, false]);
 });
 
+test('what he has entered by a press before its turn is not announced any more', () => {
+  const setSysOpen = vi.fn();
+  const systemPrem = { curActSysID: 0, curBaseData: { openType: OpenType.ICON }, setSysOpen };
+  giveModels({ systemPrem, tabBase: { tbMainMenuData: {} }, taskProxy: { tryAgain() {} }, user: {} });
+  timer.update(timer.currTimer + 1000);
+  openings.announce([7, 8]);
+  openings.openNow(8);
+  openings.openNow(7);
+  openings.openNow(9);
+  expect([setSysOpen.mock.calls, systemPrem.curActSysID]).toEqual([[[8], [7]], 0]);
+});
+
 test('an opening that waited for a window ends also while the interface is switched off', () => {
   const setSysOpen = vi.fn();
   const curBaseData = { openType: OpenType.AVATAR };

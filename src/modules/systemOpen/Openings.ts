@@ -69,8 +69,23 @@ export class Openings {
 
   /** Its popup may wait for the end of a fight. Once the player is away, that can last for hours, and all others wait for it. */
   private openUnseen() {
-    const id = Global.model.systemPrem.curActSysID;
-    if (Global.isRest && this._isOpenIngTip && id && !UIManager.isShow(SYS_OPEN)) this.openSilently(id);
+    const id = this.waitingForPopup;
+    if (Global.isRest && id) this.openSilently(id);
+  }
+
+  private get waitingForPopup(): number {
+    const isWaiting = this._isOpenIngTip && !UIManager.isShow(SYS_OPEN);
+    return isWaiting ? Global.model.systemPrem.curActSysID : 0;
+  }
+
+  /** A press has led there before its turn: it opens with that, and what he has used already is not announced later. */
+  openNow(id: number) {
+    if (id === this.waitingForPopup) return this.openSilently(id);
+    const place = this._actIngSysIds.indexOf(id);
+    if (place < 0) return;
+    this._actIngSysIds.splice(place, 1);
+    Global.model.systemPrem.setSysOpen(id);
+    tellOpened(id);
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {

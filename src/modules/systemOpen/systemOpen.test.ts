@@ -118,12 +118,13 @@ test('a system opens once, on the change that meets its last term; one on the sc
 });
 
 test('what was reached while the connection was down is announced; until that has been shown only a press opens it', () => {
-  const announce = vi.fn();
-  giveModels({ openings: { announce } });
+  const [announce, openNow] = [vi.fn(), vi.fn()];
+  giveModels({ openings: { announce, openNow } });
   player.lv = 60;
   MessageManager.event(EventEnum.RECONNECTED);
   expect(announce.mock.calls.flat(2)).toEqual([10, 11, 182, 302]);
   expect([systems.checkSysOpen(10), systems.checkSysOpen(10, true)]).toEqual([false, true]);
+  expect(openNow.mock.calls).toEqual([[10]]);
 });
 
 test('buttons show by their rows and their switches', () => {

@@ -6,8 +6,7 @@ import { levelTable } from './LevelVo';
 export class RoleLvUpModel extends readLater({ levels: levelTable }) {
   /** How many levels so much experience would bring the player now; a rebirth that he has yet to take holds him back. */
   getCanUpLvCount(experience: number): number {
-    const { lv, currentExp, userData, zhuanshengVos } = Global.model.user;
-    const cap = zhuanshengVos[userData?.zhuanshengLv ?? 0]?.levelCap ?? Infinity;
+    const { lv, currentExp, levelCap: cap } = Global.model.user;
     let left = currentExp + experience;
     let level = lv;
     while (level < cap && this.levels[level + 1] && left >= this.levels[level].needExp)

@@ -99,8 +99,12 @@ export class UserModel extends readLater(userTables) {
 
   /** No experience raises him any more: only a rebirth does. */
   get isAtCap(): boolean {
-    const cap = this.getZhuanshengVo(this.userData!.zhuanshengLv)?.levelCap;
-    return cap !== undefined && this.lv >= cap;
+    return this.lv >= this.levelCap;
+  }
+
+  /** The highest level before his next rebirth. */
+  get levelCap(): number {
+    return this.getZhuanshengVo(this.userData?.zhuanshengLv ?? 0)?.levelCap ?? Infinity;
   }
 
   /** The same for any level, as if every rebirth below it had been taken. */

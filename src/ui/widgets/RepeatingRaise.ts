@@ -35,12 +35,12 @@ export class RepeatingRaise {
   private readonly _answer = new AwaitedAnswer(() => this.answered(true), AFTER_TIP);
   /** The press has raised already, so the click that ends it does not. */
   private _wasHeld = false;
-  /** The finger that holds the button has raised by it already. */
+  /** This repeat has raised already. */
   private _goesOn = false;
 
   /**
-   * `_send` checks, and answers whether it has sent the request. It tells what is missing, but not in a hold that goes on: an
-   * offer would come up under the finger.
+   * `_send` checks, and answers whether it has sent the request. It offers what is missing, but not in a repeat that goes
+   * on: an offer would come up under the finger, or where he only wanted to use up what he has.
    */
   constructor(
     private readonly _button: Node,
@@ -99,7 +99,7 @@ export class RepeatingRaise {
     if (this._answer.isWaiting) return;
     if (!this._send(this._goesOn)) return this.stop();
     this._answer.begin();
-    this._goesOn = this._isRepeating && this._wasHeld;
+    this._goesOn = this._isRepeating;
   }
 
   private setRepeating(isRepeating: boolean) {

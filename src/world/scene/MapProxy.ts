@@ -25,6 +25,7 @@ import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
 import { JumpModel } from '../path/JumpModel';
 import { GameMapLayer } from '../view/GameMapLayer';
+import { isDungeon } from './mapKinds';
 import { MouseService } from './MouseService';
 import type { NpcVo } from './NpcVo';
 import { SceneModel } from './SceneModel';
@@ -56,6 +57,8 @@ export class MapProxy extends Single {
   isLoadMap = false;
   /** The last order led to another map than the one before. */
   isNewMap = false;
+  /** The way to that map led through a gate, on foot: whatever he reads has nothing to do with it. */
+  isByGate = false;
   /** The last order came with a login, or with the line: he has been here before, and goes on. */
   isReturn = false;
   /** What the way to this map interrupted, until the map is there. */
@@ -97,7 +100,7 @@ export class MapProxy extends Single {
   private order(mapId: string, tile: Place, isSwitch: boolean, isReturn = false) {
     this._order++;
     this.isReturn = isReturn;
-    endTeleport();
+    this.isByGate = endTeleport() && !isDungeon(SceneModel.instace.mapCfgClient[mapId]);
     for (const late of [this.uncover, this.playMusic, this.loadMapConfig]) timer.clear(this, late);
     this.changing = true;
     this._tile = { x: tile.x, y: tile.y };

@@ -19,6 +19,7 @@ export default [
     [gainTemplates.gained]: '获得 {item} ×{count}',
     [gainTemplates.lost]: '消耗 {item} ×{count}',
     3: '{player}，欢迎踏入江湖！',
+    4: '{player}，欢迎回到江湖！',
     [gainTemplates.gloryGained]: '获得威望 {count} 点',
     [gainTemplates.gloryLost]: '消耗威望 {count} 点',
   }),

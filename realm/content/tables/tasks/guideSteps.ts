@@ -36,8 +36,8 @@ const aims = {
   bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
   // The alert has no name of its own: its registered one comes second.
   alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 249], side: DIR_LETF, off: 100 },
-  // The first in the list: the bounty that was taken, or else the easiest.
-  bounty: { window: 'BountyTaskMediator', at: [973, 155], side: DIR_TOP, off: 52 },
+  // From the corner of its row's button.
+  bounty: { window: 'BountyTaskMediator', at: [66, 24], side: DIR_TOP, off: 52 },
   recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_BOTTOM, off: 52 },
 } satisfies Record<string, Aim>;
 
@@ -215,7 +215,13 @@ export const guideSteps = [
   // One button takes the bounty, leads to its monsters, and later claims the reward.
   ...chain(
     100140,
-    { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '完成悬赏', ends: [taskChange] },
+    {
+      aim: aims.bounty,
+      openTerm: byWindow('揭榜除害', ACCEPTED),
+      followTarget: `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_GUIDED}`,
+      info: '完成悬赏',
+      ends: [taskChange],
+    },
     leaving(UIEnum.BOUNTY_TASK),
   ),
   // Here the dungeon's rules stand below.

@@ -20,7 +20,7 @@ import { residentsOf } from '../../rules/residents';
 import { answerTo, isCall, isGreeting } from './knowledge';
 import { remarks } from './remarks';
 
-const TEMPLATE_WELCOME = 3;
+const TEMPLATE_WELCOME = { newcomer: 3, back: 4 };
 /** Between two lines of theirs, and before the answer to a private one. */
 const PAUSE = 90_000;
 const TYPING = 2000;
@@ -155,7 +155,8 @@ export function greet(player: Player) {
   for (let ago = historyOf(game, world).length ? 0 : EARLIER; ago > 0; ago--) {
     record(game, world, { ...nextRemark(game), time: game.now() - ago * PAUSE });
   }
-  systemLineTo(player, TEMPLATE_WELCOME, nameLink(player));
+  const isNew = player.common.lv === 1;
+  systemLineTo(player, TEMPLATE_WELCOME[isNew ? 'newcomer' : 'back'], nameLink(player));
   if (!talking.has(game)) goOn(game);
 }
 

@@ -77,7 +77,7 @@ export function powerOf(piece: Piece): number {
 export function equipSections(piece: Piece): (SectionText | undefined)[] {
   const { template, facts } = piece;
   return [
-    slot(template) ?? lack(template),
+    slot(piece) ?? lack(template),
     attributes(piece),
     facts && { title: Lang.get(TEXT.description), lines: template.des.split('\n') },
     ways(template),
@@ -86,7 +86,8 @@ export function equipSections(piece: Piece): (SectionText | undefined)[] {
   ];
 }
 
-function slot(template: EquipVo): SectionText | undefined {
+function slot(piece: Piece): SectionText | undefined {
+  const { template } = piece;
   const { subType, rct, poss, jobName: job } = template;
   if (subType !== GameEnum.NOMAL_EQUIP) return undefined;
   const { props, user } = Global.model;
@@ -94,7 +95,17 @@ function slot(template: EquipVo): SectionText | undefined {
   const isForHim = suitsJob(template, user.data.vocation);
   const jobText = isForHim ? job : StringUtils.color(job, color.short);
   const line = [Lang.get(TEXT.slot, place), jobText, levelText(template)];
-  return { title: Lang.get(TEXT.slotTitle), lines: [line.join(SPACE)] };
+  const rival = rivalOf(piece);
+  return { title: Lang.get(TEXT.slotTitle), lines: [line.join(SPACE), ...(rival ? [rival] : [])] };
+}
+
+/** Whose place it would take: the weakest that he wears there. */
+function rivalOf({ template, record, isOther }: Piece): string | undefined {
+  const { props } = Global.model;
+  if (isOther || (record && props.checkIsNormalEquipCont(record.itemContainerType))) return undefined;
+  const worn = props.wornFor(template);
+  const other = worn && props.equipVos[worn.id];
+  return other && `身上：${other.colorName}${SPACE}战力${other.starFight(worn.star)}`;
 }
 
 const levelText = ({ lvStr, needLv, lvColor }: EquipVo) => StringUtils.color(lvStr + needLv, lvColor);
