@@ -40,8 +40,8 @@ type Titled = (text: string) => string;
 const FIRST_PLACES = 1000;
 
 /**
- * What leads on, and what he has taken on, are seen without a scroll; then come those that are done, and the others. Size 0 has
- * small titles, 1 large ones.
+ * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come a chapter
+ * that is not due yet, and the others. Size 0 has small titles, 1 large ones.
  */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
@@ -49,22 +49,25 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const linesOf = (type: number, tasks: readonly TaskVo[]) => tasks.map((vo) => branchLine(type, vo, titled));
   const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
   const branches = branchTask.curZxTaskData ?? [];
-  const [done, running] = [branches.filter((vo) => vo.isDone), branches.filter((vo) => !vo.isDone)];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
-  const next = [...guide, ...linesOf(RowKind.BRANCH, running.filter(isNext))];
-  const others = running.filter((vo) => !isNext(vo));
-  const main = user.mainTaskOver ? sequelLine(titled) : mainLine(titled);
+  const [next, ...later] = [...guide, ...linesOf(RowKind.BRANCH, branches.filter(isNext))];
+  const others = linesOf(
+    RowKind.BRANCH,
+    branches.filter((vo) => !isNext(vo)),
+  );
+  const [main, sequel] = user.mainTaskOver ? [[], sequelLine(titled)] : [mainLine(titled), []];
   const bounty = bountyLine(titled);
   const [waits, hasBounty] = [user.mainTaskRests, !!bountyTask.curBountyTask?.id];
   return [
     ...(waits ? [] : main),
-    ...next.slice(0, 1),
+    ...(next ? [next] : []),
     ...(hasBounty ? bounty : []),
     ...(waits ? main : []),
-    ...linesOf(RowKind.BRANCH, done),
-    ...next.slice(1),
+    ...[...later, ...others].filter(({ vo }) => vo?.isDone),
+    ...sequel,
+    ...later.filter(({ vo }) => !vo?.isDone),
     ...(hasBounty ? [] : bounty),
-    ...linesOf(RowKind.BRANCH, others),
+    ...others.filter(({ vo }) => !vo?.isDone),
   ];
 }
 

@@ -131,6 +131,8 @@ test.each([
   ['攻城战奖励几点发', undefined],
   ['转生丹哪里来', undefined],
   ['我的号被盗了', undefined],
+  ['组队副本怎么进', undefined],
+  ['上次谢谢你帮我', undefined],
 ])('%j is answered by who understands all of it, or by nobody', (line, answer) => {
   const { realm, ann } = three();
   history(ann, WORD);

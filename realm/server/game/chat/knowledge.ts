@@ -16,8 +16,8 @@ const BEFORE = `^(?:${HELLO}|请问|问一下|各位|大佬|有?谁知道|有人
 const AFTER = '[呢啊呀吗]?(?:(?:谢谢|多谢)(?:大家|各位)?|谢了)?$';
 const WHERE = new RegExp(`${BEFORE}(.+?)(?:在哪[里儿]?|在什么地方|怎么[走去找])${AFTER}`);
 const WHEN = new RegExp(`${BEFORE}(.+?)(?:什么时候|几点|何时)(?:开始?|开启|开放|打)?${AFTER}`);
-/** Somebody wants company or help. To decline that, one needn't understand for what. */
-const CALL = /一起[打去刷做过]|组队|来人|求带|带带我|帮[我忙个]|救[我命]/;
+/** Somebody wants company or help. To decline that, one needn't understand for what; a question or thanks are none. */
+const CALL = /^(?!.*(?:怎么|什么|多少|哪|谢)).*(?:一起[打去刷做过]|来人|求带|带带我|帮[我忙个]|救[我命])/;
 
 interface Whereabouts {
   name: string;

@@ -143,7 +143,8 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
   }
 
   private onWearSuccess() {
-    this.updateView();
+    this._preview = {};
+    this.onEquipChange();
     Global.model.tips.showTip(TIP_SAVED);
   }
 

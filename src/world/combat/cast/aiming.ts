@@ -75,22 +75,26 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
   const chosen = selected();
   const target = chosen && isFoe(caster, chosen) ? chosen : undefined;
   if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return true;
-  const nearestOf = (isMeant: (one: GameEntity) => boolean) => {
+  const isBeside = (one: GameEntity) =>
+    distanceTo(one) <= Math.max(reachOf(skill, one), scene.isRockerMoving ? 0 : BESIDE);
+  const nearestOf = (isMeant: (one: GameEntity) => boolean, isThere = isBeside) => {
     let [nearest, least] = [target, Infinity];
     for (const one of entityMgr.list) {
       if (one.dataInfo?.death || !isMeant(one)) continue;
       const distance = distanceTo(one);
-      const reach = reachOf(skill, one);
-      if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
-      [nearest, least] = [one, distance];
+      if (distance < least && isThere(one)) [nearest, least] = [one, distance];
     }
     return nearest;
   };
   const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
-  const close = nearestOf(isPrey) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one));
+  const foeWho = (isThere: (one: GameEntity) => boolean) =>
+    nearestOf(isPrey, isThere) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one), isThere);
+  const close = foeWho(isBeside);
   const ahead = close || !isAgainstFoes(skill) ? [] : foesAhead(caster, skill);
   // A charge needs one of them: he steps nearer first, if he isn't steering himself.
-  const nearest = close ?? (skill.hasPositionCom() && !scene.isRockerMoving ? ahead[0] : undefined);
+  const nearest =
+    close ??
+    (skill.hasPositionCom() && !scene.isRockerMoving ? foeWho((one) => ahead.includes(one)) : undefined);
   const isPointless = !nearest && isAgainstFoes(skill) && (skill.hasPositionCom() || !ahead.length);
   if (isPointless && chosen?.entityType !== EntityType.PLAYER) {
     // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server
