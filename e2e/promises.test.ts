@@ -8,7 +8,7 @@ import { lastingAttributesOf } from '../realm/server/rules/attributes';
 import type { Place } from '../src/app/gallery/rough/desk';
 import { baseSwords, swordPositions } from '../src/modules/sword/tables';
 import type { Role } from './harness/playAs';
-import { Ruffian } from './harness/Ruffian';
+import { Ruffian, type Stop } from './harness/Ruffian';
 import { openRealm, veteran } from './playAs';
 
 const realm = await openRealm();
@@ -26,6 +26,10 @@ const dressed: Role = {
     // What two titles take.
     '@money heavenlyCoin 500',
     '@pet 2',
+    // The page shows none by itself, and he opens the second.
+    '@mail 1',
+    '@mail 1',
+    '@shenqi',
   ],
   prepare(hero) {
     const slots = Array.from({ length: 10 }, (_, i) => i + 1);
@@ -37,6 +41,8 @@ const dressed: Role = {
     hero.keep('course', () => ({ progress: 0, tasks: [] })).progress = 10_000;
   },
 };
+
+const nameOf = ({ name, page }: Place) => (page === undefined ? name : `${name} ${page}`);
 
 /** Pages that have raised something. */
 const raising = new Set<string>();
@@ -50,29 +56,35 @@ async function press(ruffian: Ruffian, place: Place) {
   const gains = Object.entries(lastingAttributesOf(inRealm))
     .map(([key, value = 0]) => ({ key, value: value - (before[key] ?? 0) }))
     .filter(({ value }) => Math.abs(value) > TINY);
-  if (gains.length) raising.add(`${place.name} ${place.page}`);
+  if (gains.length) raising.add(nameOf(place));
   done.faults.push(...(await ruffian.does('brokenGrowth', done.sheets, gains, inRealm.state.power - power)));
   return done;
 }
 
 test('every page takes and gives what it says, and a second press strikes the same', async () => {
   const ruffian = await Ruffian.enter(realm, dressed);
-  let kept = 0;
+  /** By page, how many buttons have said what they take or give. */
+  const kept = new Map<string, number>();
   const faults: string[] = [];
+  const keepWord = async (stop: Stop, place: Place) => {
+    const name = nameOf(place);
+    kept.set(name, kept.get(name) ?? 0);
+    await ruffian.tidy();
+    for await (const done of ruffian.presses(stop, place, () => press(ruffian, place))) {
+      kept.set(name, kept.get(name)! + Number(done.hasAsked));
+      faults.push(...done.faults.map((fault) => `${name}: ${done.path} ${fault}`));
+    }
+  };
   for (const stop of ruffian.stops) {
     await ruffian.attempt(stop.name, async () => {
       await ruffian.prepare(stop.commands, 'empty');
-      const places = await ruffian.placesOf(stop);
-      for (const place of places) {
-        await ruffian.tidy();
-        for await (const done of ruffian.presses(stop, place, () => press(ruffian, place))) {
-          if (done.hasAsked) kept++;
-          faults.push(...done.faults.map((fault) => `${stop.name} ${place.page ?? ''}: ${fault}`));
-        }
-      }
+      for (const place of await ruffian.placesOf(stop)) await keepWord(stop, place);
     });
   }
-  console.log(`${kept} buttons have said what they take or give, ${raising.size} pages what they raise`);
+  const sum = [...kept.values()].reduce((all, count) => all + count, 0);
+  console.log(`${sum} buttons have said what they take or give, ${raising.size} pages what they raise`);
   expect([...ruffian.faults, ...faults]).toEqual([]);
-  if (!process.env.ONLY) expect([kept > 40, raising.size > 15]).toEqual([true, true]);
+  // A page that no longer offers anything would drop out unseen.
+  const silent = [...kept].filter(([, count]) => !count).map(([name]) => `${name}\n`);
+  if (!process.env.ONLY) await expect(silent.join('')).toMatchFileSnapshot('./silentPages.txt');
 });

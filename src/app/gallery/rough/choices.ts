@@ -15,10 +15,12 @@ export async function aimAgain(node: Node) {
   for (let top = dialogs.topmost; top && !top.contains(node); top = dialogs.topmost) top.close();
 }
 
+export const isToChoose = (list: List) => !!(list.clickHandler || list.selectHandler);
+
 /** The second of several slots or rows: a page that chose by itself would sooner take the first. */
 function otherChoice(node: Node): Node | undefined {
   if (node instanceof SlotGroup) return node.selectable ? node.slots[1] : undefined;
-  if (node instanceof List) return node.clickHandler || node.selectHandler ? node.cells[1] : undefined;
+  if (node instanceof List) return isToChoose(node) ? node.cells[1] : undefined;
   return undefined;
 }
 

@@ -1,0 +1,144 @@
+// What stands beside a button without being its price: what it gives, and how often it may still be pressed.
+import { Button } from '../../../kit/display/Button';
+import { Label } from '../../../kit/display/Label';
+import { List } from '../../../kit/display/List';
+import type { Node, Point } from '../../../kit/display/Node';
+import { RichText } from '../../../kit/display/RichText';
+import { TextInput } from '../../../kit/display/TextInput';
+import { PropsView } from '../../../ui/cells/PropsView';
+import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
+import { RewardRow } from '../../../ui/widgets/RewardRow';
+import { isToChoose } from './choices';
+import { isTab, nodesIn } from './finger';
+
+/** Counts by template; amounts by the one that stands for them. */
+export type Counts = Map<string, number>;
+
+/** On a button, but for the bosses' tabs; the names of pictures of such words, too. */
+const CLAIM = /(?<!首)领|lingqu/;
+/** More than stands beside it. */
+const CLAIM_ALL = /一键|全部/;
+const PUSHED = /^Common\/btn_(red|blue|yellow)/;
+const LEFT = /剩|次数|还可|免费刷新/;
+const LEFT_NAMES = /^lb_(limit|left)/;
+const OF_TIME = /天|:\d/;
+/** Pixels by which a text may move as its number changes. */
+const SLANT = 6;
+
+export const sum = (list: readonly (readonly [id: string, count: number])[]): Counts => {
+  const counts: Counts = new Map();
+  for (const [id, count] of list) counts.set(id, (counts.get(id) ?? 0) + count);
+  return counts;
+};
+
+export const itemsOf = (row: RewardRow) => sum(row.items.map(({ id, count }) => [id, count] as const));
+
+function textOf(node: Node): string {
+  if (node instanceof RichText) return node.html.replace(/<[^>]*>/g, '');
+  return node instanceof Label ? node.text : '';
+}
+const wordsOn = (node: Node) =>
+  nodesIn(node)
+    .map((one) => textOf(one) + ('skin' in one ? String(one.skin) : ''))
+    .join('');
+
+export const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
+
+export function nearest<T extends Node>(node: Node, others: readonly T[]): T | undefined {
+  const { x, y } = middleOf(node);
+  const distanceTo = (other: Node) => Math.hypot(middleOf(other).x - x, middleOf(other).y - y);
+  return others.toSorted((a, b) => distanceTo(a) - distanceTo(b))[0];
+}
+
+/** Of several in one box, each such node belongs to the button that has no other nearer. */
+export function buttonOf(
+  node: Node,
+  isButton: (node: Node) => boolean,
+  isSuch: (node: Node) => boolean,
+  isBorder?: (node: Node) => boolean,
+): Node | undefined {
+  for (let place = node.parent; place && !isBorder?.(place); place = place.parent) {
+    const all = nodesIn(place);
+    const button = nearest(node, all.filter(isButton));
+    if (button) return nearest(button, all.filter(isSuch)) === node ? button : undefined;
+  }
+  return undefined;
+}
+
+/** It gives what he has earned. */
+function isClaim(node: Node): boolean {
+  if (!(node instanceof Button) || node.disabled || isTab(node)) return false;
+  const words = wordsOn(node);
+  if (!CLAIM.test(words) || CLAIM_ALL.test(words)) return false;
+  return !(node.parent instanceof ClaimButton) || node.parent.status === ClaimStatus.CLAIMABLE;
+}
+
+/** The only rewards that stand with such a button, and with no other. */
+function rewardsBeside(claim: Node): Counts | undefined {
+  for (let place = claim.parent; place; place = place.parent) {
+    const all = nodesIn(place);
+    if (all.filter(isClaim).length > 1) return undefined;
+    const rows = all.filter((one) => one instanceof RewardRow);
+    if (rows.length) return rows.length === 1 ? itemsOf(rows[0]) : undefined;
+    const cells = all.filter((one) => one instanceof PropsView && one.template) as PropsView[];
+    // He is to choose one of them.
+    if (all.some((one) => one instanceof List && isToChoose(one))) return undefined;
+    if (cells.length) return sum(cells.map((cell) => [cell.template!.id, cell.num || 1] as const));
+  }
+  return undefined;
+}
+
+/** The buttons that claim, with what they say they give. */
+export const claimsIn = (view: Node) =>
+  nodesIn(view)
+    .filter(isClaim)
+    .flatMap((button) => {
+      const gains = rewardsBeside(button);
+      return gains ? [{ button, gains }] : [];
+    });
+
+/** It tells how many are left, or how often a thing may still be done. */
+function isLeft(node: Node): boolean {
+  const text = textOf(node);
+  return /\d/.test(text) && !OF_TIME.test(text) && (LEFT.test(text) || LEFT_NAMES.test(node.name));
+}
+
+const isPushed = (node: Node) => node instanceof Button && PUSHED.test(node.skin);
+
+/** How often a button may still be pressed, or how many are left. */
+export interface Left {
+  count: number;
+  /** Where it stands: the page may put another node there. */
+  at: Point;
+  /** For how many a press counts: by its own words, or by the number that is to be bought. */
+  times: number;
+}
+
+const readCount = (node: Node) => Number(/\d+/.exec(textOf(node))![0]);
+
+function timesOf(button: Node, view: Node): number {
+  const asked = nodesIn(view).filter((node) => node instanceof TextInput && node.name === 'lb_value');
+  const told = asked.length === 1 ? (asked[0] as TextInput).text : /(\d+)次/.exec(wordsOn(button))?.[1];
+  return Number(told ?? 1);
+}
+
+export const countedIn = (view: Node) =>
+  nodesIn(view)
+    .filter(isLeft)
+    .flatMap((node) => {
+      const button = buttonOf(node, isPushed, isLeft, (place) => place instanceof List);
+      const left = { count: readCount(node), at: middleOf(node), times: button ? timesOf(button, view) : 0 };
+      return button ? [{ button, left }] : [];
+    });
+
+/** What is wrong with the number after a press; nothing when it has gone. What leads to a fight may count only what he wins. */
+export function brokenLeft({ count, at, times }: Left, view: Node, mayStay: boolean): string[] {
+  const isThere = (node: Node) => {
+    const { x, y } = middleOf(node);
+    return Math.abs(x - at.x) < SLANT && Math.abs(y - at.y) < SLANT;
+  };
+  const found = nodesIn(view).find((node) => isLeft(node) && isThere(node));
+  const now = found && readCount(found);
+  if (now === undefined || now === count - times || (mayStay && now === count)) return [];
+  return [`counts for ${times} of ${count}, but leaves ${now}`];
+}
