@@ -9,7 +9,6 @@ import {
   SC741_RecycleTaskShowSchema,
   TaskStatusEnum,
 } from '#proto/task';
-import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { numbers } from '../../../src/core/tables/derived';
 import { goalOf } from '../../../src/core/tasks/Goal';
@@ -21,6 +20,7 @@ import {
   offersFor,
   RECYCLE_SETTING,
 } from '../../../src/modules/bountyTask/tables';
+import { refusalOf } from '../../../src/modules/bountyTask/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
@@ -49,9 +49,9 @@ class Board {
   }
 
   accept(player: Player, id: string) {
-    const [limit, , , level] = numbers(rowsOf(userTables.gameSet)[this._setting].value);
-    if (player.common.lv < level) return tell(player, TIP_OPENS_AT_LEVEL, level);
-    if (this.today(player).done >= limit) return tell(player, TIP_NONE_LEFT_TODAY);
+    const terms = numbers(rowsOf(userTables.gameSet)[this._setting].value);
+    const refusal = refusalOf(terms, player.common.lv, this.today(player).done);
+    if (refusal) return tell(player, ...refusal);
     const [rows, held] = [rowsOf(this._table), this.held(player)];
     const row = offersFor(rows, player.common.lv).find((offer) => offer.id === id);
     if (row && mayTake(rows, player.common.lv, held.task)) held.task = begin(player, id, goal(row));

@@ -2,7 +2,6 @@ import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readItemPair } from '../../../src/core/helpers/goods';
-import { replaces } from '../../../src/core/helpers/wearing';
 import {
   type DragonEquipChangVo,
   type DragonEquipVo,
@@ -11,6 +10,7 @@ import {
   nextStepKey,
   outdoes,
 } from '../../../src/modules/dragonEquip/tables';
+import { fillsAll } from '../../../src/modules/dragonEquip/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -54,15 +54,12 @@ export const resolveRules = (player: Player) =>
 
 export function redDots(player: Player) {
   const open = isOpen(player, dragonSystems.window);
-  const spares = open ? sparePieces(player).filter(({ subType }) => subType === GameEnum.DRAGON_EQUIP) : [];
+  const held = open ? sparePieces(player) : [];
+  const spares = held.filter(({ subType }) => subType === GameEnum.DRAGON_EQUIP);
   const isWanted = ({ id, costValue }: DragonEquipChangVo) => {
     const piece = equipTemplate(id);
-    const isLacking = piece?.poss.some((slot) => !wornAt(player, slot));
-    return (
-      !!isLacking &&
-      !spares.some((spare) => replaces(spare, piece!)) &&
-      canPay(player, [readItemPair(costValue)])
-    );
+    const isOwned = !piece || fillsAll(piece, (slot) => !!wornAt(player, slot), held);
+    return !isOwned && canPay(player, [readItemPair(costValue)]);
   };
   const callsForAction = (slot: number) => {
     const worn = wornAt(player, slot);

@@ -22,7 +22,7 @@ import {
   swordTables,
   type SwordUpVo,
 } from '../../../src/modules/sword/tables';
-import { SWORD_ITEM } from '../../../src/modules/sword/terms';
+import { openSlots, SWORD_ITEM } from '../../../src/modules/sword/terms';
 import { ProtoIDEnums } from '../../../src/net/ProtoIDEnums';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -71,9 +71,8 @@ function openSouls(player: Player): Soul[] {
   return swordPositions.flatMap((equipPos) => {
     const worn = inventoryOf(player).at(ItemContainerTypeEnum.HeroEquip1, equipPos);
     const sword = worn && equipTemplate(worn.id);
-    return sword
-      ? souls.filter((soul) => soul.equipPos === equipPos && slots[soul.slot].needGod <= sword.quality)
-      : [];
+    const open = sword ? openSlots(slots, sword.quality) : [];
+    return souls.filter((soul) => soul.equipPos === equipPos && open.includes(soul.slot));
   });
 }
 

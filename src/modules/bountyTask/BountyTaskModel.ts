@@ -1,5 +1,4 @@
 import { TaskStatusEnum } from '#proto/task';
-import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
@@ -12,7 +11,7 @@ import { UIManager } from '../../ui/UIManager';
 import type { SideTask } from '../../world/auto/AutoPlay';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
-import { BountyTaskTrackTip } from './terms';
+import { BountyTaskTrackTip, refusalOf } from './terms';
 
 const TIP_BOUNTY_DONE = 604;
 const TIP_NOT_IN_TRIAL = 727;
@@ -49,22 +48,8 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return setting(BOUNTY_SETTING)[0];
   }
 
-  get openLevel(): number {
-    return setting(BOUNTY_SETTING)[3];
-  }
-
-  /** First how many a day has, fourth the level that they need. */
-  get recycleConst(): readonly number[] {
-    return setting(RECYCLE_SETTING);
-  }
-
-  /** Whether any are left today. */
-  checkBountyCount(): boolean {
-    return this.bountyTaskCount < this.dayLimit;
-  }
-
-  checkRecycleCount(): boolean {
-    return this.recycleTaskCount < this.recycleConst[0];
+  get recycleLimit(): number {
+    return setting(RECYCLE_SETTING)[0];
   }
 
   /** Whether a link may open that page, else the player is told: 1 has the bounties, 2 the tasks to recycle. */
@@ -72,11 +57,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
     if (page !== '1' && page !== '2') return true;
     const { user, tips } = Global.model;
     const isBounty = page === '1';
-    const level = isBounty ? this.openLevel : this.recycleConst[3];
-    if (user.lv < level) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
-    else if (isBounty ? this.checkBountyCount() : this.checkRecycleCount()) return true;
-    else tips.showTip(TIP_NONE_LEFT_TODAY);
-    return false;
+    const done = isBounty ? this.bountyTaskCount : this.recycleTaskCount;
+    const refusal = refusalOf(setting(isBounty ? BOUNTY_SETTING : RECYCLE_SETTING), user.lv, done);
+    if (refusal) tips.showTip(refusal[0], null, ...refusal.slice(1));
+    return !refusal;
   }
 
   getTaskRow(id: string): BountyTaskVo | undefined {

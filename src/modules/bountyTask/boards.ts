@@ -44,7 +44,7 @@ export function recycleBoard(): Board {
     rows: model.recycleIdTask,
     task: model.curRecycleTask,
     done: model.recycleTaskCount,
-    limit: model.recycleConst[0],
+    limit: model.recycleLimit,
     accept: (id) => BountyTaskProxy.instance.acceptRecycleTask(id),
     submit: () => BountyTaskProxy.instance.submitRecycleTask(),
   };

@@ -2,12 +2,11 @@ import { PickBy } from '../../core/choosingEquipment';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
-import { replaces } from '../../core/helpers/wearing';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey, outdoes } from './tables';
-import { dragonGear } from './terms';
+import { dragonGear, fillsAll } from './terms';
 
 /** The tables of the dragon set, and what they say of the player's pieces. */
 export class DragonEquipModel extends readLater(dragonTables) {
@@ -46,10 +45,7 @@ export class DragonEquipModel extends readLater(dragonTables) {
     if (place < ENDLESS_OFFERS) return false;
     const { props } = Global.model;
     const container = props.getEquipContainerType(piece);
-    const filled = piece.poss.filter((slot) => props.getIsWear(-1, slot, container)).length;
-    const spares = props
-      .getEquipsByPos(piece.subType)
-      .filter(({ id }) => replaces(props.equipVos[id], piece));
-    return filled + spares.length >= piece.poss.length;
+    const spares = props.getEquipsByPos(piece.subType).map(({ id }) => props.equipVos[id]);
+    return fillsAll(piece, (slot) => !!props.getIsWear(-1, slot, container), spares);
   }
 }

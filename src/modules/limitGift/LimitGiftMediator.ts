@@ -9,7 +9,7 @@ import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { type Good, GoodsCell, goodsCellSize } from '../../ui/widgets/GoodsCell';
 import type { TimeLimitGiftShopVo } from './tables';
-import { LIMITGIFT, SHOP_LIMITGIFT } from './terms';
+import { leftOf, LIMITGIFT, SHOP_LIMITGIFT } from './terms';
 
 const TIP_NOBLE_LEVEL = 601;
 const { width } = pageSize;
@@ -60,14 +60,13 @@ function offer({ id, itemid, checkmagic, checkLv }: TimeLimitGiftShopVo) {
 
 function goodOf(row: TimeLimitGiftShopVo): Good {
   const { buyTimeList, useful } = Global.model.limitGift;
-  const bought = buyTimeList[row.id]?.value ?? 0;
   const { personNum: most } = row;
   return {
     name: row.name,
     rewards: ['e_AddItem', `${row.itemid},${row.count}`],
     cost: { currency: row.moneyType, price: row.price, oldPrice: row.oldprice, buy: () => offer(row) },
     discount: Number(row.discount),
-    limit: most ? { period: 'week', most, left: most - bought } : undefined,
+    limit: most ? { period: 'week', most, left: leftOf(row, buyTimeList[row.id]?.value) } : undefined,
     isNeedless: useful[row.id] === 0,
   };
 }

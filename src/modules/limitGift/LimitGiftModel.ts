@@ -4,6 +4,7 @@ import { readItems } from '../../core/helpers/goods';
 import { readLater } from '../../core/tables/readLater';
 import type { Terms } from '../../ui/widgets/Offer';
 import { limitGiftTables } from './tables';
+import { leftOf } from './terms';
 
 /** The gift that is on sale for a time. */
 export class LimitGiftModel extends readLater(limitGiftTables) {
@@ -16,16 +17,13 @@ export class LimitGiftModel extends readLater(limitGiftTables) {
   /** Purchases that he can still put to use, by the id of the good; of most, endlessly many. */
   useful: Record<string, number | undefined> = {};
 
-  /** Once a good has been bought, its `maxBuyCount` is its limit. */
   termsOf(id: string): Terms | undefined {
     const gift = this.limitgiftshop[id];
     if (!gift) return undefined;
-    const bought = this.buyTimeList[id];
-    const left = bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity;
     return {
       paidIn: gift.moneyType,
       maxBuyCount: gift.maxBuyCount,
-      left: Math.min(left, this.useful[id] ?? Infinity),
+      left: Math.min(leftOf(gift, this.buyTimeList[id]?.value), this.useful[id] ?? Infinity),
       total: (count) => gift.price * count,
       gains: (count) => [readItems(gift.itemid, gift.count * count)],
       send: (count) => Global.model.limitGiftProxy.buyitem(gift.id, count),

@@ -3,16 +3,8 @@ import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { UIManager } from '../../ui/UIManager';
-import {
-  baseSwords,
-  itemKinds,
-  soulSlots,
-  swordPositions,
-  swordStepKey,
-  swordTables,
-  type SwordUpVo,
-} from './tables';
-import { SWORD_TIP, SWORD_RATE_UP } from './terms';
+import { baseSwords, itemKinds, swordPositions, swordStepKey, swordTables, type SwordUpVo } from './tables';
+import { openSlots, SWORD_RATE_UP, SWORD_TIP } from './terms';
 
 /** The red dot knows costs of so many entries. */
 const MOST_ENTRIES = 2;
@@ -82,7 +74,7 @@ export class SwordModel extends readLater(swordTables) {
 
   /** The slots that are open on a sword of that quality. */
   openSlots(quality: number): number[] {
-    return soulSlots.filter((slot) => this.swordPosOpenVos[slot]?.needGod <= quality);
+    return openSlots(this.swordPosOpenVos, quality);
   }
 
   stepOf(equipPos: number, slot: number, level: number): SwordUpVo | undefined {

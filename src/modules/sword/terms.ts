@@ -1,3 +1,6 @@
+import type { Read } from '../../core/tables/readLater';
+import { soulSlots, type swordTables } from './tables';
+
 /** Its windows. */
 export const SWORD_TIP = 'Tipscommon_sword';
 export const SWORD_RATE_UP = 'Tipscommon_swordRateUp';
@@ -6,3 +9,7 @@ export const SWORD_RESOLVE = 'Sword_resolve';
 
 /** An empty place that has been unlocked. */
 export const TIP_SWORD_MISSING = 24_115;
+
+/** The soul slots that a sword of that quality opens. */
+export const openSlots = (rows: Read<typeof swordTables>['swordPosOpenVos'], quality: number) =>
+  soulSlots.filter((slot) => rows[slot]?.needGod <= quality);
