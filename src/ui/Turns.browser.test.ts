@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
+import { giveModels } from '../core/testModels';
 import { Box } from '../kit/display/Box';
 import { box, view } from '../kit/display/layout';
 import { stage } from '../kit/stage/Stage';
@@ -144,6 +145,30 @@ test('news that has waited too long lapses, with its sign', () => {
   tell(late);
   pass(31);
   expect(signs.slice(-2)).toEqual([true, false]);
+});
+
+test('what a fight has brought waits for who is to hear of that fight first, but not for ever', () => {
+  const user = { hasDeedToTell: true };
+  giveModels({ user });
+  const [gift, news] = [new Talk(), new Talk()];
+  const win = () => Turns.prize(gift, () => UIBase.prototype.show.call(gift, 'a gift'));
+  win();
+  news.show('news');
+  pass(LONG);
+  expect([gift.isShow, news.isShow]).toEqual([false, true]);
+  news.hide();
+  pass(LONG);
+  expect(gift.isShow).toBe(false);
+  user.hasDeedToTell = false;
+  pass(1);
+  expect(gift.isShow).toBe(true);
+  gift.hide();
+  user.hasDeedToTell = true;
+  win();
+  pass(31);
+  user.hasDeedToTell = false;
+  pass(1);
+  expect(gift.isShow).toBe(false);
 });
 
 test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {

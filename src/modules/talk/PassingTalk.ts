@@ -36,7 +36,7 @@ export const PassingTalkUI = view(
 
 /**
  * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, the task is
- * handed in. Who leaves before that comes back for it.
+ * handed in. Whom a fight leads away before that comes back for it.
  */
 export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, number> {
   private _npcId = 0;
@@ -72,9 +72,13 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
   }
 
   private tick() {
-    const { scene, task, taskProxy, user } = Global.model;
-    const isWaiting = user.mainTaskStatus === TaskStatusEnum.COMPLETED;
-    if (!isWaiting || !task.isNear(scene.npcVos[this._npcId])) return this.hide();
+    const { autoPlay, scene, task, taskProxy, user } = Global.model;
+    if (user.mainTaskStatus !== TaskStatusEnum.COMPLETED) return this.hide();
+    if (!task.isNear(scene.npcVos[this._npcId])) {
+      this.hide();
+      if (autoPlay.plan.by === 'defence') taskProxy.continueTask();
+      return;
+    }
     // Nobody reads behind a window.
     if (!Global.isRest && (UIManager.isOccupied || isBeneath(this._view))) return;
     if (--this._secondsLeft > 0) return;

@@ -179,9 +179,11 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   }
 
   private handIn() {
-    const { taskProxy } = Global.model;
+    const { scene, task, taskProxy } = Global.model;
     const guide = this.guideTalk;
-    if (this.mainTask) taskProxy.submitTaskRqst();
+    // Whoever has attacked him meanwhile may have led him away.
+    if (this.mainTask && !task.isNear(scene.npcVos[this._npcId])) taskProxy.continueTask();
+    else if (this.mainTask) taskProxy.submitTaskRqst();
     else if (guide?.isDone) taskProxy.send726(guide.data.id);
   }
 

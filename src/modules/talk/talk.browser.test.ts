@@ -110,12 +110,13 @@ test('a talk that was asked for twice closes when its task is handed in, and one
 
 test('whom his task has led somewhere hears the talk in passing, and is paid when he could read it; if he leaves, he is not', () => {
   addLayers();
-  const submitTaskRqst = vi.fn();
+  const [submitTaskRqst, continueTask] = [vi.fn(), vi.fn()];
   const isNear = vi.fn(() => true);
+  const plan = { by: 'task' };
   giveModels({
     user: { lv: 20, curTaskVo: { npc: 7, talk: 'Boars!' }, mainTaskStatus: TaskStatusEnum.COMPLETED },
-    taskProxy: { submitTaskRqst },
-    autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan: { by: 'task' } },
+    taskProxy: { submitTaskRqst, continueTask },
+    autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan },
     fightClock: {},
     task: { isNear },
     branchTask: {},
@@ -151,10 +152,19 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   expect(offer.isShow).toBe(true);
   offer.isShow = false;
 
-  talk.show(7);
-  isNear.mockReturnValue(false);
-  pass(7);
-  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([2, false]);
+  // Who goes away himself is left alone; whom a fight has led away is led back.
+  for (const [by, times] of [
+    ['hand', 0],
+    ['defence', 1],
+  ] as const) {
+    isNear.mockReturnValue(true);
+    talk.show(7);
+    plan.by = by;
+    isNear.mockReturnValue(false);
+    pass(7);
+    expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([2, false]);
+    expect(continueTask).toHaveBeenCalledTimes(times);
+  }
 });
 
 test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {
