@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
@@ -58,6 +59,17 @@ test('a link that opens with the system of a tab leads to that tab', () => {
   });
   expect(led.length).toBeGreaterThan(50);
   expect(led.filter(({ page, own }) => page !== own)).toEqual([]);
+});
+
+test('a link that names an item leads to it', () => {
+  const items = Object.values(rowsOf(propsTables.itemVos));
+  const named = Object.values(links).flatMap(({ id, name, paramStr, otherParams }) =>
+    items
+      .filter((item) => otherParams.length && item.name.length > 2 && (name + paramStr).includes(item.name))
+      .map((item) => ({ link: `${id} ${name}`, item: item.id, otherParams })),
+  );
+  expect(named.length).toBeGreaterThan(10);
+  expect(named.filter(({ item, otherParams }) => !otherParams.includes(item))).toEqual([]);
 });
 
 test('every link that the client names exists', () => {

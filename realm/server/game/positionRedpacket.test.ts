@@ -61,11 +61,22 @@ test('three grabs a day; more are bought at rising prices', () => {
     88,
     { count: 1, todayBuyCount: 3, totalMoney: hero.state.bindMoney, moneyRecordList: { length: 4 } },
   ]);
-  const { moneyRecordList: amounts, luckyRecordList } = record.last(
-    packets.SC2617_RedPacketRecordInfoSchema,
-  )!;
-  const fair = Object.values(rowsOf(packetTables.OfficialRedPacket)).map(({ specialnum }) => specialnum);
-  const mayBe = amounts.map((amount) => fair.some((least) => amount >= least));
-  expect(luckyRecordList.filter((isLucky, i) => isLucky && !mayBe[i])).toEqual([]);
-  expect(luckyRecordList).toHaveLength(4);
+});
+
+test('the record marks the lucky grabs, the newest first', () => {
+  const realm = testRealm({ stoppedAt: stoppedAt + 2 * MINUTE });
+  const hero = realm.play({ lv: 30 });
+  const kinds = rowsOf(packetTables.OfficialRedPacket);
+  const grabs: [amount: number, isLucky: boolean][] = [];
+  for (let i = 0; i < 15; i++) {
+    realm.pass(i % 3 ? HOUR : 22 * HOUR);
+    grab(hero, news(hero).uid);
+    const amount = hero.last(packets.SC2615_GetRedPacketSchema)!.num;
+    const { id } = hero.last(packets.SC2614_RedPacketInfoSchema)!.info!;
+    grabs.unshift([amount, amount >= kinds[id].specialnum]);
+  }
+  const { moneyRecordList, luckyRecordList } = hero
+    .ask(packets.CS2617_RedPacketRecordInfoSchema)
+    .last(packets.SC2617_RedPacketRecordInfoSchema)!;
+  expect(moneyRecordList.map((amount, i) => [amount, luckyRecordList[i]])).toEqual(grabs);
 });
