@@ -40,8 +40,9 @@ type Titled = (text: string) => string;
 const FIRST_PLACES = 1000;
 
 /**
- * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come a chapter
- * that is not due yet, and the others. Size 0 has small titles, 1 large ones.
+ * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come the board,
+ * in the place of the bounty that he has just been paid for, a chapter that is not due yet, and the others. Size 0 has small
+ * titles, 1 large ones.
  */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
@@ -64,9 +65,9 @@ export function taskObj(sizeIndex: number): TaskLine[] {
     ...(hasBounty ? bounty : []),
     ...(waits ? main : []),
     ...[...later, ...others].filter(({ vo }) => vo?.isDone),
+    ...(hasBounty ? [] : bounty),
     ...sequel,
     ...later.filter(({ vo }) => !vo?.isDone),
-    ...(hasBounty ? [] : bounty),
     ...others.filter(({ vo }) => !vo?.isDone),
   ];
 }
