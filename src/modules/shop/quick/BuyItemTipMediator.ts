@@ -112,14 +112,12 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
-    const { shop, props, user, noble } = Global.model;
+    const { shop, props, user } = Global.model;
     const bought = shop.getBought(good);
     const template = props.itemVos[good.itemId];
     let allowed = Math.min(shop.getLeft(good), good.maxBuyCount);
     if (template?.subType === PropTypeEnum.WAREHOURSE)
       allowed = Math.min(allowed, template.useCountLife - user.userData!.bagExpandCard);
-    const column = noble.copyWithNoble[good.isGuiZhu];
-    if (column) allowed = Math.min(allowed, noble.getAllowance(column) - bought);
     const affordable = Math.min(allowed, goodOffer(good, bought).cap);
     return Math.max(affordable > 0 && good.personNum ? allowed : affordable, 1);
   }
@@ -128,8 +126,8 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const { guizuHtml, btn_buy, btn_go } = this._view;
     const { shop, noble } = Global.model;
     const column = noble.copyWithNoble[good.isGuiZhu];
-    const left = column ? noble.getAllowance(column) - shop.getBought(good) : 0;
-    const [more, level] = column && left <= 0 ? noble.getGuiziAddInfoByType(column) : [0, 0];
+    const left = column ? shop.getLeft(good) : 0;
+    const [more, level] = column && !left ? noble.getGuiziAddInfoByType(column) : [0, 0];
     if (left > 0) guizuHtml.html = Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left);
     else guizuHtml.html = more ? Lang.get(TEXT_NOBLE_NEXT, level, more) : '';
     btn_go.visible = more > 0;
