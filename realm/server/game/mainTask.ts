@@ -6,6 +6,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -36,9 +37,19 @@ function show(player: Player) {
 }
 
 function take(player: Player, row: TaskBaseVo, after = '') {
-  player.state.taskData = create(TaskDataSchema, begin(player, row.id, goal(row)));
+  const task = begin(player, row.id, goal(row));
+  const { type, subject, target } = goal(row);
+  const isFelled =
+    type === TaskConditionType.KILL && target === 1 && felled(player)[subject] > player.game.now() - LATELY;
+  if (isFelled) Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: target });
+  player.state.taskData = create(TaskDataSchema, task);
   reached(player).after = after;
 }
+
+/** Whoever has beaten a boss just before the line sends him there needn't do it again. */
+const LATELY = 10 * MINUTE;
+/** By template, when he has last felled one. */
+const felled = (player: Player) => player.visit('felled', (): Record<string, number> => ({}));
 
 // ---------------------------------------------------------------- a line that has changed since he was here
 
@@ -127,6 +138,7 @@ export const goals: Feature['goals'] = {
 
 export function happened(player: Player, deed?: Deed) {
   if (deed) noteTried(player, deed);
+  if (deed?.kind === 'kill') felled(player)[deed.monsterId] = player.game.now();
   const task = player.state.taskData;
   const row = rowOf(task?.id);
   if (task && row && advance(player, task, goal(row), deed)) settle(player, row);

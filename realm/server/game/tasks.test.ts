@@ -22,7 +22,7 @@ import { readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { DAY } from '../../../src/core/timeUnits';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
@@ -182,6 +182,16 @@ describe('the main line', () => {
     while (inventoryOf(hero.player).give({ id: 'E0020000', count: 1 }));
     expect(handIn(travel(hero, 1205)).tips).toEqual([TIP_BAG_FULL]);
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 6 });
+  });
+
+  test('takes the head of a boss whom he has felled just before it asks for that', () => {
+    const hero = testRealm().play({ lv: 30 });
+    const status = () => hero.command(`@task ${mainTask('寨主伏诛')}`).state.taskData?.status;
+    expect(status()).toBe(ACCEPTED);
+    kill(hero, huntingGround('黑风寨主').id);
+    expect(status()).toBe(COMPLETED);
+    hero.realm.pass(11 * MINUTE);
+    expect(status()).toBe(ACCEPTED);
   });
 
   test('never asks for a foe that stays away for long once it has fallen', () => {

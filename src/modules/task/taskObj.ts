@@ -36,7 +36,7 @@ export interface TaskLine {
 
 type Titled = (text: string) => string;
 
-/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. */
+/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. Below 0 is what leads on. */
 const FIRST_PLACES = 1000;
 
 /**
@@ -51,7 +51,15 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
   const branches = branchTask.curZxTaskData ?? [];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
-  const [next, ...later] = [...guide, ...linesOf(RowKind.BRANCH, branches.filter(isNext))];
+  const comesFirst = ({ branch }: TaskVo) => !!branch && branch.sort < 0;
+  const [next, ...later] = [
+    ...linesOf(RowKind.BRANCH, branches.filter(comesFirst)),
+    ...guide,
+    ...linesOf(
+      RowKind.BRANCH,
+      branches.filter((vo) => isNext(vo) && !comesFirst(vo)),
+    ),
+  ];
   const others = linesOf(
     RowKind.BRANCH,
     branches.filter((vo) => !isNext(vo)),

@@ -139,25 +139,6 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
     leaving(window, closeX),
   );
 
-/** Below a main button is only the frame. */
-const below: Pick<Aim, 'side' | 'off'> = { side: DIR_BOTTOM, off: 52 };
-
-/** The button that leads into the fight an errand asks for. Behind it the window is over. */
-const challenge = (
-  id: number,
-  title: string,
-  page: string,
-  at: [x: number, y: number],
-  button: string,
-  from = below,
-) =>
-  chain(id, {
-    aim: { window: page, at, ...from },
-    openTerm: byWindow(title, ACCEPTED),
-    info: '点此挑战',
-    ends: [click(button), taskChange],
-  });
-
 export const guideSteps = [
   ...chain(GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
   ...chain(100010, {
@@ -229,10 +210,4 @@ export const guideSteps = [
     },
     leaving(UIEnum.BOUNTY_TASK),
   ),
-  // Here the dungeon's rules stand below.
-  ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go', {
-    side: DIR_LETF,
-    off: 100,
-  }),
-  ...challenge(100190, '登塔问符', 'NewRuneTowerMediator', [957, 544], 'btn_combat'),
 ];
