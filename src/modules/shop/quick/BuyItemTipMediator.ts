@@ -1,3 +1,4 @@
+import { TIP_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -16,7 +17,7 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { anyWindow } from '../../../ui/windows';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
+import { fastBuyId, gainsOf, isSoldAt, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -50,11 +51,13 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** Nobody is sold what only waits in his bag to be used. */
   override show(params: Params) {
-    const { props, shop, tips } = Global.model;
+    const { props, shop, tips, user } = Global.model;
     const [itemId] = params;
     const held = props.getPropCount(itemId);
-    const isUsed = shop.fastShopVos[fastBuyId(itemId)]?.isUse;
-    if (held && isUsed) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    const item = props.itemVos[itemId];
+    const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
+    if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
     else super.show(params);
   }
 
