@@ -33,6 +33,7 @@ import { tipTableUses } from '../../../src/modules/tips/tables';
 import { TipKind } from '../../../src/modules/tips/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
+import { UIEnum } from '../../../src/ui/UIEnum';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
@@ -123,22 +124,92 @@ const aims: Record<number, Set<string> | undefined> = {
   [Condition.SPEND]: idsOf(propsTables.itemVos),
 };
 
-test('whom or what a task is about exists', () => {
-  const wrong = [...tables].flatMap(([name, { type, rows }]) => {
-    const columns = Object.keys(type.fields);
-    const kind = columns.find((column) => /^(conditiontype|taskSubType|task_type|type)$/.test(column));
-    // The subject stands before the number, or in a column of its own.
-    const both = columns.find((column) => /^(conditionpars|task_condition|pars?)$/.test(column));
-    const params = both ?? columns.find((column) => /^(extraParam|taskParam)$/.test(column));
-    if (!kind || !params) return [];
-    return rows.flatMap((row) => {
-      const parts = wordsIn(Reflect.get(row, params));
-      const known = aims[Number(Reflect.get(row, kind))];
-      const isWrong = parts[0] && parts.length > (both ? 1 : 0) && known && !known.has(parts[0]);
-      return isWrong ? `${name} ${Reflect.get(row, columns[0])}: ${parts[0]}` : [];
-    });
+/** Of every row that asks for something: what it asks, and whom or what that is about. */
+const asked = [...tables].flatMap(([table, { type, rows }]) => {
+  const columns = Object.keys(type.fields);
+  const kind = columns.find((column) => /^(conditiontype|taskSubType|task_type|type)$/.test(column));
+  // The subject stands before the number, or in a column of its own.
+  const both = columns.find((column) => /^(conditionpars|task_condition|pars?)$/.test(column));
+  const params = both ?? columns.find((column) => /^(extraParam|taskParam)$/.test(column));
+  const link = columns.find((column) => /^link(id)?$/i.test(column));
+  if (!kind || !params) return [];
+  return rows.map((row) => {
+    const parts = wordsIn(Reflect.get(row, params));
+    const subject = parts.length > (both ? 1 : 0) ? parts[0] : '';
+    const leadsTo: unknown = link && Reflect.get(row, link);
+    return {
+      table,
+      id: Reflect.get(row, columns[0]),
+      type: Number(Reflect.get(row, kind)),
+      subject,
+      leadsTo,
+    };
   });
+});
+
+test('whom or what a task is about exists', () => {
+  const wrong = asked.filter(({ type, subject }) => subject && aims[type] && !aims[type].has(subject));
   expect(wrong).toEqual([]);
+});
+
+test('tasks of one table that ask for the same lead to the same place', () => {
+  const alike = groupBy(
+    asked.filter(({ leadsTo }) => leadsTo),
+    ({ table, type, subject }) => `${table} ${type} ${subject}`,
+  );
+  const places = Array.from(alike, ([what, tasks]) => ({
+    what,
+    to: [...new Set(tasks.map(({ leadsTo }) => String(leadsTo)))],
+  }));
+  expect(places.length).toBeGreaterThan(80);
+  expect(places.filter(({ to }) => to.length > 1)).toEqual([]);
+});
+
+/** What a link opens the mall for: the goods that it points at, by the link's id. */
+const goodsAt = new Map(
+  rowsIn(userTables.linkVos).flatMap(({ id, magicFace, magicPars, otherParams }) =>
+    magicFace === GameEnum.OPEN && String(magicPars) === `${UIEnum.SHOP},1`
+      ? [[String(id), wordsIn(otherParams)] as const]
+      : [],
+  ),
+);
+const boxes = new Map(rowsIn(propsTables.itemVos).map((box) => [box.id, wordsIn(box.useMagicPropar)]));
+const brings = (good: string, ids: readonly string[]) =>
+  ids.some((id) => id === good || boxes.get(good)?.includes(id));
+
+test('the way from a thing to the mall ends at it, or at a box that may hold it', () => {
+  const inMall = rowsIn(shopTables.mallVos).map(({ itemId = '' }) => itemId);
+  const ways = goods.flatMap(({ id = '', name, way = [] }) =>
+    way.flatMap((link) => {
+      const target = goodsAt.get(String(link));
+      return target ? [{ id, name, link, target: target.length ? target : inMall }] : [];
+    }),
+  );
+  expect(ways.length).toBeGreaterThan(200);
+  expect(ways.filter(({ id, target }) => !target.some((good) => brings(good, [id])))).toEqual([]);
+});
+
+/** Events lead to what one needs for them, and pay with something else; a collection leads to its first pieces. */
+const LEADS_ELSEWHERE = /^activities_/;
+
+test('where a row names its link to the mall, it also names what that leads to', () => {
+  const led = [...tables].flatMap(([table, { rows }]) => {
+    const links = groupBy(
+      LEADS_ELSEWHERE.test(table)
+        ? []
+        : rows.flatMap((row) => {
+            const texts = Object.entries(row).filter(([column]) => /^link(id)?s?$/i.test(column));
+            const ids = JSON.stringify(row).match(/[IE]\d{3,}/g) ?? [];
+            return texts.flatMap(([, link]) => wordsIn(link)).map((link) => ({ link, ids }));
+          }),
+      ({ link }) => link,
+    );
+    return Array.from(links, ([link, all]) => ({ table, link, ids: all.flatMap(({ ids }) => ids) }));
+  });
+  const toGoods = led.filter(({ link }) => goodsAt.get(link)?.length);
+  expect(toGoods.length).toBeGreaterThan(2);
+  const wrong = toGoods.filter(({ link, ids }) => !goodsAt.get(link)!.some((good) => brings(good, ids)));
+  expect(wrong.map(({ table, link }) => `${table} ${link}`)).toEqual([]);
 });
 
 test('every item that the realm gives or takes by rules of its own exists', () => {
@@ -533,12 +604,37 @@ function allFigures(): string[] {
   });
 }
 
+/** Names and talk tell nothing that a player reckons with. */
+const NO_PROMISE = /(name|talk|typeinfo)$/i;
+const IN_WORDS = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层倍件枚颗块点元天份张])/g;
+
+/** By the clause of a text, the figures in it. */
+function allWords(): string[] {
+  const clauses = new Map<string, Set<string>>();
+  for (const [table, { key, rows }] of tables)
+    for (const row of rows)
+      for (const [column, text] of Object.entries(row as Record<string, unknown>)) {
+        if (column === key || NO_PROMISE.test(column) || typeof text !== 'string') continue;
+        for (const clause of text
+          .replace(/<[^>]*>/g, '')
+          .replace(/\{\w+\}/g, '{}')
+          .split(/\\n|[，。；：、（）！？,;\s]+/)) {
+          const figures = /\p{Script=Han}/u.test(clause) && clause.match(IN_WORDS);
+          if (!figures) continue;
+          const what = `${table}.${column} ${clause.replace(IN_WORDS, '#')}`;
+          clauses.set(what, (clauses.get(what) ?? new Set()).add(figures.join(' ')));
+        }
+      }
+  return Array.from(clauses, ([what, figures]) => `${what}: ${short([...figures]).join(' | ')}`);
+}
+
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test.each([
   ['prices', () => Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}`)],
   ['loot', ownLoot],
   ['rewards', allRewards],
   ['figures', allFigures],
+  ['words', allWords],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()
     .sort()

@@ -126,6 +126,8 @@ export default [
       ...strengthOf(40 + i * 10, 'guihuo', true),
       movespeed: 160,
       monsterScale: 1.3,
+      buffKey: 'steadfast',
+      buffVisible: ['steadfast'],
       bigBloodType: 2,
       bossHead: headOf('guihuo'),
       corpseLastTime: 2000,
