@@ -1,5 +1,6 @@
 // Each limited deed is done until it is refused, and has worked exactly as often as its row says.
 import { expect, test } from 'vitest';
+import { CS848_DailyPreExchangeSchema } from '#proto/activity';
 import * as cangbaotu from '#proto/cangbaotu';
 import { CS3020_FastExchangeOpenSchema } from '#proto/exchange';
 import { CS326_BuyGoodsSchema } from '#proto/item';
@@ -11,6 +12,7 @@ import {
   SC2871_TimeLimitLiBaoSchema,
 } from '#proto/shop';
 import { moneyTypes } from '../../../src/core/helpers/goods';
+import { dailypreferentialTables } from '../../../src/modules/dailypreferential/tables';
 import { limitGiftTables } from '../../../src/modules/limitGift/tables';
 import { npcEnterTabBase } from '../../../src/modules/npcEnter/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
@@ -34,7 +36,7 @@ const wealth = Object.fromEntries(Object.values(moneyTypes).map((of) => [of!, RI
 function richHero(): TestClient {
   const hero = testRealm().play({ lv: ALL_OPEN, ...wealth });
   Object.assign(hero.player.data, { nobleLv: NOBLEST, vipLv: 15 });
-  return hero.command('@guild 青云门').command('@item I0200002 99');
+  return hero.command('@guild 青云门').command('@item I0200002 99').command('@item I2900001 99');
 }
 
 const holdings = ({ player }: TestClient) =>
@@ -78,6 +80,14 @@ const limited: Record<string, (hero: TestClient) => [name: string, most: number,
     ]);
   },
   exchanges: (hero) => [
+    // Two at a time.
+    ...all(rowsOf(dailypreferentialTables.tbDailyPreExchangeData)).map(
+      ({ id, receiveCount }): [string, number, () => void] => [
+        `coupons' exchange ${id}`,
+        Math.floor(receiveCount / 2),
+        () => void hero.ask(CS848_DailyPreExchangeSchema, { id, count: 2 }),
+      ],
+    ),
     ...all(rowsOf(fastExchangeVos)).map(({ id, limit }): [string, number, () => void] => [
       `exchange ${id}`,
       limit,

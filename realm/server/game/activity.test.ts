@@ -100,7 +100,9 @@ test('the mystery shop sells only what is on its shelf, and each good once', () 
   expect(shelf()[0]).toMatchObject({ key, value: 1 });
   const seen = new Set(shelf().map((good) => good.key));
   expect(buy(key).tips).toEqual([25_002]);
+  const { gold } = hero.state;
   hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' });
+  expect(gold - hero.state.gold).toBe(20);
   expect(shelf().map(({ value }) => value)).toEqual([0, 0, 0, 0, 0]);
   // There are eight in all.
   expect(shelf().filter((good) => !seen.has(good.key))).toHaveLength(3);

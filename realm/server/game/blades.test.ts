@@ -118,6 +118,19 @@ test('the suit wants all three souls, and only the highest counts', () => {
   expect([bonusAt([11, 11, 5]), bonusAt([11, 11, 6]), bonusAt([11, 11, 11])]).toEqual([0, 0.01, 0.02]);
 });
 
+test('some blows of who bears the suit hurt more, and none less', () => {
+  const { realm, join, spawn } = field();
+  const { player } = join({ lv: ALL_OPEN });
+  realm.game.turn.run(() => souls.forEach((soul) => soul.moveTo(player, 11)));
+  seedDraws(realm.game, 1);
+  const wolf = spawn('野猪', 1);
+  const blows = Array.from({ length: 100 }, () => {
+    wolf.hp = wolf.maxHp;
+    return strike(fighterOf(player), [wolf], { skillId: '', amount: 100 })[0].amount;
+  });
+  expect([Math.min(...blows), Math.max(...blows)]).toEqual([100, 130]);
+});
+
 test('the gift packs activate the weapon skills and the bone’s gift', () => {
   const hero = testRealm().play({ lv: ALL_OPEN });
   const gifts = () => [

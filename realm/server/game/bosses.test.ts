@@ -71,7 +71,8 @@ describe('alone', () => {
     expect(refusal()).toEqual([21101]);
     for (const leftCount of [1, 0]) {
       realm.pass(10 * MINUTE);
-      expect(win(hero, boss)).toMatchObject({ leftCount, hasGear: true });
+      // The same piece again is good for nothing: its worth comes in its place.
+      expect(win(hero, boss)).toMatchObject({ leftCount, hasGear: false });
     }
     realm.pass(10 * MINUTE);
     expect([refusal(), hero.count(bossItems.ticket)]).toEqual([[603], 1]);
@@ -82,11 +83,6 @@ describe('alone', () => {
       monsterTemplateId: boss.id,
       playerName: hero.player.common.name,
     });
-    // Stars take a piece of the next life again and again. Of an earlier one, the worth comes in place of a second.
-    const lesser = personalBosses[TICKETLESS - 1];
-    expect(win(hero, lesser)).toMatchObject({ hasGear: true });
-    realm.pass(10 * MINUTE);
-    expect(win(hero, lesser)).toMatchObject({ hasGear: false });
   });
 
   test('the daily list counts only those that his level opens', () => {
@@ -143,8 +139,8 @@ describe('alone', () => {
 
   test('one request makes all the whole trades', () => {
     const hero = testRealm().play({ gold: 0, items: { [TUSK]: 7 } });
-    for (let i = 0; i < 2; i++) hero.ask(copymap.CS1041_PersonBossRecycleSchema, { id: 5 });
-    expect([hero.count(TUSK), hero.state.gold]).toEqual([1, 10]);
+    const trade = () => hero.ask(copymap.CS1041_PersonBossRecycleSchema, { id: 5 });
+    expect([trade().count(TUSK), trade().count(TUSK), hero.state.gold]).toEqual([1, 1, 10]);
   });
 });
 
@@ -226,6 +222,15 @@ describe('together', () => {
       isResetCountMax: true,
     });
     expect(hero.count(bossItems.abyss)).toBe(0);
+  });
+
+  test('a reminder is set and taken back', () => {
+    const hero = testRealm().play({ lv: 60 });
+    const remind = (isClick: boolean) =>
+      hero
+        .ask(copymap.CS1049_YeWaiBossClickRemindSchema, { id: rare.id, isClick })
+        .last(copymap.SC1049_YeWaiBossClickRemindSchema)?.remindList;
+    expect([true, true, false].map(remind)).toEqual([[rare.id], [rare.id], []]);
   });
 
   test('a boss that revives among players is shielded at first; standing up on the spot always costs gold', () => {

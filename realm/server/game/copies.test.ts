@@ -312,8 +312,9 @@ describe('the experience dungeon', () => {
 
 test('the trial needs activity points, spends them by the second, and keeps the rest for who leaves', () => {
   const { realm, hero } = play({ lv: 99 });
-  const points = () =>
-    hero.ask(copymap.CS1320_GetLevelCopyPanelSchema).last(copymap.SC1320_GetLevelCopyPanelSchema)!.activity;
+  const panel = () =>
+    hero.ask(copymap.CS1320_GetLevelCopyPanelSchema).last(copymap.SC1320_GetLevelCopyPanelSchema)!;
+  const points = () => panel().activity;
   expect(mapOf(enterCopy(hero, EXP_TRAIL_MAP))).toBe(TOWN);
   trade(hero.player, [], [{ of: 'activity', count: 12 }]);
   enterCopy(hero, EXP_TRAIL_MAP);
@@ -327,12 +328,16 @@ test('the trial needs activity points, spends them by the second, and keeps the 
   realm.pass(4000);
   expect(points()).toBe(10);
 
+  const { showExp } = panel();
   enterCopy(hero, EXP_TRAIL_MAP);
   realm.pass(20_000);
   expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)).toMatchObject({
     stayTime: 20_000,
     consumeActivity: 10,
   });
+  // Each point is rounded up by itself.
+  const { getExp } = hero.last(copymap.SC1322_SendLevelCopyResultSchema)!;
+  expect(Math.abs(getExp - showExp)).toBeLessThan(10);
   expect(points()).toBe(0);
 
   // Over midnight he goes on with the points that he came with, and keeps those of the new day.

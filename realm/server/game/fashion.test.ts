@@ -15,7 +15,7 @@ import { dress } from '../items/looks';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
-const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
+const [GOWN, SWORD, SABRE, NEWCOMER] = ['E2313001', 'E2313011', 'E2313012', 'E2313021'];
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { HeroEquip1 } = ItemContainerTypeEnum;
 
@@ -70,6 +70,17 @@ test('a chosen look outlasts the equipment, and hides with its switch', () => {
   show(SetType.state.on);
   hero.ask(CS305_EquipGetOffSchema, { itemContainerType: HeroEquip1, position: EquipPosEnum.WUQI, realId });
   expect([look(), wear(hero, id, GuiseType.ZS_EQUIP)]).toEqual([21, FAILURE]);
+});
+
+test('the same gown is cut for a man and for a woman', () => {
+  const looks = [0, 1].map((sex) => {
+    const hero = testRealm().play({ lv: 30, items: { [GOWN]: 1 } });
+    hero.player.data.sex = sex;
+    raise(hero, GOWN, true);
+    wear(hero, GOWN);
+    return propertyOf(hero.player, PropertyType.avatorBodyId);
+  });
+  expect(looks).toEqual([101, 102]);
 });
 
 test("the look of one's own weapon is no choice: the next weapon shows", () => {

@@ -20,6 +20,8 @@ import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { BUBBLE_MAP, chambers, FIRE_GROUND, FIRE_SEED, people } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
 import { propertyOf, setAmounts, setProperties } from '../amounts';
+import { fighterOf, type PlayerFighter } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { inventoryOf } from '../items/Inventory';
 import { seedDraws } from '../rules/draws';
@@ -181,6 +183,12 @@ test('a promotion needs prestige but spends none; midnight takes its share, not 
   realm.pass(DAY);
   hero.logIn();
   expect(standing()).toMatchObject({ level: 2, exp: 1188 });
+
+  // Who has less of it fears him.
+  const [mighty, meek] = [hero, realm.play({ lv: 70 })].map(({ player }) => fighterOf(player));
+  const blow = (from: PlayerFighter, to: PlayerFighter) =>
+    strike(from, [to], { skillId: '', amount: 100 })[0].amount;
+  expect([blow(mighty, meek), blow(meek, mighty)]).toEqual([104, 100]);
 });
 
 test('a ranking names its first, who is worshipped once a day', () => {

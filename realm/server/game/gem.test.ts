@@ -29,6 +29,7 @@ test('only a fitting gem goes into an open hole, and none is lost or doubled', (
   expect([act(INSET, 1, weak)[0], act(UPGRADE, 1)[0]]).toEqual([weak, strong]);
   expect([act(TAKE_OFF, 1), act(TAKE_OFF, 1)]).toEqual([none, none]);
   expect([hero.count(weak), hero.count(strong), hero.redDots.Equipment_Gems]).toEqual([0, 2, 1]);
+  hero.command(`@item ${weak} 1`);
   expect(act(INSET_ALL, 0)[0]).toBe(strong);
   expect([hero.count(strong), hero.count(holy), hero.redDots.Equipment_Gems]).toEqual([0, 1, 0]);
 });

@@ -138,6 +138,12 @@ test('an exchange that cannot be paid is not counted, and none goes beyond the l
     hero.ask(CS3020_FastExchangeOpenSchema, { id: '1', type }).last(SC3020_FastExchangeOpenSchema)?.leftCount;
   expect([2, 1, 1, 1, 1].map(left)).toEqual([3, 2, 1, 0, 0]);
   expect(hero.state).toMatchObject({ bindMoney: 69_000, heavenlyCoin: 300 });
+
+  // With gold it brings twice as much.
+  hero.realm.pass(DAY);
+  hero.command('@money gold 10');
+  expect([left(2), left(2)]).toEqual([2, 2]);
+  expect(hero.state).toMatchObject({ gold: 0, bindMoney: 59_000, heavenlyCoin: 500 });
 });
 
 test('every good on sale is an item that exists', () => {

@@ -4,6 +4,7 @@ import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
 import { SKILL_BOOK } from '../../../src/core/commonItems';
+import { DAY } from '../../../src/core/timeUnits';
 import { FULL_WISH, TREASURE_KEY as KEY } from '../../content/tables/treasurePools';
 import { inventoryOf } from '../items/Inventory';
 import { type TestClient, testRealm } from '../testRealm';
@@ -17,7 +18,8 @@ const stored = ({ player }: TestClient) =>
     .reduce((sum, { count }) => sum + count, 0);
 
 test('draws cost keys and fill the store, which is emptied as far as the bag has room', () => {
-  const hero = testRealm().play({ lv: 80, items: { [KEY]: 12 } });
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80, items: { [KEY]: 12 } });
   expect(draw(hero, 10).last(lottery.SC683_LotteryDrawSchema)?.itemID).toHaveLength(10);
   expect(hero.last(lottery.SC680_LotteryInfoSchema)).toMatchObject({
     totalCount: 10,
@@ -38,6 +40,8 @@ test('draws cost keys and fill the store, which is emptied as far as the bag has
   expect(
     hero.ask(lottery.CS689_LotteryRewardSchema).last(lottery.SC680_LotteryInfoSchema)?.todayRewardId,
   ).toBe(10);
+  expect(hero.ask(lottery.CS689_LotteryRewardSchema).order).toEqual([]);
+  realm.pass(DAY);
   expect(hero.ask(lottery.CS689_LotteryRewardSchema).order).toEqual([]);
 });
 

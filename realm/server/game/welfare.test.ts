@@ -147,12 +147,12 @@ test('a medal of earlier versions stays where the office now stands', () => {
 });
 
 test('an official rises by his kills', () => {
-  const hero = testRealm().play({ lv: 50 });
+  const hero = testRealm().play({ lv: 50, gold: 0 });
   const rise = () => hero.ask(CS2381_XiangYaoRewardSchema).state.xiangYaoId;
   expect(rise()).toBe(0);
   const kill = { kind: 'kill', monsterId: kindOf(huntingGrounds[0].name), mapId: '1002' } as const;
   for (let i = 0; i < 30; i++) did(hero.player, kill);
-  expect([rise(), rise()]).toEqual([2, 2]);
+  expect([rise(), rise(), hero.state.gold]).toEqual([2, 2, 20]);
   // Others read the same above him.
   expect(hero.player.data.huoyueduId).toBe(2);
 });

@@ -20,11 +20,18 @@ test("a box's flips cost more and more, reveal each prize once, and end with its
   expect(hero.last(box.SC2880_LuckBoxIconSchema)).toMatchObject({ ids: [1], id: 1 });
   const flip = (position: number) =>
     hero.ask(box.CS2882_LuckBoxLotterySchema, { id: 1, position }).last(box.SC2881_LuckBoxInfoSchema, 2882);
+  const prizes = hero
+    .ask(box.CS2881_LuckBoxInfoSchema, { id: 1 })
+    .last(box.SC2881_LuckBoxInfoSchema)!.luckBoxItem;
+  const before = new Map(prizes.map(({ id }) => [id, hero.count(id)]));
   flip(5);
   for (const refused of [5, 0, 13]) expect(flip(refused)).toBeUndefined();
   flip(1);
-  const cards = flip(12)?.luckBoxItem.map(({ position }) => position);
-  expect(cards?.toSorted((a, b) => b - a)).toEqual([12, 5, 1, ...Array<number>(9).fill(0)]);
+  const shown = flip(12)!.luckBoxItem;
+  const won = shown.filter(({ position }) => position);
+  expect(won.map(({ id }) => hero.count(id) - before.get(id)!)).toEqual(won.map(({ count }) => count));
+  const cards = shown.map(({ position }) => position);
+  expect(cards.toSorted((a, b) => b - a)).toEqual([12, 5, 1, ...Array<number>(9).fill(0)]);
   expect([flip(2), hero.count(LUCKY_COIN)]).toEqual([undefined, 1]);
   for (let i = 0; i < 6; i++) did(hero.player, bossKill);
   expect(hero.last(box.SC2880_LuckBoxIconSchema)?.ids).toEqual([1, 2, 3, 4, 5]);

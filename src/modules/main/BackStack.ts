@@ -42,12 +42,10 @@ export class BackStack {
     if (this._covering.has(window)) this.cover(window, false);
   }
 
-  /** One that stands above the current window leaves that as it is. */
   private backHandler(pressed: UIBase) {
-    if (pressed === this._curModule) {
-      this._prevModule?.comeBack();
-      this._prevModule = undefined;
-    }
+    if (this._prevModule) this._prevModule.comeBack();
+    else this._curModule?.hide();
+    this._prevModule = undefined;
     pressed.hide();
   }
 

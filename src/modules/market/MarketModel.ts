@@ -137,12 +137,12 @@ export class MarketModel extends Single {
   }
 
   getIsOverdue({ auctiontime }: AuctionData): boolean {
-    return !this.terms.timeLeft(auctiontime, Global.serverTime);
+    return Global.serverTime - auctiontime >= this.terms.saleTime;
   }
 
   /** In whole seconds. */
   getRemainingTime(auctiontime: number): number {
-    return Math.floor(this.terms.timeLeft(auctiontime, Global.serverTime) / 1000);
+    return Math.max(0, Math.floor((auctiontime + this.terms.saleTime - Global.serverTime) / 1000));
   }
 
   // ---------------------------------------------------------------- selling

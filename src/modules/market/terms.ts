@@ -31,11 +31,6 @@ export class MarketTerms {
     return this.number('AuctionSellTime') * MINUTE;
   }
 
-  /** Of a listing, in milliseconds; 0 once it is off sale by itself. */
-  timeLeft(listedAt: number, now: number): number {
-    return Math.max(0, listedAt + this.saleTime - now);
-  }
-
   get highestPrice(): number {
     return this.number('AuctionSellPriceMax');
   }

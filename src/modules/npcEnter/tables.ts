@@ -65,9 +65,6 @@ export class NpcEnterVo extends record(
   },
 ) {}
 
-/** The kind of an exchange; 1 is the normal one. */
-const DOUBLE = 2;
-
 /** An exchange with an NPC: a normal and a double one, each with cost and reward. */
 export class NpcExchangeVo extends record({
   id: i32,
@@ -82,7 +79,7 @@ export class NpcExchangeVo extends record({
   /** Exchanges per day. */
   dayLimit: i32,
 }) {
-  /** Whether the player can pay for it. */
+  /** Whether the player can pay for it: kind 1 is the normal exchange, 2 the double one. */
   checkExchange(kind: number, showTip?: boolean): boolean {
     const [codes, params] = this.costOf(kind).map((column) => column.split(';'));
     if (checkIsEnough(codes, params)) return true;
@@ -90,14 +87,8 @@ export class NpcExchangeVo extends record({
     return false;
   }
 
-  costOf(kind: number): readonly [kinds: string, params: string] {
-    return kind === DOUBLE ? [this.doubleCostType, this.doubleCostValue] : [this.costType, this.costValue];
-  }
-
-  gainOf(kind: number): readonly [kinds: string, params: string] {
-    return kind === DOUBLE
-      ? [this.doubleRewardType, this.doubleRewardValue]
-      : [this.rewardType, this.rewardValue];
+  private costOf(kind: number) {
+    return kind === 2 ? [this.doubleCostType, this.doubleCostValue] : [this.costType, this.costValue];
   }
 
   /** The gold in its cost. */

@@ -75,11 +75,9 @@ export class ShopModel extends readLater(shopTables) {
     return this.limitShopCount.get(shopId) ?? 0;
   }
 
-  /** Endless without a limit or an allowance. */
+  /** Endless without a limit. */
   getLeft(good: Good): number {
-    const bought = this.getBought(good);
-    const granted = 'isGuiZhu' in good ? Global.model.noble.granted(good.isGuiZhu, bought) : Infinity;
-    return Math.min(leftOf(good, bought), granted);
+    return leftOf(good, this.getBought(good));
   }
 
   // ---------------------------------------------------------------- daily specials

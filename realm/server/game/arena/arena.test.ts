@@ -130,6 +130,11 @@ test('what was bought with none left waits over midnight, and for who stays away
   const hero = realm.play({ lv: 80, gold: 60 });
   hero.player.data.nobleLv = 2;
   hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 5 });
+  expect(
+    hero
+      .ask(arena.CS2607_ArenaChallengeReceiveSchema, { count: 5 })
+      .last(arena.SC2608_ArenaChallengeInfoSchema),
+  ).toMatchObject({ count: 5, receiveCounts: [5] });
   hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });
   expect(info(hero)).toMatchObject({ leftCount: 3, buyCount: 3 });
   for (const days of [1, 3]) {

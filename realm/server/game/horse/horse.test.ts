@@ -63,6 +63,10 @@ test('only what is owned is worn and ridden; riding is faster, and adds no power
     onFoot + 120,
   ]);
   expect([seat(ride(false)), speed()]).toEqual([[0, 0, 0], onFoot]);
+  expect(hero.ask(m.CS1177_SkinPanelInfoSchema).last(m.SC1177_SkinPanelInfoSchema)).toMatchObject({
+    equippedSkinId: 1,
+    activatedSkinIds: [1],
+  });
 });
 
 test('suit nodes are activated in order, once reached', () => {

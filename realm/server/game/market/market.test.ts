@@ -157,6 +157,9 @@ test("all of the residents' wares can be bought, and are there again the next da
   const realm = testRealm();
   const buyer = realm.play({ lv: 40, money: 9_000_000 });
   const wares = browse(buyer);
+  // In the mall such a stone costs 60 gold, or 30,000 coins.
+  const { singleprice: asked } = wares.find(({ itemid }) => itemid === STAR_STONE)!;
+  expect(Math.abs(asked / 30_000 - 1)).toBeLessThan(0.4);
   for (const { id, singleprice } of wares) expect(buy(buyer, id, singleprice).tips).toEqual([]);
   expect(browse(buyer)).toEqual([]);
   realm.pass(24 * HOUR);

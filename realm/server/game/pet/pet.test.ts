@@ -201,16 +201,17 @@ describe('elves', () => {
 
   test('they rise only once that is unlocked, and their luck runs out', () => {
     const realm = testRealm();
-    const hero = realm.play({ lv: 50, bindMoney: 5000, items: { [CHARM]: 1 } });
+    const hero = realm.play({ lv: 50, bindMoney: 5000, items: { [CHARM]: 2 } });
     const raised = () => hero.ask(elf.CS1671_ElfLevelUpSchema).last(elf.SC1671_ElfLevelUpSchema)?.id;
     hero.command('@elf');
     expect(raised()).toBeUndefined();
     hero.ask(elf.CS1674_ElfActivateLevelUpSchema);
     expect([raised(), raised()]).toEqual([2, undefined]);
 
-    hero.ask(CS303_ItemsUseSchema, held(hero, CHARM));
+    for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, held(hero, CHARM));
+    realm.pass(13 * DAY);
     expect(propertyOf(hero.player, PropertyType.dropRate)).toBe(0.2);
-    realm.pass(7 * DAY + MINUTE);
+    realm.pass(DAY + MINUTE);
     expect(propertyOf(hero.player, PropertyType.dropRate)).toBe(0);
   });
 });
