@@ -11,7 +11,7 @@ import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
 import { addListing } from '../realm/server/game/market/listings';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { foundGuild, type Guild, joinGuild } from '../realm/server/rules/guilds';
-import { GATHERED, settleRedDots } from '../realm/server/rules/redDots';
+import { GATHERED, noteRedDots, settleRedDots } from '../realm/server/rules/redDots';
 import { Store } from '../realm/server/Store';
 import { type TestClient, testRealm } from '../realm/server/testRealm';
 import type { Figures } from './run.ts';
@@ -109,14 +109,14 @@ export async function run(): Promise<Figures> {
       CS750_ShowRankingSchema,
       () => ({ type: RankingTypeEnum.PLAYERPOWER }),
     );
-    const looks = Array.from({ length: TIMES }, () => {
-      hero.ask(CS666_AuctionShowSchema, { type: 1 });
+    const changes = Array.from({ length: TIMES }, () => {
+      noteRedDots(hero.player);
       const due = performance.now();
       settleRedDots(hero.player);
       return performance.now() - due;
     });
-    figures[`with ${count} characters: red dots, once for all requests of ${GATHERED} ms (ms)`] =
-      middle(looks);
+    figures[`with ${count} characters: red dots, once for all changes of ${GATHERED} ms (ms)`] =
+      middle(changes);
     realm.game.stop();
     await store.close();
     rmSync(folder, { recursive: true });

@@ -13,7 +13,7 @@ import { testRealm } from '../realm/server/testRealm';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { DAY } from '../src/core/timeUnits';
 import type { Figures } from './run.ts';
-import { type Outcomes, proveAll, proveNew } from './weekBouts';
+import { type Outcomes, proveAll, proveChapter, proveNew } from './weekBouts';
 
 export const isLong = true;
 
@@ -68,6 +68,7 @@ export function run(): Promise<Figures> {
 
   const tell = (when: string) => console.log(`  ${placeAll(hero, when)}`);
   for (let evening = 1; evening <= Number(EVENINGS); evening++) {
+    if (evening > 1) console.log(`  evening ${evening} begins: ${proveChapter(hero, evening)}`);
     playEvening(hero, evening === 1, {
       afterStory: () => tell('the story'),
       goesOn: () => Object.assign(atFirst, proveNew(hero, atFirst)),

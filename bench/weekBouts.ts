@@ -12,7 +12,8 @@ import { random } from '../realm/content/maps/random';
 import { arenaRobots, arenaTiers } from '../realm/content/tables/arenaTiers';
 import { demonStoreys } from '../realm/content/tables/demonStoreys';
 import { difficultiesOf, materialCopies } from '../realm/content/tables/materialCopies';
-import { huntingGrounds } from '../realm/content/tables/tasks/branch';
+import { huntingGround, huntingGrounds } from '../realm/content/tables/tasks/branch';
+import { theSeven } from '../realm/content/tables/tasks/theSeven';
 import { trialBosses } from '../realm/content/tables/trials';
 import { Newcomer } from '../realm/server/audit/Newcomer';
 import { startCopy } from '../realm/server/copies/CopyRun';
@@ -90,10 +91,11 @@ const bouts: Bout[] = [
     ),
 ];
 
-const manners: [outcome: string, prepare: (hero: Newcomer) => void][] = [
-  [Outcome.TRIVIAL, (hero) => (hero.stepsAside = false)],
-  [Outcome.AUTOMATIC, () => {}],
-  [Outcome.BY_HAND, (hero) => (hero.seesAll = true)],
+type Prepare = (hero: Newcomer) => void;
+const manners: [outcome: string, prepare: Prepare, words: string][] = [
+  [Outcome.TRIVIAL, (hero) => (hero.stepsAside = false), 'standing still'],
+  [Outcome.AUTOMATIC, () => {}, 'automatically'],
+  [Outcome.BY_HAND, (hero) => (hero.seesAll = true), 'by hand'],
 ];
 
 /** Somebody who has all that he has, in a realm of his own. */
@@ -112,24 +114,52 @@ function doubleOf({ player }: Newcomer, realm: TestRealm): Newcomer {
 /** A letter for each kind of fight. His own week goes on as if there had been none. */
 export type Outcomes = Record<string, string>;
 
-function prove(hero: Newcomer, list: readonly Bout[]): Outcomes {
-  if (!list.length) return {};
+type IsWon = (bout: Bout, prepare: Prepare, seed?: number) => boolean;
+
+/** Lets his doubles fight. */
+function tryOut<T>(hero: Newcomer, look: (isWon: IsWon) => T): T {
   const draws = Math.random;
   const realm = testRealm({ stoppedAt: hero.now });
-  const isWon = ({ fight }: Bout, prepare: (hero: Newcomer) => void) => {
-    Math.random = random(1);
+  const result = look(({ fight }, prepare, seed = 1) => {
+    Math.random = random(seed);
     const double = doubleOf(hero, realm);
     prepare(double);
     const won = fight(double);
     double.client.logOut();
     return won;
-  };
-  const outcomes = list.map((bout) => {
-    const [letter] = manners.find(([, prepare]) => isWon(bout, prepare)) ?? [Outcome.LOST];
-    return [bout.name, letter];
   });
   Math.random = draws;
-  return Object.fromEntries(outcomes) as Outcomes;
+  return result;
+}
+
+function prove(hero: Newcomer, list: readonly Bout[]): Outcomes {
+  if (!list.length) return {};
+  return tryOut(hero, (isWon) =>
+    Object.fromEntries(
+      list.map((bout) => {
+        const [letter] = manners.find(([, prepare]) => isWon(bout, prepare)) ?? [Outcome.LOST];
+        return [bout.name, letter];
+      }),
+    ),
+  );
+}
+
+const TRIES = 9;
+
+/** The last foe of the chapter with which an evening begins, and how often he is beaten then. */
+export function proveChapter(hero: Newcomer, evening: number): string {
+  const { level, steps } = theSeven[evening - 2];
+  if (hero.player.common.lv < level) return 'no chapter yet';
+  const [name] = steps.find(({ kill }) => kill?.[1] === 1)!.kill!;
+  const lord = huntingGround(name);
+  const bout = duel(name, lord.level, lord.id);
+  return tryOut(hero, (isWon) => {
+    const shares = manners.map(([, prepare, words]) => {
+      const wins = Array.from({ length: TRIES }, (_, i) => isWon(bout, prepare, i + 1)).filter(Boolean);
+      return `${words} ${wins.length} of ${TRIES}`;
+    });
+    return `${bout.name} is beaten ${shares.join(', ')}`;
+  });
 }
 
 const isOpen = ({ level }: Bout, hero: Newcomer) => level <= hero.player.common.lv;

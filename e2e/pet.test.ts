@@ -47,9 +47,11 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click('btn_Rise');
   await expect.poll(step).toBe(2);
   await player.click('btn_OneRise');
-  await player.click(`${UIEnum.FAST_BUY} > btn_close`);
+  await expect.poll(step).toBe(6);
   await player.see('btn_OneRise', '一键进阶');
-  expect([await step(), inventoryOf(inRealm).count(FOOD)]).toEqual([6, 1]);
+  expect(inventoryOf(inRealm).count(FOOD)).toBe(1);
+  // He wanted to use up what he had, and is offered no more.
+  expect(await player.find(UIEnum.FAST_BUY)).toBeUndefined();
   await player.shot('pet-raised');
   await player.click('img_bingdong');
   await player.see('lb_mbLv', '1030级');

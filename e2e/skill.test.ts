@@ -15,6 +15,8 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   const { player, inRealm, command } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
   // Without the book, only the second tab has a dot, and the window opens there.
   await player.click('btn203', 'RoleSkill > box_tabs[0]');
+  await player.click('list_skills["流火天坠"]', 'RoleSkill > cost > CostCell');
+  await player.seeText('需要达到16级');
   await player.click('list_skills["连锁雷霆"] > icon');
   await player.see('SkillDescTipMediator > lb_cd', '8.0秒');
   await player.shot('skill-learn');

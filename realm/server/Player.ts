@@ -151,7 +151,7 @@ export class Player {
     this._alarms.delete(name);
   }
 
-  /** Has attributes and red dots looked at again. His own requests, transactions and deeds do that by themselves. */
+  /** Has attributes and red dots looked at again. Transactions and deeds do that by themselves; a request doesn't. */
   changed() {
     this.game.turn.changed(this);
   }

@@ -49,8 +49,5 @@ export function on<T extends DescMessage>(
   return { schema, handle };
 }
 
-/**
- * An answer to walking or fighting. What it changes is saved with the period, not before the answer leaves; and
- * attributes and red dots are looked at only after a transaction, a deed or `player.changed()`.
- */
+/** An answer to walking or fighting. What it changes is saved with the period, not before the answer leaves. */
 export const onFleeting: typeof on = (schema, handle) => ({ schema, handle, isFleeting: true });

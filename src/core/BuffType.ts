@@ -25,4 +25,6 @@ export const BuffType = {
 
   /** Rows of the buff base table. */
   MONSTER_BUFF: { INCISE_RESIST: 'inciseResist' },
+  /** So begins the key of the trait that tells how a boss strikes, and how one escapes it. */
+  MANNER: 'manner_',
 } as const;

@@ -48,6 +48,12 @@ export function gearOf(level: number): string[] {
   );
 }
 
+/** From this level on a player wears what the story has given him, and the tier after that lies behind his next rebirth. */
+const DRESSED_FROM = 80;
+const AHEAD = 20;
+/** The level whose gear a boss leaves: something to put on, now or soon. */
+export const spoilsLevel = (level: number) => (level < DRESSED_FROM ? level : level + AHEAD);
+
 export const coins = (level: number, chance: number): Throw => [
   COINS,
   chance,
@@ -81,9 +87,9 @@ export const commonLoot = (level: number): Throw[] => [
 /** What a boss of the open land has gathered. */
 export const hoard = (level: number): Throw[] => [
   ...Array.from({ length: 4 }, () => coins(level * 3, 1)),
-  [gearOf(level), 1],
-  [gearOf(level), 1],
-  [gearOf(level + 10), 0.6],
+  [gearOf(spoilsLevel(level)), 1],
+  [gearOf(spoilsLevel(level)), 1],
+  [gearOf(spoilsLevel(level) + 10), 0.6],
   [STONE, 1, [2, 5]],
   [IRON, 1, [2, 4]],
   [SKILL_PAGE, 0.8, [1, 3]],

@@ -10,11 +10,10 @@ import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
 import { overlooks } from '../../../src/world/combat/targets/overlooks';
-import { wayAround, wayOut } from '../../../src/world/combat/targets/wayOut';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
-import { QUAKE } from '../../content/tables/skills/monsterSkills';
 import { isReady } from '../combat/casts';
+import { escapeFrom, markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
 import { use } from '../combat/testField';
@@ -39,8 +38,6 @@ const BUYS = `SUISHEN_${POTION}`;
 const WOUNDED = 0.6;
 const IN_NEED = 0.4;
 const REST = 5000;
-/** Map pixels that he leaves between himself and a marked circle. */
-const CLEARANCE = 25;
 /** As `autoUseTip`: the prompt uses it by itself. */
 const USES_ITSELF = 1;
 
@@ -181,12 +178,8 @@ export class Newcomer {
     const marker = [...map.sprites.values()].find(
       (one): one is Monster => one instanceof Monster && !!one.chant,
     );
-    if (!this.stepsAside || !marker || groundDistance(marker, sprite) > QUAKE.radius) return false;
-    if (this.overlooks(marker)) return false;
-    const circle = { x: marker.x, y: marker.y, radius: QUAKE.radius + CLEARANCE };
-    const isStraight = (tile: Place) => map.ground.isWay([sprite.tile, tile]);
-    const isOpen = (tile: Place) => map.ground.isWay([tile, tile]);
-    const out = wayOut(circle, sprite, isStraight) ?? wayAround(circle, sprite, isOpen, isOpen);
+    if (!this.stepsAside || !marker || this.overlooks(marker)) return false;
+    const out = escapeFrom(markOf(marker), sprite, map);
     if (!out) return false;
     this.setOut(out);
     // The end of a dungeon may lead him away meanwhile.

@@ -4,8 +4,10 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
+import { UIEnum } from '../../../src/ui/UIEnum';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { rowsOf } from '../tables';
 import { codeOf, found } from './sources';
@@ -78,4 +80,25 @@ test('every link that the client names exists', () => {
   const named = found(codeOf('src'), constant).map((digits) => Number(digits.replaceAll('_', '')));
   expect(named).toContain(GameEnum.LINK_ID_TOP_UP);
   expect([...named, ...Object.values(petLinks), ...FAIL_LINKS].filter((id) => id && !links[id])).toEqual([]);
+});
+
+const shelves = [shopTables.mallVos, shopTables.familyVos, shopTables.pointsVos];
+
+test('a shop that is named as the way to something sells it, or the chest that the link shows', () => {
+  const goods = [
+    ...Object.values(rowsOf(propsTables.itemVos)),
+    ...Object.values(rowsOf(propsTables.equipVos)),
+  ];
+  const ways = goods.flatMap(({ id, name, way }) =>
+    way.map((link) => ({ id, name, link: links[Number(link)] })),
+  );
+  const toShops = ways.filter(({ link }) => link?.magicPars[0] === UIEnum.SHOP);
+  const isSold = ({ id, link }: (typeof ways)[number]) => {
+    const goods = Object.values(rowsOf(shelves[Number(link.magicPars[1] || 1) - 1]));
+    return goods.some(({ itemId }) => itemId === id || link.otherParams.includes(itemId));
+  };
+  expect(toShops.length).toBeGreaterThan(50);
+  expect(
+    toShops.filter((way) => !isSold(way)).map(({ id, name, link }) => `${id} ${name}: ${link.id}`),
+  ).toEqual([]);
 });

@@ -4,8 +4,10 @@ import { directionOf } from '../../../src/world/combat/targets/HitArea';
 import { propertyOf } from '../amounts';
 import { reachOf } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
+import { escapeFrom, markOf } from '../combat/marks';
 import type { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
+import { withHealth } from '../combat/ResidentFighter';
 import { Skill } from '../combat/Skill';
 import { strike } from '../combat/strike';
 import type { Player } from '../Player';
@@ -68,14 +70,21 @@ export class Volunteer extends Sprite implements Fighter {
   }
 
   describe() {
-    return this.describePlayer(this.resident);
+    return withHealth(this.describePlayer(this.resident), this);
   }
 
   override advance(ms: number): boolean {
     super.advance(ms);
     const { _boss: boss, attack } = this;
     if (!attack || boss.isDead || this.path.length) return false;
+    const mark = markOf(boss);
+    const refuge = escapeFrom(mark, this, this.map);
+    if (refuge) {
+      this.path = this.map.ground.route(this.tile, refuge).slice(1);
+      return this.path.length > 0;
+    }
     if (groundDistance(this, boss) > reachOf(this, attack, boss)) {
+      if (mark) return false;
       this.path = this.map.ground.route(this.tile, this.besideBoss()).slice(1);
       return this.path.length > 0;
     }

@@ -1,3 +1,4 @@
+import type { Place } from '../../../src/core/helpers/tiles';
 import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Sprite } from '../scene/Sprite';
@@ -40,8 +41,8 @@ export interface Fighter {
   readonly cooldowns: Map<string, number>;
   /** Its plain attack, which some buffs leave to it. */
   readonly attackId?: string;
-  /** The skill that it chants, and since when. */
-  chant?: { skill: Skill; since: number };
+  /** The skill that it chants, since when, and where to, in map pixels. */
+  chant?: { skill: Skill; since: number; point: Place };
 
   /** At the level that it has learned; nothing for a skill that it does not know. */
   skill(id: string): Skill | undefined;

@@ -78,6 +78,8 @@ export class Monster extends Sprite implements Fighter {
   /** Map pixels beyond its reach from which it strikes, where others have taken all room before its foe. */
   overreach = 0;
   diedAt = 0;
+  /** It runs out of the circles that its foe marks. */
+  readonly stepsAside: boolean = false;
   private _rest = Math.random() * REST[1];
 
   constructor(

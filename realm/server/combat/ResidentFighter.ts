@@ -8,6 +8,7 @@ import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import type { SpriteInfo } from '../scene/Sprite';
 import { rowsOf } from '../tables';
+import type { Fighter } from './Fighter';
 import { matchFor } from './matchFor';
 import { Monster, type MonsterOptions, statsOf } from './Monster';
 import { PREFIX_LENGTH } from './PlayerFighter';
@@ -26,6 +27,8 @@ export interface ResidentOptions extends MonsterOptions {
 
 /** One of the realm's own people who takes part in a fight. To the clients he is a player like all others. */
 export class ResidentFighter extends Monster {
+  override readonly stepsAside = true;
+
   constructor(
     readonly resident: Player,
     map: SceneMap,
@@ -39,18 +42,21 @@ export class ResidentFighter extends Monster {
   }
 
   override describe(): SpriteInfo {
-    const info = this.describePlayer(this.resident);
-    const common = info.playerData?.commonData;
-    if (!common) return info;
-    const { hp, maxHp, isDead: death } = this;
-    const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
-    Object.assign(common, {
-      mapId: this.map.facts.id,
-      death,
-      propertyInfo: [...(common.propertyInfo ?? []), ...health],
-    });
-    return info;
+    return withHealth(this.describePlayer(this.resident), this);
   }
+}
+
+/** As he stands in this fight, whatever he has elsewhere. */
+export function withHealth(info: SpriteInfo, { hp, maxHp, isDead: death, map }: Fighter): SpriteInfo {
+  const common = info.playerData?.commonData;
+  if (!common) return info;
+  const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
+  Object.assign(common, {
+    mapId: map.facts.id,
+    death,
+    propertyInfo: [...(common.propertyInfo ?? []), ...health],
+  });
+  return info;
 }
 
 function templateOf(

@@ -53,7 +53,7 @@ export function reachOf(caster: Fighter, { reach }: Skill, target?: Fighter | Sp
 }
 
 export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, receiveId: string[]) {
-  fighter.chant = { skill, since: fighter.map.game.now() };
+  fighter.chant = { skill, since: fighter.map.game.now(), point: { x, y } };
   tellAround([fighter], SC368_YinchangSchema, {
     skillId: skill.id,
     id: fighter.id,

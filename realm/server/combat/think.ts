@@ -8,6 +8,7 @@ import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import { beginChant, cast, isReady, mayCast, reachOf } from './casts';
 import type { Fighter } from './Fighter';
+import { escapeFrom, markOf } from './marks';
 import type { Monster } from './Monster';
 import { hasRoom, isContent, isTooNear, roomOf, takePlace } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
@@ -31,6 +32,8 @@ const AT_HOME = 150;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
 const CLOSING = 0.7;
 const STRAY = 40;
+/** Map pixels from a marked circle within which his way back would lead into it. */
+const BESIDE = 60;
 /** Milliseconds: of a swing, and of its end, after the blow. */
 const SWING = 1200;
 const RECOVERY = 600;
@@ -48,18 +51,19 @@ export function think(monster: Monster) {
 
   const wasFighting = !!monster.foe;
   if (!monster.foe || !mayChase(monster, monster.foe)) monster.foe = nextFoe(monster);
-  if (monster.foe) fight(monster, monster.foe, now);
+  if (monster.foe) fight(monster, monster.foe);
   else if (wasFighting) giveUp(monster);
 }
 
-function fight(monster: Monster, foe: Fighter, now: number) {
+function fight(monster: Monster, foe: Fighter) {
+  if (monster.stepsAside && isSteppingAside(monster, foe)) return;
   const { skills, path, overreach } = monster;
   const distance = groundDistance(monster, foe.sprite) - (path.length ? 0 : overreach);
   if (!skills.length) return;
   // The last of its skills are its strongest. Who strikes from afar comes near enough to mark a circle.
   const skill =
-    skills.findLast((one) => one.row.chantTime && isReady(monster, one)) ??
-    skills.findLast((one) => distance <= reachOf(monster, one, foe) && isReady(monster, one));
+    skills.findLast((one) => one.row.chantTime && isDue(monster, one)) ??
+    skills.findLast((one) => distance <= reachOf(monster, one, foe) && isDue(monster, one));
   const reach = reachOf(monster, skill ?? skills[0], foe);
   if (distance > reach)
     return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));
@@ -69,7 +73,22 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   if (!mayCast(monster, skill)) return;
   halt(monster);
   if (skill.row.chantTime) return beginChant(monster, skill, foe.sprite, [foe.id]);
-  swing(monster, skill, now);
+  swing(monster, skill, foe.sprite);
+}
+
+/** One of the realm's own people runs out of what a boss marks, as players do, and waits beside it. */
+function isSteppingAside(monster: Monster, foe: Fighter): boolean {
+  const mark = markOf(foe);
+  if (!mark || groundDistance(mark, monster) > mark.radius + BESIDE) return false;
+  const refuge = monster.path.length ? undefined : escapeFrom(mark, monster, monster.map);
+  if (refuge) walk(monster, refuge);
+  return true;
+}
+
+/** Some things it does only when it is near its end. */
+function isDue(monster: Monster, skill: Skill): boolean {
+  const rage = skill.effects.get('rage');
+  return isReady(monster, skill) && (!rage || monster.hp * 100 <= monster.maxHp * Number(rage[0]));
 }
 
 /** Of two on one spot only one is seen: it steps back from its foe, or aside from its pack, once before each blow. */
@@ -92,16 +111,15 @@ function isTakingPlace(monster: Monster, foe: Fighter, reach: number): boolean {
   return !!goal && groundDistance(middleOf(goal), foe.sprite) <= reach && !hasRoom(monster, foe);
 }
 
-function swing(monster: Monster, skill: Skill, now: number) {
-  monster.busyUntil = now + SWING;
+function swing(monster: Monster, skill: Skill, { x, y }: Place) {
+  monster.busyUntil = monster.map.game.now() + SWING;
   monster.hasMadeRoom = false;
-  const { x, y } = monster.foe?.sprite ?? monster;
   cast(monster, skill, { origin: monster, point: { x, y }, chosenId: monster.foe?.id });
 }
 
-function finishChant(monster: Monster, { skill, since }: NonNullable<Fighter['chant']>, now: number) {
+function finishChant(monster: Monster, { skill, since, point }: NonNullable<Fighter['chant']>, now: number) {
   if (!mayCast(monster, skill)) breakChant(monster);
-  else if (now >= since + skill.row.chantTime) swing(monster, skill, now);
+  else if (now >= since + skill.row.chantTime) swing(monster, skill, point);
 }
 
 function mayChase(monster: Monster, foe: Fighter): boolean {

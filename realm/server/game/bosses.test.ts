@@ -71,8 +71,7 @@ describe('alone', () => {
     expect(refusal()).toEqual([21101]);
     for (const leftCount of [1, 0]) {
       realm.pass(10 * MINUTE);
-      // The same piece again is good for nothing: its worth comes in its place.
-      expect(win(hero, boss)).toMatchObject({ leftCount, hasGear: false });
+      expect(win(hero, boss)).toMatchObject({ leftCount, hasGear: true });
     }
     realm.pass(10 * MINUTE);
     expect([refusal(), hero.count(bossItems.ticket)]).toEqual([[603], 1]);
@@ -83,6 +82,11 @@ describe('alone', () => {
       monsterTemplateId: boss.id,
       playerName: hero.player.common.name,
     });
+    // Stars take a piece of the next life again and again. Of an earlier one, the worth comes in place of a second.
+    const lesser = personalBosses[TICKETLESS - 1];
+    expect(win(hero, lesser)).toMatchObject({ hasGear: true });
+    realm.pass(10 * MINUTE);
+    expect(win(hero, lesser)).toMatchObject({ hasGear: false });
   });
 
   test('the daily list counts only those that his level opens', () => {

@@ -27,7 +27,7 @@ import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
-import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { advance, begin, handIn, hunts as isAbout, type Task } from '../rules/tasks';
 import { rowsOf } from '../tables';
 
 const goal = (row: BountyTaskVo) => goalOf(row.conditiontype, row.conditionpars);
@@ -62,6 +62,11 @@ class Board {
     const { task } = this.held(player);
     const row = this.rowOf(player);
     return !!task && !!row && advance(player, task, goal(row), deed);
+  }
+
+  hunts(player: Player, monsterId: string): boolean {
+    const row = this.rowOf(player);
+    return !!row && isAbout(this.held(player).task, goal(row), monsterId);
   }
 
   submit(player: Player) {
@@ -116,6 +121,8 @@ export function happened(player: Player, deed: Deed) {
   if (bounties.count(player, deed)) showBounty(player);
   if (recycling.count(player, deed)) showRecycling(player);
 }
+
+export const hunts = (player: Player, monsterId: string) => bounties.hunts(player, monsterId);
 
 export function newDay(player: Player) {
   showBounty(player);

@@ -3,9 +3,10 @@ import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { QUAKE as MARKED } from '../../content/tables/skills/monsterSkills';
+import { marks } from '../../content/tables/skills/monsterSkills';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
+import { markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Knock, strike } from '../combat/strike';
@@ -262,20 +263,49 @@ test('a boss chants its quake, and who runs out of it is spared', () => {
   realm.pass(400);
   expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
   fighterOf(runner.player).sprite.stand({ x: FIELD.x - 14, y: FIELD.y });
-  realm.pass(MARKED.chant + 200);
+  realm.pass(marks.bossQuake.chant + 200);
   expect(hurtIn(stayer.last(skill.SC351_UseSkillSchema)!)).toEqual([stayer.player.id]);
   const { hp, maxHp } = fighterOf(stayer.player);
   expect(hp / maxHp).toBeLessThan(0.6);
+});
+
+test('each kind of boss marks the ground in his own manner, and some do more near their end', () => {
+  const { realm, join, spawn, map } = field();
+  const hero = join({ lv: 60 });
+  const { sprite } = fighterOf(hero.player);
+  /** What he marks at first, and how far from the hero, who then runs aside. */
+  const marksOf = (name: string, life = 1) => {
+    const boss = spawn(name, 3);
+    boss.hp = boss.maxHp * life;
+    boss.foe = fighterOf(hero.player);
+    const seen: [skill: string, distance: number][] = [];
+    for (let step = 0; step < 50; step++) {
+      const { chant } = boss;
+      realm.pass(200);
+      fighterOf(hero.player).hp = 1e6;
+      if (!boss.chant || boss.chant === chant) continue;
+      seen.push([boss.chant.skill.row.name, groundDistance(markOf(boss)!, sprite)]);
+      sprite.stand({ x: sprite.tile.x === FIELD.x ? FIELD.x + 9 : FIELD.x, y: FIELD.y });
+    }
+    map.remove(boss);
+    sprite.stand(FIELD);
+    return seen.map(([skillName, distance]) => `${skillName}${distance < 20 ? ' at him' : ''}`);
+  };
+  expect(marksOf('啸月狼王')).toEqual(['扑影 at him', '扑影 at him']);
+  expect(marksOf('赤练蛇后')).toEqual(['毒沼 at him']);
+  expect(marksOf('幽冥鬼帝')).toEqual(['震地', '鬼火 at him']);
+  expect(marksOf('金甲蛮王')).toEqual(['震地']);
+  expect(marksOf('金甲蛮王', 0.3)).toEqual(['震地', '狂怒 at him']);
 });
 
 test('who comes back into a fight sees the whole of the blow that had begun', () => {
   const { realm, join, spawn } = field();
   const hero = join({ lv: 20 });
   spawn('黑风寨主', 7);
-  realm.pass(MARKED.chant - 200);
+  realm.pass(marks.bossQuake.chant - 200);
   hero.logOut().logIn();
   expect(hero.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
-  realm.pass(MARKED.chant - 200);
+  realm.pass(marks.bossQuake.chant - 200);
   expect(hero.last(skill.SC351_UseSkillSchema)).toBeUndefined();
   realm.pass(400);
   expect(hurtIn(hero.last(skill.SC351_UseSkillSchema)!)).toEqual([hero.player.id]);

@@ -2,9 +2,11 @@ import { create } from '@bufbuild/protobuf';
 import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { type Amount, readEntries, readRewards } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -19,7 +21,7 @@ import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { type Deed, did } from '../rules/deeds';
 import * as tasks from '../rules/tasks';
-import { advance, begin, handIn, type Measure } from '../rules/tasks';
+import { advance, begin, handIn } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
 import { rowsOf } from '../tables';
@@ -35,9 +37,19 @@ function show(player: Player) {
 }
 
 function take(player: Player, row: TaskBaseVo, after = '') {
-  player.state.taskData = create(TaskDataSchema, begin(player, row.id, goal(row)));
+  const task = begin(player, row.id, goal(row));
+  const { type, subject, target } = goal(row);
+  const isFelled =
+    type === TaskConditionType.KILL && target === 1 && felled(player)[subject] > player.game.now() - LATELY;
+  if (isFelled) Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: target });
+  player.state.taskData = create(TaskDataSchema, task);
   reached(player).after = after;
 }
+
+/** Whoever has beaten a boss just before the line sends him there needn't do it again. */
+const LATELY = 10 * MINUTE;
+/** By template, when he has last felled one. */
+const felled = (player: Player) => player.visit('felled', (): Record<string, number> => ({}));
 
 // ---------------------------------------------------------------- a line that has changed since he was here
 
@@ -78,7 +90,7 @@ function missedBy(player: Player, row: TaskBaseVo): Amount[] {
 
 declare module '../rules/deeds' {
   interface Deeds {
-    /** He has run an errand for the first time, whether or not somebody has asked for it yet. */
+    /** He has run an errand or beaten a lord for the first time, whether or not somebody has asked for it yet. */
     tried: { errand: string };
   }
 }
@@ -86,31 +98,47 @@ declare module '../rules/deeds' {
 /** What he has done of all that somebody will ask him to try: the day's entries may be gone by the time that he does. */
 const triedBy = (player: Player) => player.keep('tried', (): string[] => []);
 
-const names = new Set<string>(Object.values(errands).map((errand) => errand.deed));
+const victory = (monsterId: string) => `kill:${monsterId}`;
+
+let names: Set<string> | undefined;
+/** Errands, and victories over the lords of halls. */
+function isAskedFor(name: string): boolean {
+  names ??= new Set([
+    ...Object.values(errands).map(({ deed }) => deed),
+    ...Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
+      .filter(({ type }) => type === TaskConditionType.ZHI_XIAN_BOSS)
+      .map(({ conditionpars: [lord] }) => victory(lord)),
+  ]);
+  return names.has(name);
+}
 
 function noteTried(player: Player, deed: Deed) {
   const name = nameOf(deed);
-  if (!names.has(name) || triedBy(player).includes(name)) return;
+  if (!isAskedFor(name) || triedBy(player).includes(name)) return;
   triedBy(player).push(name);
   did(player, { kind: 'tried', errand: name });
 }
 
 function nameOf(deed: Deed): string {
   if (deed.kind === 'dungeon') return `dungeon:${maps.find(({ id }) => id === deed.mapId)?.config?.copyType}`;
+  if (deed.kind === 'kill') return victory(deed.monsterId);
   // Each mount is a ladder of its own; the line asks for any.
   if (deed.kind === 'raise') return `raise:${deed.ladder.replace(/^horse\d+$/, 'horse1')}`;
   return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
 }
 
-const hasTried: Measure = { stands: (player, name) => Number(triedBy(player).includes(name)) };
+const hasTried = (player: Player, name: string) => Number(triedBy(player).includes(name));
 
 export const goals: Feature['goals'] = {
-  [TaskConditionType.TRIED]: hasTried,
-  [TaskConditionType.ZHI_XIAN_TRIED]: hasTried,
+  [TaskConditionType.TRIED]: { stands: hasTried },
+  [TaskConditionType.ZHI_XIAN_TRIED]: { stands: hasTried },
+  // A lord lies dead for long: who has beaten him needn't wait for him.
+  [TaskConditionType.ZHI_XIAN_BOSS]: { stands: (player, lord) => hasTried(player, victory(lord)) },
 };
 
 export function happened(player: Player, deed?: Deed) {
   if (deed) noteTried(player, deed);
+  if (deed?.kind === 'kill') felled(player)[deed.monsterId] = player.game.now();
   const task = player.state.taskData;
   const row = rowOf(task?.id);
   if (task && row && advance(player, task, goal(row), deed)) settle(player, row);

@@ -37,7 +37,6 @@ const TIP_FAR_FROM_HEALER = 21_205;
 const TIP_FIRE_TIME = 21_206;
 /** Takes the seconds. */
 const TIP_PICK_UP = 21_207;
-const DOUBLE = 2;
 // Milliseconds
 const FIRE_TIME = 10 * MINUTE;
 /** To pick up what the boss has dropped. */
@@ -57,14 +56,8 @@ const showExchange = (player: Player, id: number) =>
 function exchange(player: Player, id: number, type: number) {
   if (exchangesLeft(player, id) <= 0) return tell(player, TIP_NO_EXCHANGE_LEFT);
   const row = rowsOf(npcEnterTabBase.npcExchangeVos)[id];
-  const isDouble = type === DOUBLE;
-  const cost = isDouble
-    ? readEntries(row.doubleCostType, row.doubleCostValue)
-    : readEntries(row.costType, row.costValue);
-  const reward = isDouble
-    ? readEntries(row.doubleRewardType, row.doubleRewardValue)
-    : readEntries(row.rewardType, row.rewardValue);
-  if (trade(player, cost, reward)) exchanged(player)[id] = (exchanged(player)[id] ?? 0) + 1;
+  if (trade(player, readEntries(...row.costOf(type)), readEntries(...row.gainOf(type))))
+    exchanged(player)[id] = (exchanged(player)[id] ?? 0) + 1;
 }
 
 // ---------------------------------------------------------------- healing

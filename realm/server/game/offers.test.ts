@@ -10,6 +10,7 @@ import {
 } from '#proto/activity';
 import {
   CS3040_CertifyAwardPanelSchema,
+  CS3041_CertifyAwardSchema,
   CS3044_CertifyReceiveExpSchema,
   SC3040_CertifyAwardPanelSchema,
 } from '#proto/combatcertify';
@@ -25,6 +26,7 @@ import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
+import { earnDiamondTables } from '../../../src/modules/earnDiamond/tables';
 import { DayReward, FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
 import { worldTypes } from '../../content/bosses';
 import { inventoryOf } from '../items/Inventory';
@@ -32,6 +34,7 @@ import { command } from '../rules/commands';
 import { did } from '../rules/deeds';
 import { needOf } from '../rules/needless';
 import { mailboxOf } from '../rules/post';
+import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { topUp } from './topUp';
 
@@ -155,6 +158,31 @@ test('the pass pays a task once, sells no levels beyond its top, and begins anew
   expect(panel()).toMatchObject({ season: 2, certifyGrade: 0, certifyAwardList: [] });
   const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '江湖战令奖励');
   expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
+});
+
+test('what was claimed of the pass stays so when its level gets a new good, also for who has claimed it by its place', () => {
+  const { hero, pay } = play();
+  const waiting = () =>
+    hero
+      .ask(CS3040_CertifyAwardPanelSchema)
+      .last(SC3040_CertifyAwardPanelSchema)!
+      .certifyAwardList.map(({ certifyGrade, type, index }) => `${certifyGrade}_${type}_${index}`);
+  pay(29_020);
+  pay(29_022);
+  expect(waiting()).toHaveLength(16);
+  const state = hero.player.keep('battlePass', () => ({ claimed: Array<string>() }));
+  state.claimed = waiting().filter((place) => place !== '5_1_0');
+  expect(waiting()).toEqual(['5_1_0']);
+  const row = rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData)[5];
+  const { normal, pay: paid } = row;
+  try {
+    Object.assign(row, { normal: `${PET_FOOD},1;${normal}`, pay: `${PET_FOOD},1;${paid}` });
+    expect(waiting()).toEqual(['5_0_0', '5_1_0', '5_1_1']);
+    hero.ask(CS3041_CertifyAwardSchema, { certifyGrade: 5, type: 1, index: 1 });
+    expect(waiting()).toEqual(['5_0_0', '5_1_0']);
+  } finally {
+    Object.assign(row, { normal, pay: paid });
+  }
 });
 
 test("a pass task of growth follows his system's row, and pays once", () => {

@@ -73,6 +73,7 @@ export const messages = [
     if (!row || ids.includes(id)) return tell(player, TIP_INVALID);
     if (!demandOpen(player, SHENQI_SYSTEM) || !demand(player, row.activate, row.activate_param)) return;
     ids.push(id);
+    player.changed();
     runClock(player);
     player.send(SC2203_ArtifactActivateSchema, { ids });
   }),

@@ -22,7 +22,7 @@ import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { NEW_AT_RANK } from '../../../src/modules/newAtRank/terms';
-import { copyWithNoble } from '../../../src/modules/noble/tables';
+import { granted } from '../../../src/modules/noble/terms';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import {
@@ -45,7 +45,7 @@ import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { goodsOf } from '../rules/goodsOf';
 import { demandUse, soldTo } from '../rules/needless';
-import { boughtToday, buyableToday } from '../rules/purchases';
+import { boughtToday, nobilityOf } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -110,19 +110,16 @@ function tellSpecials(player: Player) {
   player.send(SC1138_EverydayShopInfoSchema, { buyCount });
 }
 
-const isOfNobility = (good: Good): good is FastShopVo => good instanceof FastShopVo && isNoble(good);
-
 /** Where a good's purchases are counted; nowhere for one without a limit. */
 function countsFor(player: Player, good: Good) {
-  const period = isOfNobility(good) ? 'day' : limitOf(good)?.period;
+  const period = good instanceof FastShopVo && isNoble(good) ? 'day' : limitOf(good)?.period;
   return period && countsOf(player)[period];
 }
 
-/** Purchases that the player's nobility still grants today. */
-function grantedFor(player: Player, good: Good): number {
-  if (!isOfNobility(good)) return Infinity;
-  const column = copyWithNoble[good.isGuiZhu];
-  return column ? buyableToday(player, column, boughtToday(player)[good.shopId] ?? 0) : 0;
+function leftFor(player: Player, good: Good): number {
+  const bought = countsFor(player, good)?.[good.shopId] ?? 0;
+  const byNobility = 'isGuiZhu' in good ? granted(nobilityOf(player), good.isGuiZhu, bought) : Infinity;
+  return Math.min(leftOf(good, bought), byNobility);
 }
 
 // ---------------------------------------------------------------- buying
@@ -188,7 +185,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (!demandUse(player, good, count)) return;
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
-  if (count > Math.min(leftOf(good, bought), grantedFor(player, good))) return refuse(player, TIP_SOLD_OUT);
+  if (count > leftFor(player, good)) return refuse(player, TIP_SOLD_OUT);
 
   const total = totalOf(good, bought, count);
   const spent = (purchases(player).spent ?? 0) + (money === 'gold' ? total : 0);
@@ -259,9 +256,7 @@ export function newDay(player: Player) {
 /** The daily specials stand beside the contests, and some are free. */
 export function redDots(player: Player) {
   const waits = (special: MeiritehuiVo) =>
-    !special.price &&
-    leftOf(special, countsFor(player, special)?.[special.shopId] ?? 0) > 0 &&
-    isOnSale(player, special);
+    !special.price && leftFor(player, special) > 0 && isOnSale(player, special);
   return { [NEW_AT_RANK]: rowsOf(meiritehuiShopVos).some(waits) };
 }
 

@@ -19,9 +19,10 @@ import {
   TaskStatusEnum,
 } from '#proto/task';
 import { readRewards } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { DAY } from '../../../src/core/timeUnits';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
@@ -183,6 +184,16 @@ describe('the main line', () => {
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 6 });
   });
 
+  test('takes the head of a boss whom he has felled just before it asks for that', () => {
+    const hero = testRealm().play({ lv: 30 });
+    const status = () => hero.command(`@task ${mainTask('寨主伏诛')}`).state.taskData?.status;
+    expect(status()).toBe(ACCEPTED);
+    kill(hero, huntingGround('黑风寨主').id);
+    expect(status()).toBe(COMPLETED);
+    hero.realm.pass(11 * MINUTE);
+    expect(status()).toBe(ACCEPTED);
+  });
+
   test('never asks for a foe that stays away for long once it has fallen', () => {
     const prey = new Set(story.flatMap(({ kill }) => kill?.[0] ?? []));
     const spawns = Object.values(rowsOf(sceneTables.mosterresPawn)).filter(({ monstermodelid }) =>
@@ -268,6 +279,25 @@ test.for([
     0,
   ]);
   expect(hero.state.learnedSkillData.slice(known).map(({ id }) => id)).toEqual(skills);
+});
+
+test('a lord who was beaten before somebody asks for it need not be waited for', () => {
+  const hero = testRealm().play({ lv: 90 });
+  const hall = () =>
+    hero
+      .ask(CS727_ZhiXianTaskPushSchema)
+      .last(SC727_ZhiXianTaskPushSchema)!
+      .taskList.find(({ id }) => id.startsWith('ZX51'));
+  const lordOf = (id: string) => rowsOf(sharedTables.tbZhiXianTaskData)[id].conditionpars[0];
+  const first = hall()!;
+  expect(first.status).toBe(ACCEPTED);
+  kill(hero, lordOf('ZX5102'));
+  expect(hall()).toEqual(first);
+  kill(hero, lordOf(first.id));
+  expect(hall()).toMatchObject({ id: first.id, status: COMPLETED });
+  // The next is done, too, and one press is enough for both.
+  hero.command('@level 100').ask(CS726_ClickZhiXianMissionSchema, { taskId: first.id });
+  expect(['ZX5101', 'ZX5102']).not.toContain(hall()?.id);
 });
 
 test('a branch gives one task at a time, from its level on, and rewards each once', () => {

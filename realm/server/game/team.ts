@@ -4,11 +4,11 @@ import { ChatChannelEnum } from '#proto/chat';
 import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import * as msg from '#proto/team';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { RECRUIT_LINE, TeamTip as Tip } from '../../../src/modules/team/TeamEnum';
 import { TeamSetting } from '../../../src/modules/team/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import { siegeMaps } from '../../../src/world/scene/mapKinds';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -24,7 +24,6 @@ const { SUCCESS, FAILURE } = ResultTypeEnum;
 const AWAY_LIMIT = MINUTE;
 /** The sizes of the teams of the realm's own people. */
 const STANDING = [2, 3];
-const siegeMaps: readonly string[] = [GameEnum.MAP_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK_PALACE];
 
 const setting = (key: string) => Number(rowsOf(userTables.gameSet)[key]?.value);
 const lowestLevel = () => setting(TeamSetting.teamlv);

@@ -8,12 +8,7 @@ import { isAtTeleport } from '../../../src/core/tables/TbTeleport';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { treasureMapTables } from '../../../src/modules/treasureMap/tables';
-import {
-  DIG_TIME,
-  hasUseLeft,
-  TIP_DUG_ENOUGH,
-  TIP_NO_MAP_HERE,
-} from '../../../src/modules/treasureMap/terms';
+import { DIG_TIME, mayDig, TIP_DUG_ENOUGH, TIP_NO_MAP_HERE } from '../../../src/modules/treasureMap/terms';
 import { chamberChances, chambers, TREASURE_MAP_SYSTEM } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
 import { refuse, setAmounts, tell } from '../amounts';
@@ -78,8 +73,8 @@ const chamberOf = ({ common }: Player) =>
 
 const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, today(player));
 
-const mayDig = (player: Player, type: number) =>
-  type === SUPREME || hasUseLeft(player.state, Number(setting('maxUse'))) || refuse(player, TIP_DUG_ENOUGH);
+const demandUse = (player: Player, mapId: string) =>
+  mayDig(mapId, player.state, Number(setting('maxUse'))) || refuse(player, TIP_DUG_ENOUGH);
 
 /** Who stands there to dig isn't taken through a gate. */
 const isClear = (mapId: string, spot: Place) =>
@@ -115,7 +110,7 @@ function tellSpot(player: Player, hunt: Hunt) {
 function open(player: Player, type: number) {
   const scene = sceneOf(player);
   const row = rowOf(type);
-  if (!row || player.common.death || !demandOpen(player, TREASURE_MAP_SYSTEM) || !mayDig(player, type))
+  if (!row || player.common.death || !demandOpen(player, TREASURE_MAP_SYSTEM) || !demandUse(player, row.id))
     return;
   const mine = kept(player);
   // Who has parted with the map since is led to the spot all the same: only a dig there ends his client's hunt.
@@ -173,7 +168,7 @@ function dig(player: Player) {
   if (!hunt || !isDone || !isNear(player, hunt.mapId, hunt.spot)) return tell(player, TIP_NOTHING_HERE);
   const { type } = hunt;
   const itemId = rowOf(type)!.id;
-  if (!mayDig(player, type) || !trade(player, [items(itemId)])) return;
+  if (!demandUse(player, itemId) || !trade(player, [items(itemId)])) return;
 
   const isChamber = chance(player.game) < chamberChances[type];
   delete mine.hunt;

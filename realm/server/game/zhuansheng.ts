@@ -185,6 +185,7 @@ export const messages = [
     }
     // There is nothing to wait for here.
     else if (step === RebirthStep.WAITING && isThrough(run)) run.step = RebirthStep.FINAL;
+    player.changed();
     show(player);
   }),
 

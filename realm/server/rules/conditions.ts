@@ -6,6 +6,7 @@ import { type Standing, type StandingTest, standingTests } from '../../../src/co
 import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, refuse } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { purseOf } from './purses';
@@ -46,21 +47,23 @@ export function countOf(player: Player, id: string): number {
   return of ? (purseOf(player, of)?.held(player) ?? 0) : inventoryOf(player).count(id);
 }
 
-/** What the rules that he shares with his client ask of him. */
-export function standingOf(player: Player): Standing {
-  return {
-    state: player.state,
-    now: player.game.now(),
-    count: (id) => countOf(player, id),
-    isWorn: (id) => inventoryOf(player).wears(id),
-    isTaskComplete(id) {
-      const current = player.state.taskData;
-      if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
-      const tasks = rowsOf(userTables.taskVos);
-      return !!tasks[id] && tasks[id].sortID < (tasks[current?.id ?? '']?.sortID ?? Infinity);
-    },
-  };
-}
+/** What the rules that he shares with his client ask of him. They ask it hundreds of times after each change. */
+export const standingOf = onePer((player: Player): Standing => ({
+  get state() {
+    return player.state;
+  },
+  get now() {
+    return player.game.now();
+  },
+  count: (id) => countOf(player, id),
+  isWorn: (id) => inventoryOf(player).wears(id),
+  isTaskComplete(id) {
+    const current = player.state.taskData;
+    if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
+    const tasks = rowsOf(userTables.taskVos);
+    return !!tasks[id] && tasks[id].sortID < (tasks[current?.id ?? '']?.sortID ?? Infinity);
+  },
+}));
 
 /** A code that nobody knows is not met. */
 export function isMet(player: Player, { kind, parts }: Entry): boolean {

@@ -1,6 +1,7 @@
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
+import { isSoldAt } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { refuse, tell } from '../amounts';
 import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
@@ -45,9 +46,9 @@ export function needOf(player: Player, itemId: string): number {
   return need && Math.max(0, need - inventoryOf(player).count(itemId));
 }
 
-/** How many he may buy: none that he has yet to grow for. */
+/** How many he may buy. */
 export function soldTo(player: Player, itemId: string): number {
-  if ((itemTemplate(itemId)?.lv ?? 0) > player.common.lv) return 0;
+  if (!isSoldAt(player.common.lv, itemTemplate(itemId))) return 0;
   const taken = player.game.hooks('takesNow').flatMap((takesNow) => takesNow(player, itemId) ?? []);
   const held = inventoryOf(player).count(itemId);
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));

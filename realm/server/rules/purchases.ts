@@ -7,6 +7,8 @@ import { rowsOf } from '../tables';
 export const boughtToday = (player: Player) =>
   player.daily('shopDay', (): Record<string, number | undefined> => ({}));
 
+export const nobilityOf = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
+
 /** What his nobility still lets him buy today. */
 export const buyableToday = (player: Player, of: Allowance, bought: number) =>
-  purchasesLeft(rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv], of, bought);
+  purchasesLeft(nobilityOf(player), of, bought);

@@ -12,7 +12,7 @@ declare module '../feature' {
   }
 }
 
-/** Milliseconds: what a player does in so long, and what his client asks meanwhile, is looked at once. */
+/** Milliseconds: what a player does in so long is looked at once. */
 export const GATHERED = 200;
 
 /** What the client shows, nothing until it has asked; and whether that may be outdated. */
@@ -47,7 +47,7 @@ export function renewRedDots(player: Player) {
   if (shownTo(player).dots) sendRedDots(player);
 }
 
-/** They may have changed. To work them out costs more than most requests, so it is done once for many of these. */
+/** They may have changed. To work them out costs more than most changes, so it is done once for many of these. */
 export function noteRedDots(player: Player) {
   const shown = shownTo(player);
   if (!shown.dots || shown.isDue) return;

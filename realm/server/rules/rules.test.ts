@@ -73,7 +73,7 @@ describe('growth', () => {
     ]);
   });
 
-  test("features' attributes count after any request; taking them on and off heals nobody", () => {
+  test("features' attributes count after a change, not after a question; taking them on and off heals nobody", () => {
     let own: { key: string; value: number }[] = [];
     const hero = testRealm({ features: [{ attributes: () => own }] }).play();
     const values = () => [
@@ -87,9 +87,11 @@ describe('growth', () => {
       { key: A.HP_RATIO, value: 0.5 },
     ];
     hero.ask(CS40_GetServerTimeSchema);
+    expect(values()).toEqual([power, attack, hp, 50]);
+    hero.player.changed();
     expect(values()).toEqual([power + 100 * 2 + 0.5 * 6000, attack + 100, Math.round(hp * 1.5), 50]);
     own = [];
-    hero.ask(CS40_GetServerTimeSchema);
+    hero.player.changed();
     expect(values()).toEqual([power, attack, hp, 50]);
   });
 });

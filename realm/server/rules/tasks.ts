@@ -68,7 +68,7 @@ measure([Condition.LEVEL, Condition.ZHI_XIAN_LEVEL], { stands: ({ common }) => c
 measure([Condition.POWER, Condition.ZHI_XIAN_POWER], { stands: ({ state }) => state.power });
 measure([Condition.MAIN_TASK], { stands: mainTasksDone });
 measure(
-  [Condition.KILL, Condition.ZHI_XIAN_KILL, Condition.ZHI_XIAN_BOSS],
+  [Condition.KILL, Condition.ZHI_XIAN_KILL],
   deeds('kill', ({ monsterId }) => [monsterId, 1]),
 );
 measure(

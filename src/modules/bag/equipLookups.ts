@@ -1,5 +1,6 @@
 // Finding pieces in the bag, and holding them against what is worn. Reached as members of `Global.model.props`.
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -50,6 +51,15 @@ export function getEquipItemByPos(
   });
   fitting.sort(asUsedUp);
   return isBest ? bestOf(fitting, powerOf) : fitting[0];
+}
+
+/**
+ * Tells of each piece whether he can do without it: he won't want to wear it, and the next step of no feature uses it up. What
+ * one place offers to sell or to melt down, no other keeps.
+ */
+export function dispensable(): (piece: ItemInfo) => boolean {
+  const needed = new Set(contributions.neededPieces?.flatMap(({ pieces }) => pieces()));
+  return (piece) => !needed.has(piece) && !Global.model.props.isWorthKeeping(piece);
 }
 
 /** What is left out asks for any. */

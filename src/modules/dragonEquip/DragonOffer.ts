@@ -82,7 +82,10 @@ export class DragonOffer extends DragonOfferUI {
     const { cost, _offer: offer } = this;
     if (!offer) return;
     if (!cost) return UIManager.show(UIEnum.TREASURE);
-    if (currencyOf(cost.id).check(cost.count) && props.checkBagCellNum([itemInfo(offer.piece.id)]))
+    if (
+      currencyOf(cost.id).check(cost.count) &&
+      props.checkBagCellNum(props.cellsFor([itemInfo(offer.piece.id)], [cost]))
+    )
       dragonEquipProxy.DragonExchang(offer.piece.id);
   }
 }

@@ -9,7 +9,7 @@ import { mayMount } from './terms';
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
 
-/** Takes the player off his mount in a fight, and puts him back on when it has been quiet for a while. */
+/** Takes the player off his mount in a fight or a talk, and puts him back on when it has been quiet for a while. */
 export class HorseManager extends Single {
   static get instance(): HorseManager {
     return single(HorseManager);
@@ -35,6 +35,13 @@ export class HorseManager extends Single {
       this.autoRideTime = NOT_DUE;
     }
     if (isRide === dismount) horseProxy.send_1157(isRide);
+  }
+
+  /** While somebody speaks to him, whom his mount would hide. With the end of that he is soon back on. */
+  listen() {
+    if (this.autoRideTime === NOT_DUE && !getRideStatus().isRide) return;
+    this.swapRide(true);
+    this.autoRideTime = Date.now() + 2 * CHECK_EVERY;
   }
 
   check() {

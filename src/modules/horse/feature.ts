@@ -32,6 +32,7 @@ export const lookItems: Contributions['lookItems'] = {
 export function start() {
   HorseProxy.instance.init();
   MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, models, () => HorseManager.instance.swapRide(true));
+  MessageManager.on(EventEnum.MAIN_CHAR_LISTENS, models, () => HorseManager.instance.listen());
 }
 
 export const enter = () => HorseManager.instance.start();

@@ -54,7 +54,15 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
   Global.isSocketConnect = true;
   expect(ridesAfter(1000)).toBe(true);
 
+  // Somebody speaks to him for five seconds.
+  for (let i = 0; i < 5; i++) {
+    manager.listen();
+    expect(ridesAfter(1000)).toBe(false);
+  }
+  expect(ridesAfter(1001)).toBe(true);
+
   user.isRiseIng = false;
+  manager.listen();
   expect(ridesAfter(60_000)).toBe(false);
 });
 

@@ -42,10 +42,12 @@ export class BackStack {
     if (this._covering.has(window)) this.cover(window, false);
   }
 
+  /** One that stands above the current window leaves that as it is. */
   private backHandler(pressed: UIBase) {
-    if (this._prevModule) this._prevModule.comeBack();
-    else this._curModule?.hide();
-    this._prevModule = undefined;
+    if (pressed === this._curModule) {
+      this._prevModule?.comeBack();
+      this._prevModule = undefined;
+    }
     pressed.hide();
   }
 

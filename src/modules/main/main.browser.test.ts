@@ -160,7 +160,7 @@ test('back leads one step, to the page that was left and what that showed; the s
   b.jump(3, 'a gold body');
   c.show();
   popup.show();
-  popup.hide();
+  MessageManager.event(EventEnum.BACK, popup);
   expect([open(), isSeen()]).toEqual([['C1'], false]);
   expect(Global.isCommPb).toBe(true);
   MessageManager.event(EventEnum.BACK, c);

@@ -137,12 +137,12 @@ export class MarketModel extends Single {
   }
 
   getIsOverdue({ auctiontime }: AuctionData): boolean {
-    return Global.serverTime - auctiontime >= this.terms.saleTime;
+    return !this.terms.timeLeft(auctiontime, Global.serverTime);
   }
 
   /** In whole seconds. */
   getRemainingTime(auctiontime: number): number {
-    return Math.max(0, Math.floor((auctiontime + this.terms.saleTime - Global.serverTime) / 1000));
+    return Math.floor(this.terms.timeLeft(auctiontime, Global.serverTime) / 1000);
   }
 
   // ---------------------------------------------------------------- selling

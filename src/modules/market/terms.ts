@@ -31,6 +31,11 @@ export class MarketTerms {
     return this.number('AuctionSellTime') * MINUTE;
   }
 
+  /** Of a listing, in milliseconds; 0 once it is off sale by itself. */
+  timeLeft(listedAt: number, now: number): number {
+    return Math.max(0, listedAt + this.saleTime - now);
+  }
+
   get highestPrice(): number {
     return this.number('AuctionSellPriceMax');
   }

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { type Allowance, copyWithNoble, MAX_NOBLE_LV, nobleTables } from './tables';
-import { purchasesLeft } from './terms';
+import { granted, purchasesLeft } from './terms';
 
 /** Nobility rises with top-ups, and lets the player buy more entries a day. */
 export class NobleModel extends readLater(nobleTables) {
@@ -20,6 +20,11 @@ export class NobleModel extends readLater(nobleTables) {
   /** Purchases that are left on a day with so many, at the player's level or another. */
   purchasesLeft(column: Allowance, bought: number, lv = this.NobleLv): number {
     return purchasesLeft(this.NobleConfigObj[lv], column, bought);
+  }
+
+  /** Purchases of a good that are left, by the number that it names its allowance by. */
+  granted(allowance: number, bought: number): number {
+    return granted(this.NobleConfigObj[this.NobleLv], allowance, bought);
   }
 
   /** The next level that allows more of something, and how many more; 0 and the next level when none does. */

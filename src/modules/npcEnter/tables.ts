@@ -65,6 +65,9 @@ export class NpcEnterVo extends record(
   },
 ) {}
 
+/** The kind of an exchange; 1 is the normal one. */
+const DOUBLE = 2;
+
 /** An exchange with an NPC: a normal and a double one, each with cost and reward. */
 export class NpcExchangeVo extends record({
   id: i32,
@@ -79,7 +82,7 @@ export class NpcExchangeVo extends record({
   /** Exchanges per day. */
   dayLimit: i32,
 }) {
-  /** Whether the player can pay for it: kind 1 is the normal exchange, 2 the double one. */
+  /** Whether the player can pay for it. */
   checkExchange(kind: number, showTip?: boolean): boolean {
     const [codes, params] = this.costOf(kind).map((column) => column.split(';'));
     if (checkIsEnough(codes, params)) return true;
@@ -87,8 +90,14 @@ export class NpcExchangeVo extends record({
     return false;
   }
 
-  private costOf(kind: number) {
-    return kind === 2 ? [this.doubleCostType, this.doubleCostValue] : [this.costType, this.costValue];
+  costOf(kind: number): readonly [kinds: string, params: string] {
+    return kind === DOUBLE ? [this.doubleCostType, this.doubleCostValue] : [this.costType, this.costValue];
+  }
+
+  gainOf(kind: number): readonly [kinds: string, params: string] {
+    return kind === DOUBLE
+      ? [this.doubleRewardType, this.doubleRewardValue]
+      : [this.rewardType, this.rewardValue];
   }
 
   /** The gold in its cost. */

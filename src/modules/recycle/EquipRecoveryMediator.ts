@@ -56,6 +56,12 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     return 'EquipRecovery1Mediator';
   }
 
+  /** Its button, where that does something: all that the bag has may be kept for good reasons. */
+  override get guided() {
+    const hasAny = Global.model.equipRecycle.selected.length || this.spared.unbound.length;
+    return hasAny ? this._view.btn_recover : undefined;
+  }
+
   protected override initMdr() {
     const ui = (this._view = new EquipRecoveryUI());
     Global.model.equipRecycleProxy.request();

@@ -39,17 +39,12 @@ export function sortedRecovery(container: number = BACKPACK): ItemInfo[] {
 /** Those of the candidates that a filter takes: what the player will wear, or needs as material, only if he says so. */
 export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleFilter): ItemInfo[] {
   const { props } = Global.model;
-  const needed = new Set<ItemInfo>(
-    filter.withBetter ? [] : contributions.neededPieces?.flatMap(({ pieces }) => pieces()),
-  );
+  const isSpare = filter.withBetter ? () => true : props.dispensable();
   const allows = (limit: number, value: number) => limit === ANY || value <= limit;
   return candidates.filter((piece) => {
     const { quality, rct } = props.equipVos[piece.id];
     if (!allows(filter.quality, quality) || !allows(filter.rebirthLevel, rct)) return false;
-    return (
-      (filter.withUnbound || piece.bind) &&
-      (filter.withBetter || !(props.isWorthKeeping(piece) || needed.has(piece)))
-    );
+    return (filter.withUnbound || piece.bind) && isSpare(piece);
   });
 }
 

@@ -57,6 +57,7 @@ function die({
       diamondNotEnoughTip,
       getGameSetVo: (key: string) => ({ value: settings[key] }),
     },
+    tabBase: { tbBuffBaseData: { manner_venom: { buffDes: '红圈:落在脚下;躲法:往旁边让' } } },
     empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
     entityMgr: { mainCharKey: 'me' },
     tips: { hidehptips() {}, showTip },
@@ -142,9 +143,9 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 
 test.each([
   ['a boss above his strength', '9000', /自动战斗躲不开/],
-  ['a boss of his own strength', '6000', /点圈外的地面/],
+  ['a boss of his own strength', '6000', /^红圈落在脚下，往旁边让$/],
 ])('whom %s has felled reads what his own hand can do', (_whom, hp, advice) => {
-  const boss = { name: '石王', quality: BOSS_QUALITY, hp };
+  const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: ['steadfast', 'manner_venom'] };
   expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toMatch(advice);
 });
 

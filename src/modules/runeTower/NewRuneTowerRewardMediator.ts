@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
@@ -12,8 +13,13 @@ const TEXT_GO_ON = 3836;
 /** From the middle, when both buttons show. */
 const BESIDE = -100;
 
-/** A layer is cleared. Left alone, the player goes on to the next; after the last he leaves. */
+/**
+ * A layer is cleared. Left alone, the player goes on to the next; after the last he leaves, and also when he was sent
+ * here and somebody waits to hear of it.
+ */
 export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<typeof RuneTowerVictoryUI>> {
+  private _isLast = false;
+
   override get mdrName() {
     return 'NewRuneTowerRewardMediator';
   }
@@ -26,7 +32,7 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
     const ui = new RuneTowerVictoryUI();
     ui.btn_combat.width = 184;
     ui.btn_sure.on('click', this, this.hide);
-    ui.btn_combat.on('click', this, this.timeUp);
+    ui.btn_combat.on('click', this, this.goOn);
     return ui;
   }
 
@@ -46,22 +52,35 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
     const { crossReward, currentLayer, isFinish } = Global.model.runeTower;
     const isTooHigh = !isFinish && !!currentLayer && !isWithinReach(currentLayer);
     const isLast = isFinish || isTooHigh;
+    this._isLast = isLast;
     // The tip that says so is gone before the town is there.
     ui.lb_text.text = isTooHigh
       ? `获得奖励 · 下一层需${Global.model.user.getRoleLvStrByLv(Number(currentLayer.lv))}`
       : '获得奖励';
     ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
     ui.btn_combat.visible = !isLast;
-    ui.lb_closing.visible = ui.lb_CountDown.visible = isLast;
     ui.btn_sure.centerX = isLast ? 0 : BESIDE;
   }
 
   protected override showSeconds(seconds: number) {
     super.showSeconds(seconds);
-    this._view.btn_combat.label = Lang.get(TEXT_GO_ON, seconds);
+    const ui = this._view;
+    ui.btn_combat.label = this.goesHome ? '继续挑战' : Lang.get(TEXT_GO_ON, seconds);
+    ui.lb_closing.visible = ui.lb_CountDown.visible = this.goesHome;
+  }
+
+  /** What he does when left alone. */
+  private get goesHome(): boolean {
+    const { curTaskVo, hasDeedToTell } = Global.model.user;
+    return this._isLast || (hasDeedToTell && curTaskVo.conditiontype === TaskConditionType.TRIED);
   }
 
   protected override timeUp() {
+    if (this.goesHome) this.hide();
+    else this.goOn();
+  }
+
+  private goOn() {
     const { runeTower, runeTowerProxy, tips } = Global.model;
     const { currentLayer, isFinish } = runeTower;
     if (isFinish) tips.showTip(RuneTowerTip.ALL_CLEARED);

@@ -3,6 +3,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { pass } from '../../kit/testing/pass';
@@ -48,9 +49,9 @@ test("a lost layer of the tower shows that layer's links, for the tower's own ti
   expect(done.slice(1)).toEqual(['leave', 'link 7, covered: false']);
 });
 
-test('a layer that is won offers the next only to who may fight it', () => {
+test('a layer that is won offers the next only to who may fight it, and lets him go to whom he has to tell of it', () => {
   const result = new NewRuneTowerRewardMediator();
-  const offer = (lv: number) => {
+  const offer = (lv: number, hasDeedToTell = false) => {
     giveModels({
       runeTower: {
         currentLayer: { checklvmagic: 'checkLevel', lv: '51' },
@@ -58,7 +59,12 @@ test('a layer that is won offers the next only to who may fight it', () => {
         runecontent: { outTime: { content: '3000' } },
       },
       tips: { showTip() {} },
-      user: { lv, getRoleLvStrByLv: (level: number) => `${level}级` },
+      user: {
+        lv,
+        hasDeedToTell,
+        curTaskVo: { conditiontype: TaskConditionType.TRIED },
+        getRoleLvStrByLv: (level: number) => `${level}级`,
+      },
     });
     result.show();
     const { btn_combat, lb_text } = result.getView();
@@ -67,6 +73,8 @@ test('a layer that is won offers the next only to who may fight it', () => {
   expect(offer(51)).toEqual([true, '获得奖励']);
   result.hide();
   expect(offer(50)).toEqual([false, '获得奖励 · 下一层需51级']);
+  result.hide();
+  expect(offer(51, true)).toEqual([true, '获得奖励']);
   done = [];
   pass(3100);
   expect(done).toEqual(['leave']);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { cellsFor, type Load } from '../../core/helpers/room';
 import type { Row } from '../../core/tables/record';
 import { giveModels } from '../../core/testModels';
 import { Offer } from '../../ui/widgets/Offer';
@@ -10,6 +11,7 @@ import { FastShopVo } from './tables';
 
 const showTip = vi.fn();
 const send = vi.fn();
+/** All its cells are taken, one by tokens; `hasRoom` adds another. */
 const bag = { hasRoom: true, tokens: 0 };
 
 giveModels({
@@ -17,13 +19,21 @@ giveModels({
   tips: { showTip },
   shopProxy: { buyGoodsRqst: send },
   props: {
-    checkBagCellNum: () => bag.hasRoom,
+    cellsFor: (gains: Load[], costs: Load[]) =>
+      cellsFor(gains, [{ id: 'I1', count: bag.tokens, bind: true }], () => 99, costs),
+    checkBagCellNum: (cells: number) => cells <= Number(bag.hasRoom),
     getPropCount: () => bag.tokens,
     getPropVoByID: () => ({ name: '令牌' }),
   },
   tabBase: {
     tbDailyPreExchangeData: {
-      1: Object.assign(new TbDailyPreExchange(), { id: 1, costPar: 'I1,2', receiveCount: 3 }),
+      1: Object.assign(new TbDailyPreExchange(), {
+        id: 1,
+        costPar: 'I1,2',
+        award: 'e_AddItem',
+        awardPar: 'I2,1',
+        receiveCount: 3,
+      }),
     },
   },
   dailyPreferentialProxy: { sendDailyPreExchange: send },
@@ -35,7 +45,7 @@ beforeEach(() => {
 });
 
 type Terms = Row<typeof FastShopVo>;
-const plain = { shopId: 'good', moneyType: 1, price: 100, maxBuyCount: 99 };
+const plain = { shopId: 'good', itemId: 'I3', count: 1, moneyType: 1, price: 100, maxBuyCount: 99 };
 const offer = (terms: Terms, bought = 0) => goodOffer(Object.assign(new FastShopVo(), plain, terms), bought);
 const tips = () => showTip.mock.calls.map(([id]) => id);
 
@@ -86,6 +96,10 @@ test('an exchange is paid in items, and a gift counts what was bought of it', ()
   bag.tokens = 1;
   exchange.buy(0);
   expect(showTip).toHaveBeenCalledWith(697, null, '令牌');
+
+  bag.hasRoom = false;
+  for (bag.tokens of [4, 2]) exchange.buy(1);
+  expect(send.mock.calls, 'the last tokens make room').toEqual([[1, 1]]);
 
   const gifts = new LimitGiftModel();
   const row = { id: 1, price: 10, moneyType: 1, maxBuyCount: 5, personNum: 1 };

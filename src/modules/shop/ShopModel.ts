@@ -75,9 +75,11 @@ export class ShopModel extends readLater(shopTables) {
     return this.limitShopCount.get(shopId) ?? 0;
   }
 
-  /** Endless without a limit. */
+  /** Endless without a limit or an allowance. */
   getLeft(good: Good): number {
-    return leftOf(good, this.getBought(good));
+    const bought = this.getBought(good);
+    const granted = 'isGuiZhu' in good ? Global.model.noble.granted(good.isGuiZhu, bought) : Infinity;
+    return Math.min(leftOf(good, bought), granted);
   }
 
   // ---------------------------------------------------------------- daily specials

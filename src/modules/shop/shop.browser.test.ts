@@ -86,6 +86,16 @@ test('quick buy stays open over a tip that coins are short, and sells nothing wi
   expect([ui.box_buy.visible, ui.lb_noWay.visible]).toEqual([false, true]);
 });
 
+test('quick buy sells nobody what he has yet to grow for', () => {
+  const item = props.itemVos[ENTRY];
+  const { lv } = item;
+  item.lv = user.lv + 1;
+  const popup = new BuyItemTipMediator();
+  popup.show([ENTRY, 0]);
+  expect([popup.isShow, showTip.mock.calls]).toEqual([false, [[13, null, item.lv]]]);
+  item.lv = lv;
+});
+
 test('who is short of coins is first asked to open the bags of them that he has', () => {
   const showUserItemTip = vi.spyOn(tips, 'showUserItemTip').mockReturnValue();
   const held = vi.spyOn(props, 'getPropCount').mockReturnValue(2);

@@ -20,6 +20,10 @@ export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 /** The `shopId` of an item in quick buy. */
 export const fastBuyId = (itemId: string) => `FASTBUY_${itemId}`;
 
+/** Nobody is sold what he has yet to grow for. */
+export const isSoldAt = (level: number, item: { readonly lv: number } | undefined) =>
+  level >= (item?.lv ?? 0);
+
 /** The first limit that a good sets. One that is marked as limited and sets none cannot be bought. */
 export function limitOf(good: Good): Limit | undefined {
   const ever = good.maxCount || ('activityLimitNum' in good ? good.activityLimitNum : 0);

@@ -129,9 +129,23 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     this.redraw();
   }
 
+  private heldFor = (equipPos: number) =>
+    Global.model.props.getEquipByPos(equipPos, GameEnum.SWORD_EQUIP, PickBy.POWER);
+
+  /** To his first sword: the words of the button, and what it does. */
+  private get firstStep(): [label: string, go: () => void] {
+    const { assist, props, sword } = Global.model;
+    const [first] = swordPositions;
+    const held = swordPositions.find(this.heldFor);
+    if (held) return ['佩戴神剑', () => this.seekSword(held)];
+    const locked = swordPositions.find((equipPos) => !sword.curActivation(equipPos));
+    if (locked) return ['解锁神剑', () => this.seekSword(locked)];
+    return ['前往获取', () => assist.toLink(props.wayToPiece(first)!)];
+  }
+
   private seekSword(equipPos: number) {
     const { props, sword, tips } = Global.model;
-    const held = props.getEquipByPos(equipPos, GameEnum.SWORD_EQUIP, PickBy.POWER);
+    const held = this.heldFor(equipPos);
     if (held && props.isBetter(held, IfBetter.WEAR)) return;
     if (sword.curActivation(equipPos)) tips.showTip(TIP_SWORD_MISSING);
     else sword.swordUnlock(equipPos);
@@ -165,11 +179,8 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     ui.swords.show(this.wearer);
     ui.swords.selected = this.equipPos;
     ui.swords.showDots((equipPos) => this.equipRed(equipPos).length > 0);
-    const isLocked = swordPositions.some((equipPos) => !Global.model.sword.curActivation(equipPos));
-    ui.note.showIf(
-      !this.equipPos && !this.wearer.isOther,
-      isLocked ? '尚未佩戴神剑，点击空位可解锁' : '尚未佩戴神剑',
-    );
+    ui.note.showIf(!this.equipPos && !this.wearer.isOther);
+    if (ui.note.visible) [ui.note.goLabel, ui.note.onGo] = this.firstStep;
     this.curSelInfo();
     ui.box_detail.visible = this.openSlots().includes(this.slot);
     if (ui.box_detail.visible) this.showSlot();
@@ -193,9 +204,11 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     ui.lb_name.text = sword.name;
     ui.lb_name.color = sword.color;
     ui.img_equip.skin = `${Global.uiModulesPath}Sword/${sword.avatars[0]}.png`;
-    ui.power.value = powerOf(
-      open.flatMap((slot) => Global.model.sword.stepOf(equipPos, slot, this.posLv(slot))?.propertys ?? []),
+    const souls = open.flatMap(
+      (slot) => Global.model.sword.stepOf(equipPos, slot, this.posLv(slot))?.propertys ?? [],
     );
+    // All that he has by it.
+    ui.power.value = sword.fight + powerOf(souls);
   }
 
   private showSlot() {

@@ -11,7 +11,6 @@ import { slotGroup } from '../../ui/widgets/SlotGroup';
 import { SOUL_SLOT, SoulSlot } from './SoulSlot';
 import { swordPositions } from './tables';
 
-const LINK_MALL = 2501;
 const middle = raiseAreas.stage.width / 2;
 const panel = { width: 452, height: pageSize.height } as const;
 const inner = { x: gap.edge, width: panel.width - 2 * gap.edge } as const;
@@ -60,7 +59,7 @@ export const SwordItemUI = view(
         },
         swordPositions.map((slot, i) => equipSlot({ slot, sign: 'weapon', x: i * 70 })),
       ),
-      emptyNote({ name: 'note', text: '', goLabel: '前往获取', link: LINK_MALL }),
+      emptyNote({ name: 'note', text: '尚未佩戴神剑' }),
       box({ name: 'box_detail', y: 160, width: panel.width, height: 420 }, [
         raiseHeading('剑魂属性'),
         image({ name: 'img_soul', centerX: 0, y: 42 }),

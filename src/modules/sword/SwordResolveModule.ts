@@ -4,4 +4,9 @@ export class SwordResolveModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./SwordResolveMediator')).SwordResolveMediator,
   ];
+
+  /** It is no pop-up, though it has the name of one. */
+  override get canBack() {
+    return true;
+  }
 }

@@ -1,6 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { box, image, label, view } from '../../kit/display/layout';
 import { timer } from '../../kit/time/Timer';
@@ -16,10 +17,10 @@ const { talk: place } = mainPlaces;
 
 export const PassingTalkUI = view(
   'ui.modules.Talk.PassingTalkUI',
-  // Taps go through to the world.
-  box({ ...place, mouseEnabled: false }, [
+  box({ ...place, mouseEnabled: true }, [
     image({ skin: 'Common/row.png', width: place.width, height: place.height, alpha: 0.85 }),
     label({ name: 'lb_name', ...text.heading, color: color.gold, x: gap.edge, y: gap.item }),
+    label({ ...text.hint, text: '点击继续', right: gap.edge, y: gap.item }),
     label({
       name: 'lb_words',
       ...text.body,
@@ -35,8 +36,8 @@ export const PassingTalkUI = view(
 );
 
 /**
- * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, the task is
- * handed in. Whom a fight leads away before that comes back for it.
+ * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, or he presses
+ * it, the task is handed in. Whom a fight leads away before that comes back for it.
  */
 export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, number> {
   private _npcId = 0;
@@ -52,6 +53,9 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
 
   protected override initMdr() {
     this._view = new PassingTalkUI();
+    this._view.on('click', this, () => {
+      if (this.isHeard) this.goOn();
+    });
   }
 
   protected override registerN() {
@@ -66,23 +70,35 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
     const { scene, user } = Global.model;
     const words = user.curTaskVo.talk;
     this._npcId = npcId;
+    MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
     this._secondsLeft = secondsToRead(words);
     this._view.lb_name.text = scene.npcVos[npcId].name;
     this._view.lb_words.text = words;
   }
 
+  /** He is still with whom he has come for. */
+  private get isHeard(): boolean {
+    const { scene, task, user } = Global.model;
+    return user.mainTaskStatus === TaskStatusEnum.COMPLETED && task.isNear(scene.npcVos[this._npcId]);
+  }
+
   private tick() {
-    const { autoPlay, scene, task, taskProxy, user } = Global.model;
-    if (user.mainTaskStatus !== TaskStatusEnum.COMPLETED) return this.hide();
-    if (!task.isNear(scene.npcVos[this._npcId])) {
-      this.hide();
-      if (autoPlay.plan.by === 'defence') taskProxy.continueTask();
-      return;
-    }
+    if (!this.isHeard) return this.breakOff();
+    MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
     // Nobody reads behind a window.
     if (!Global.isRest && (UIManager.isOccupied || isBeneath(this._view))) return;
-    if (--this._secondsLeft > 0) return;
-    taskProxy.submitTaskRqst();
+    if (--this._secondsLeft <= 0) this.goOn();
+  }
+
+  private breakOff() {
+    const { autoPlay, taskProxy, user } = Global.model;
+    this.hide();
+    const isWaiting = user.mainTaskStatus === TaskStatusEnum.COMPLETED;
+    if (isWaiting && autoPlay.plan.by === 'defence') taskProxy.continueTask();
+  }
+
+  private goOn() {
+    Global.model.taskProxy.submitTaskRqst();
     this.hide();
   }
 

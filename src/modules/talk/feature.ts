@@ -17,3 +17,9 @@ export function start() {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** Somebody speaks to him in passing: once a second. */
+    MAIN_CHAR_LISTENS: [];
+  }
+}

@@ -165,6 +165,16 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
     expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([2, false]);
     expect(continueTask).toHaveBeenCalledTimes(times);
   }
+
+  // Who has read faster presses it; from afar, that does nothing.
+  isNear.mockReturnValue(true);
+  talk.show(7);
+  const press = () => passing().getView().event('click');
+  isNear.mockReturnValueOnce(false);
+  press();
+  expect(submitTaskRqst).toHaveBeenCalledTimes(2);
+  press();
+  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([3, false]);
 });
 
 test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {

@@ -36,12 +36,13 @@ export interface TaskLine {
 
 type Titled = (text: string) => string;
 
-/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. */
+/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. Below 0 is what leads on. */
 const FIRST_PLACES = 1000;
 
 /**
- * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come a chapter
- * that is not due yet, and the others. Size 0 has small titles, 1 large ones.
+ * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come the board,
+ * in the place of the bounty that he has just been paid for, a chapter that is not due yet, and the others. Size 0 has small
+ * titles, 1 large ones.
  */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
@@ -50,7 +51,15 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
   const branches = branchTask.curZxTaskData ?? [];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
-  const [next, ...later] = [...guide, ...linesOf(RowKind.BRANCH, branches.filter(isNext))];
+  const comesFirst = ({ branch }: TaskVo) => !!branch && branch.sort < 0;
+  const [next, ...later] = [
+    ...linesOf(RowKind.BRANCH, branches.filter(comesFirst)),
+    ...guide,
+    ...linesOf(
+      RowKind.BRANCH,
+      branches.filter((vo) => isNext(vo) && !comesFirst(vo)),
+    ),
+  ];
   const others = linesOf(
     RowKind.BRANCH,
     branches.filter((vo) => !isNext(vo)),
@@ -64,9 +73,9 @@ export function taskObj(sizeIndex: number): TaskLine[] {
     ...(hasBounty ? bounty : []),
     ...(waits ? main : []),
     ...[...later, ...others].filter(({ vo }) => vo?.isDone),
+    ...(hasBounty ? [] : bounty),
     ...sequel,
     ...later.filter(({ vo }) => !vo?.isDone),
-    ...(hasBounty ? [] : bounty),
     ...others.filter(({ vo }) => !vo?.isDone),
   ];
 }

@@ -8,7 +8,17 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: { isShow: () => false, show() 
 
 const WORN = 7;
 const settings: Record<string, string> = { salePhase: '3,4', recommendLimiting: '1' };
-const usual = { phase: 3, worn: 5, gold: 0, goldRange: [1, 3], lv: 1, star: 0, bind: false, source: 0 };
+const usual = {
+  phase: 3,
+  worn: 5,
+  gold: 0,
+  goldRange: [1, 3],
+  lv: 1,
+  star: 0,
+  bind: false,
+  source: 0,
+  isSpare: true,
+};
 /** A piece is named by its grade. */
 const piece = (phase: number) => (phase ? { id: String(phase), star: 0 } : undefined);
 
@@ -23,8 +33,9 @@ test.for<[string, Partial<typeof usual>, boolean]>([
   ['that is bound', { gold: 5, bind: true }, false],
   ['that was just taken off', { gold: 5, source: WORN }, false],
   ['for a later level, and stronger by its stars', { gold: 5, lv: 99, star: 3 }, false],
+  ['that the recycler would keep', { gold: 5, isSpare: false }, false],
 ])('a piece %s', ([, differences, isSuggested]) => {
-  const { phase, worn, gold, goldRange, lv, star, bind, source } = { ...usual, ...differences };
+  const { phase, worn, gold, goldRange, lv, star, bind, source, isSpare } = { ...usual, ...differences };
   const template = { subType: '0', marketInfo: '1,2', poss: [2], autoUseTip: 1, lv };
   giveModels({
     market: {},
@@ -39,6 +50,7 @@ test.for<[string, Partial<typeof usual>, boolean]>([
       }),
       checkIsNormalEquipCont: (container: number) => container === WORN,
       getEquipContainerType: () => WORN,
+      dispensable: () => () => isSpare,
       allEquips: { [WORN]: { 2: piece(worn) } },
     },
     goldEquipment: {

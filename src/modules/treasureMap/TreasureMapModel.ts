@@ -12,11 +12,11 @@ import {
   COMMON_TREASURE_MAP,
   SUPPER_TREASURE_MAP,
   DigStatus,
-  hasUseLeft,
   LINK_MORE_MAPS,
   TIP_DUG_ENOUGH,
   TIP_NO_MAP_HERE,
   LINK_ID_TREASURE_MAP_USE,
+  mayDig,
 } from './terms';
 
 const { NONE, SEEK_TREASURE, WAIT_DIG, DIGGING } = DigStatus;
@@ -58,8 +58,8 @@ export class TreasureMapModel {
     return this.maxUse - cangBaoTuUseCount + cangBaoTuExtCount;
   }
 
-  checkDayCount(withTip = false): boolean {
-    return passes(hasUseLeft(Global.model.user.userData!, this.maxUse), withTip, TIP_DUG_ENOUGH);
+  checkDayCount(mapId: string, withTip = false): boolean {
+    return passes(mayDig(mapId, Global.model.user.userData!, this.maxUse), withTip, TIP_DUG_ENOUGH);
   }
 
   /** Out of a chamber the next map leads only once its guards are dead. */

@@ -10,7 +10,6 @@ import { UIHelper } from '../../ui/UIHelper';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { TbTreasureMapEnter } from './tables';
-import { SUPPER_TREASURE_MAP } from './terms';
 
 const UNROLLING = 500;
 const WIDTH = 440;
@@ -88,7 +87,7 @@ export class TreasureMapUseModule extends UIBase<InstanceType<typeof ToEnterUI>,
     const row = this._row;
     if (!row) return;
     if (scene.isInYaBiao) return tips.showTip(TIP_ESCORTING);
-    if (row.id !== SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
+    if (!treasureMap.checkDayCount(row.id, true)) return;
     if (!treasureMap.checkNotInSpecial(true) || treasureMap.isInActive(true)) return;
     treasureMapProxy.openTreasureMap(row.type);
     this.hide();

@@ -42,8 +42,7 @@ export const itemUses: Contributions['itemUses'] = {
     use(_map, { id, openLink }) {
       const { treasureMap, assist } = Global.model;
       if (!treasureMap.checkNotInSpecial(true)) return;
-      if (id !== SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
-      assist.toLink(Number(openLink[0]), true, [id]);
+      if (treasureMap.checkDayCount(id, true)) assist.toLink(Number(openLink[0]), true, [id]);
     },
   },
 };

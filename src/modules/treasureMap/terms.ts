@@ -29,5 +29,6 @@ export interface Uses {
   readonly cangBaoTuExtCount: number;
 }
 
-export const hasUseLeft = ({ cangBaoTuUseCount, cangBaoTuExtCount }: Uses, maxUse: number) =>
-  cangBaoTuUseCount < maxUse || cangBaoTuExtCount !== 0;
+/** Whether a map still leads to a treasure today. */
+export const mayDig = (mapId: string, { cangBaoTuUseCount, cangBaoTuExtCount }: Uses, maxUse: number) =>
+  mapId === SUPPER_TREASURE_MAP || cangBaoTuUseCount < maxUse || cangBaoTuExtCount !== 0;

@@ -1,6 +1,6 @@
 import { TIP_MONEY_SHORT, TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { MoneyType } from '../../core/helpers/goods';
+import { MoneyType, readItems } from '../../core/helpers/goods';
 import type { Load } from '../../core/helpers/room';
 import { type Currency, currencyOf } from './currency';
 import type { Limit } from './limitLine';
@@ -85,7 +85,13 @@ export class Offer {
     if (this.terms.maxBuyCount <= 0) tips.showTip(TIP_NOT_FOR_SALE);
     else if (this.terms.left <= 0) tips.showTip(TIP_SOLD_OUT);
     else if (!count || !this.canAfford(count)) this.tellShort(count || 1);
-    else if (props.checkBagCellNum(this.terms.gains(count))) this.terms.send(count);
+    else if (props.checkBagCellNum(props.cellsFor(this.terms.gains(count), this.price(count))))
+      this.terms.send(count);
+  }
+
+  /** The last of the coupons that pay make room for what they bring. */
+  private price(count: number): Load[] {
+    return [readItems(this._currency.id, this.terms.total(count))];
   }
 
   private tellShort(count: number) {

@@ -82,6 +82,14 @@ test('who slides off before the hold begins raises nothing; who wavers on the bu
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+test('an automatic raise uses up what he has, and offers no more for it', () => {
+  raise.start();
+  raise.answered();
+  send.mockReturnValueOnce(false);
+  pass(BETWEEN);
+  expect([send.mock.calls, raise.isRepeating]).toEqual([[[false], [true]], false]);
+});
+
 test('a shortage ends the automatic raise, and neither it nor silence locks the button', () => {
   send.mockReturnValueOnce(false);
   raise.start();

@@ -13,7 +13,7 @@ import type { CopyBase } from '../../ui/copy/CopyBase';
 import { spares } from '../combat/targets/spares';
 import type { Target } from '../contributions';
 import type { MapCfgClientVo } from './MapCfgClientVo';
-import { isDungeon } from './mapKinds';
+import { isDungeon, siegeMaps } from './mapKinds';
 import { SEL_TYPE_CLICK } from './selTypes';
 import { sceneTables } from './tables';
 
@@ -138,8 +138,7 @@ export class SceneModel extends readLater(sceneTables) {
   }
 
   get isInShobak(): boolean {
-    const { MAP_ID_SHOBAK, MAP_ID_SHOBAK_PALACE } = GameEnum;
-    return this.currentMapID === MAP_ID_SHOBAK || this.currentMapID === MAP_ID_SHOBAK_PALACE;
+    return siegeMaps.includes(this.currentMapID);
   }
 
   get isInJJC(): boolean {

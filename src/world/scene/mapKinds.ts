@@ -10,6 +10,9 @@ type Row<Field extends keyof MapCfgClientVo> = Partial<Pick<MapCfgClientVo, Fiel
  */
 export const isDungeon = (map: Row<'copyType'>) => (map?.copyType ?? 0) > GameEnum.MAP_COPY_TYPE_NORMAL;
 
+/** The palace that a siege is about, and the city around it. Nobody forms a team there. */
+export const siegeMaps: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK];
+
 /** The scroll to the main city works; of the dungeons, only in those that say so. */
 export const allowsReturn = (map: Row<'copyType' | 'backcity'>) => !isDungeon(map) || map?.backcity === 1;
 

@@ -1,5 +1,7 @@
 // The lamp's dream: the wild land and the cave as they were three hundred years ago, on grounds of their own. The later
 // chapters of the main line play here, and here one hunts from the forties on, through the first rebirths.
+import { figureOf } from '../../tables/figures';
+import { strengthOf } from '../../tables/skills/strength';
 import type { MonsterGround, Npc } from '../layout/MapLayout';
 import { SOON_BACK } from '../layout/soonBack';
 import type { Places } from '../Places';
@@ -16,12 +18,13 @@ const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number
   row: { talk, bubbling: [] },
 });
 
-/** The last foe of a later chapter, just above the level with which that begins. Whoever has no need of it passes it by. */
+/**
+ * The last foe of a later chapter, just above the level with which that begins. Whoever has no need of it passes it by. Its
+ * `stamina` is the share of a boss's usual health with which who comes every evening loses about every other fight that he
+ * leaves to the automatic one, and wins by running out of the circles: `npm run bench -- week` tells.
+ */
 const lord = (
-  id: string,
-  kind: string,
-  name: string,
-  level: number,
+  [id, kind, name, level, stamina]: [id: string, kind: string, name: string, level: number, stamina: number],
   at: MonsterGround['at'],
 ): MonsterGround => ({
   id,
@@ -31,7 +34,10 @@ const lord = (
   count: 1,
   at,
   radius: 90,
-  template: { monsterScale: 1.6 },
+  template: {
+    monsterScale: 1.6,
+    hp: String(Math.round(Number(strengthOf(level, figureOf(kind).model, true).hp) * stamina)),
+  },
   respawn: SOON_BACK,
 });
 
@@ -139,10 +145,10 @@ export default {
           at: [5800, 5500],
           radius: 340,
         },
-        lord('20122', 'snake', '玄纹蟒母', 138, [6400, 2600]),
-        lord('20123', 'wolf', '吞月狼王', 154, [2700, 3200]),
-        lord('20124', 'bat', '裂空蝠王', 169, [5200, 3000]),
-        lord('20125', 'stoneGuard', '太虚门神', 184, [5500, 4500]),
+        lord(['20122', 'snake', '玄纹蟒母', 138, 0.9], [6400, 2600]),
+        lord(['20123', 'wolf', '吞月狼王', 154, 0.85], [2700, 3200]),
+        lord(['20124', 'bat', '裂空蝠王', 169, 0.76], [5200, 3000]),
+        lord(['20125', 'stoneGuard', '太虚门神', 184, 0.66], [5500, 4500]),
       ],
     },
     {
@@ -208,8 +214,8 @@ export default {
           at: [3600, 3600],
           radius: 340,
         },
-        lord('20120', 'ghost', '吞灯鬼王', 95, [2300, 900]),
-        lord('20121', 'stoneGuard', '守梦石将', 112, [4100, 2800]),
+        lord(['20120', 'ghost', '吞灯鬼王', 95, 1.28], [2300, 900]),
+        lord(['20121', 'stoneGuard', '守梦石将', 112, 1.12], [4100, 2800]),
       ],
     },
   ],

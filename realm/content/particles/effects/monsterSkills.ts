@@ -1,5 +1,5 @@
 // What monsters do. Red on the ground means: get away from here.
-import { QUAKE } from '../../tables/skills/monsterSkills';
+import { marks } from '../../tables/skills/monsterSkills';
 import { emblems } from '../emblems';
 import {
   blade,
@@ -40,35 +40,56 @@ const biteCast = [
   sparks(blood, { start: WIND_UP, at: BITE, count: 7, life: 300, size: [44, 16], speed: 260 }),
 ];
 
-const spitImpact = [
+const puddle = (size: number, time: number) =>
   ground({
     picture: emblems.puddle,
-    size: 170,
-    time: 900,
+    size,
+    time,
     grow: easeOut(0.3, 1, 7),
     color: slime.main,
     blend: 'cover',
     alpha: fade(0.05, 0.5, 0.85),
-  }),
+  });
+
+const spitImpact = [
+  puddle(170, 900),
   ...flash(slime, [0, 90, 0], 140),
   sparks(slime, { ...drops, at: [0, 90, 0], count: 14, speed: 220 }),
   motes(slime, 50, { picture: 'bubble', size: 18, growTo: 1.4, speed: 70, count: 7 }),
 ];
 
 const warning = { picture: emblems.disc, time: 500, lasting: true, blend: 'cover' } as const;
-const across = QUAKE.radius * 2.13;
+/** Map pixels beyond its rim at which the blow still reaches a body. */
+const BODY = 22;
+function warningOf({ radius, chant }: { radius: number; chant: number }) {
+  const across = (radius + BODY) * 2;
+  return [
+    ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.8, 1) }),
+    // It reaches the rim when the blow falls.
+    ground({
+      ...warning,
+      size: across / 8,
+      swell: { to: 8, within: chant },
+      color: blood.main,
+      alpha: 0.6,
+    }),
+    // Nothing else on the ground points outwards, or stands still: it is no sign of the chosen target.
+    ground({ ...warning, picture: emblems.alarm, size: across, color: gold.light, alpha: breathe(0.55, 1) }),
+    debris(radius * 0.8, {
+      lasting: true,
+      count: 16,
+      life: 1100,
+      size: 18,
+      speed: 70,
+      gravity: 0,
+      tumble: 90,
+      alpha: fade(0.2, 0.7),
+    }),
+  ];
+}
+
 const bossQuakeChant = [
-  ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.8, 1) }),
-  // It reaches the rim when the blow falls.
-  ground({
-    ...warning,
-    size: across / 8,
-    swell: { to: 8, within: QUAKE.chant },
-    color: blood.main,
-    alpha: 0.6,
-  }),
-  // Nothing else on the ground points outwards, or stands still: it is no sign of the chosen target.
-  ground({ ...warning, picture: emblems.alarm, size: across, color: gold.light, alpha: breathe(0.55, 1) }),
+  ...warningOf(marks.bossQuake),
   card({
     ...warning,
     picture: emblems.alert,
@@ -76,16 +97,6 @@ const bossQuakeChant = [
     at: [0, 330, 0],
     color: gold.light,
     alpha: breathe(0.5, 1),
-  }),
-  debris(QUAKE.radius * 0.8, {
-    lasting: true,
-    count: 16,
-    life: 1100,
-    size: 18,
-    speed: 70,
-    gravity: 0,
-    tumble: 90,
-    alpha: fade(0.2, 0.7),
   }),
   motes(blood, 110, {
     lasting: true,
@@ -98,6 +109,7 @@ const bossQuakeChant = [
   }),
 ];
 
+const QUAKE = marks.bossQuake;
 const bossQuakeImpact = [
   ...crater(fire, QUAKE.radius, { time: 1400 }),
   ...shockwave(blood, QUAKE.radius, { time: 600 }),
@@ -131,6 +143,20 @@ export default {
   'ef/skill/spit_impact': spitImpact,
   'ef/skill/venom_hit': splash(slime, drops),
   'ef/skill/bossQuake_chant': bossQuakeChant,
+  'ef/skill/bossPounce_chant': warningOf(marks.bossPounce),
+  'ef/skill/bossPool_chant': warningOf(marks.bossPool),
+  'ef/skill/bossVenom_impact': [
+    puddle(marks.bossPool.radius * 2, 1500),
+    ...shockwave(slime, marks.bossPool.radius, { time: 600 }),
+    sparks(slime, { ...drops, at: [0, 60, 0], count: 26, speed: 420 }),
+    motes(slime, marks.bossPool.radius * 0.7, {
+      picture: 'bubble',
+      size: 26,
+      growTo: 1.4,
+      speed: 90,
+      count: 20,
+    }),
+  ],
   'ef/skill/bossQuake_cast': [
     ...gathering(blood, [0, 280, 20]),
     ...crown(blood, [100, 240, 60], { time: 420 }),

@@ -2,6 +2,7 @@ import { banner } from '../banners/banner';
 import { cave } from '../paintings/cave';
 import { windowFrame } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
+import { pagoda } from '../parts/pagoda';
 import type { Pictures } from '../Picture';
 
 /** Pixels of a window's border. */
@@ -18,6 +19,23 @@ export const pictures: Pictures = {
   // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
   'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),
   'assets/ui/module/ToMap/image/youdong.png': sized(521, 317, cave),
+  'assets/ui/module/ToMap/name/kuangdong.png': caption('灵石矿洞', 30, { spacing: 6 }),
+  'assets/ui/module/ToMap/image/kuangdong.png': banner(521, 317, {
+    emblem: { shape: 'crystal-cluster', of: ['frost', 'sapphire'] },
+    colours: 'frost',
+    motif: 'peaks',
+    setting: 'none',
+    edge: 'none',
+  }),
+  'assets/ui/module/ToMap/name/fuwenta.png': caption('符文塔', 30, { spacing: 6 }),
+  'assets/ui/module/ToMap/image/fuwenta.png': pagoda(521, 317, {
+    storeys: 6,
+    tiles: 'jade',
+    light: '#9ff0ff',
+    colours: 'frost',
+    motif: ['stars', 'peaks', 'clouds'],
+    edge: 'none',
+  }),
 
   // Each row of "map_public_3" has one, named by its `mapSkin`.
   'adviceTitle.png': caption('前方凶险', 28),

@@ -18,4 +18,4 @@ export const pictures: Pictures = {
 export const captions = { tipTitle: '贵宾晋升' };
 export const titles = { VipLiLian: ['历练'] };
 
-export const systemIcons: SystemIcons = { lilian: { ...crown, text: '历练' } };
+export const systemIcons: SystemIcons = { lilian: { ...crown, text: '晋升' } };

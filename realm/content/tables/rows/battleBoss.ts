@@ -35,7 +35,7 @@ import {
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { copySpots } from '../../maps/copyMaps';
 import { townKeeper } from '../../maps/places/fenghao';
-import { coins, drops, gearOf } from '../drops';
+import { coins, drops, gearOf, spoilsLevel } from '../drops';
 import { marketCategories } from '../marketCategories';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { quickBuy, sell, shopLinks } from '../shelves';
@@ -82,7 +82,8 @@ const trophies = (
 ).map(([no, name, icon, needed, gold]) => ({ id: `I21100${no}`, name, icon, needed, gold }));
 const lesserTrophies = trophies.slice(abyssBosses.length);
 
-const pieceOf = ({ level }: Boss, turn: number) => equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(level));
+const pieceOf = ({ level }: Boss, turn: number) =>
+  equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(spoilsLevel(level)));
 const pairs = (list: [id: string, count: number][]) => list.map((pair) => pair.join()).join(';');
 
 function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {
@@ -231,7 +232,7 @@ export default [
   ...worldBosses.map(({ id, level }, i) =>
     drops(id, [
       coins(level * 5, 1),
-      [gearOf(level), 1],
+      [gearOf(spoilsLevel(level)), 1],
       [STONE, 0.8, [1, 3]],
       [LUCK_STONE, 0.25],
       [bossItems.ticket, 0.2],

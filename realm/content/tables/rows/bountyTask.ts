@@ -36,7 +36,7 @@ const bands = [
   [80, 140],
 ];
 
-/** Nobody is offered these any more: they are about prey far below whoever had that level. Who holds one goes on with it. */
+/** Nobody is offered these any more: whoever holds one goes on with it. Their prey is far below whoever had that level. */
 const oldBands = [
   [100, 150],
   [150, 160],
@@ -46,10 +46,8 @@ const oldBands = [
   [500, 30],
   [600, 40],
 ];
-const NEVER = 9999;
-
-/** The same for those who are beyond the story, with whom each bounty is about. */
-const laterBands: [level: number, before: number, ...preys: string[]][] = [
+/** And here it was the same one all evening. */
+const monotonousBands: [level: number, before: number, ...preys: string[]][] = [
   [100, 170, '蚀光蝠', '王座石卫', '王座石卫', '无灯怨魂', '无灯怨魂'],
   [112, 180, '王座石卫', '无灯怨魂', '无灯怨魂', '织梦妖蛛', '织梦妖蛛'],
   [125, 190, '无灯怨魂', '织梦妖蛛', '织梦妖蛛', '守梦石卫', '守梦石卫'],
@@ -62,6 +60,30 @@ const laterBands: [level: number, before: number, ...preys: string[]][] = [
     return [level, before, '吞月妖狼', '裂空妖蝠', '裂空妖蝠', '太虚石卫', '太虚石卫'];
   }),
 ];
+const NEVER = 9999;
+
+/**
+ * For those who are beyond the story, with whom each bounty is about: four grounds, and the lord of a fifth. The ids follow
+ * from the places in this list.
+ */
+const laterBands: [level: number, ...preys: string[]][] = [
+  [100, '缚魂蛛', '蚀光蝠', '王座石卫', '吞灯鬼王', '无灯怨魂'],
+  [112, '王座石卫', '无灯怨魂', '守梦石卫', '吞灯鬼王', '织梦妖蛛'],
+  [125, '无灯怨魂', '织梦妖蛛', '迷梦悍匪', '守梦石将', '守梦石卫'],
+  [138, '织梦妖蛛', '守梦石卫', '玄纹妖蟒', '守梦石将', '迷梦悍匪'],
+  [152, '守梦石卫', '迷梦悍匪', '吞月妖狼', '玄纹蟒母', '玄纹妖蟒'],
+  [168, '迷梦悍匪', '玄纹妖蟒', '裂空妖蝠', '吞月狼王', '吞月妖狼'],
+  [182, '玄纹妖蟒', '吞月妖狼', '太虚石卫', '裂空蝠王', '裂空妖蝠'],
+  ...[196, 230, 270, 320, 380, 440].map((level): [number, ...string[]] => [
+    level,
+    '玄纹妖蟒',
+    '吞月妖狼',
+    '裂空妖蝠',
+    '太虚门神',
+    '太虚石卫',
+  ]),
+];
+const FIRST_LATER = 700;
 
 /** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
 const KILLS_PER_LEVEL = 40;
@@ -69,20 +91,33 @@ const LATER_KILLS_PER_LEVEL = 60;
 
 /** Twice on the way to the next band the board changes: the same prey in another order, and more of it. */
 const changes = [
-  { numbers: 0, order: [0, 1, 2, 3, 4], more: 0 },
-  { numbers: 200, order: [2, 0, 4, 1, 3], more: 2 },
-  { numbers: 400, order: [4, 3, 0, 2, 1], more: 5 },
+  { order: [0, 1, 2, 3, 4], formerOrder: [0, 1, 2, 3, 4], more: 0 },
+  { order: [4, 2, 0, 3, 1], formerOrder: [2, 0, 4, 1, 3], more: 2 },
+  { order: [1, 0, 4, 3, 2], formerOrder: [4, 3, 0, 2, 1], more: 5 },
 ];
 /** Levels that the last band is taken to be long. */
 const LAST_BAND = 60;
 
-const laterBoards = laterBands.flatMap(([level, before, ...names], i) =>
-  changes.map(({ numbers, order, more }, change) => {
+const inOrder = (order: number[], names: string[]) => order.map((place) => huntingGround(names[place]));
+
+const laterBoards = laterBands.flatMap(([level, ...names], i) =>
+  changes.map(({ order, more }, change) => {
     const length = (laterBands[i + 1]?.[0] ?? level + LAST_BAND) - level;
     const from = level + Math.round((length * change) / changes.length);
-    const preys = order.map((place) => huntingGround(names[place]));
-    return { level: from, before: before + numbers, from, pace: LATER_KILLS_PER_LEVEL, preys, more };
+    const before = FIRST_LATER + (i * changes.length + change) * 10;
+    return { level: from, before, from, pace: LATER_KILLS_PER_LEVEL, preys: inOrder(order, names), more };
   }),
+);
+
+const formerBoards = monotonousBands.flatMap(([level, before, ...names]) =>
+  changes.map(({ formerOrder, more }, change) => ({
+    level,
+    before: before + 200 * change,
+    from: NEVER,
+    pace: LATER_KILLS_PER_LEVEL,
+    preys: inOrder(formerOrder, names),
+    more,
+  })),
 );
 
 /** The five on the board: more work, more reward. */
@@ -139,6 +174,7 @@ export default [
         preys: preysFor(level),
         more: 0,
       })),
+      ...formerBoards,
       ...laterBoards,
     ].flatMap(({ level, before, from, pace, preys, more }) =>
       notices.map(({ title, kills: least, item }, i) => {
@@ -148,7 +184,8 @@ export default [
           level: from,
           title,
           conditiontype: TaskConditionType.KILL,
-          conditionpars: [prey.id, String(kills)],
+          // A lord is worth as much as so many of his people.
+          conditionpars: [prey.id, String(prey.count === 1 ? 1 : kills)],
           accept: `讨伐${prey.name}`,
           link: prey.link,
           ...paid({ ...payFor(level, kills, pace), items: [[item, 1]] }),

@@ -5,6 +5,7 @@ import { ID_WORLDLEVEL } from '../../../../src/modules/buff/terms';
 import { color } from '../../../../src/ui/theme';
 import { BuffEffect, buffRows } from '../buffRows';
 import { marked, rows, texts } from '../rows';
+import { mannerTraits } from '../skills/manners';
 import { system } from '../systems';
 
 const { PLAYER_BUFF, MONSTER_BUFF } = BuffType;
@@ -122,6 +123,7 @@ export default [
       buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;脱离战斗:不会恢复气血',
       buffIcon: 'invincible',
     },
+    ...mannerTraits,
   ]),
   rows(worldLevelTables.worldLvVos, [
     { minLv: 1, maxLv: 5, bfb: 500 },

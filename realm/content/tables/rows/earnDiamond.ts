@@ -83,7 +83,7 @@ const growthTasks = growth.flatMap(([type, name, linkId, ...goals], i) =>
 
 const [bestFree, bestPaid] = [luckStones(10), starStones(20)];
 
-/** What is claimed is kept by its place among a level's goods: a new one comes last, and none changes its place. */
+/** What is claimed is kept by its id, so neither side of a level has a good twice. */
 function level(id: number) {
   const isMilestone = id % 5 === 0;
   const [first, second, money] = stepGifts(id % 6, isMilestone ? 3 : 1);

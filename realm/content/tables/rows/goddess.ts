@@ -126,8 +126,6 @@ export default [
       ...strengthOf(40 + i * 10, 'guihuo', true),
       movespeed: 160,
       monsterScale: 1.3,
-      buffKey: 'steadfast',
-      buffVisible: ['steadfast'],
       bigBloodType: 2,
       bossHead: headOf('guihuo'),
       corpseLastTime: 2000,

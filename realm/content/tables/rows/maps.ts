@@ -149,11 +149,7 @@ export default [
         ...strengthOf(level, model, isBoss),
         movespeed: SPEED,
         monsterScale: size,
-        ...(isBoss && {
-          buffKey: 'steadfast',
-          buffVisible: ['steadfast'],
-          title: 'boss',
-        }),
+        ...(isBoss && { title: 'boss' }),
         // Among many of them the hero's white name is found.
         monstertag: ['', isBoss ? ColorUtils.ORANGE_TEXT : HOSTILE],
         bigBloodType: isBoss ? 2 : 0,

@@ -12,7 +12,7 @@ import { SWORD_ITEM, SWORD_RESOLVE, TIP_SWORD_MISSING } from '../../../../src/mo
 import { material, type Rates, worth } from '../ladders';
 import { laterLevels } from '../laterLevels';
 import { rows, texts, tips } from '../rows';
-import { shelve, shopLinks } from '../shelves';
+import { mallLink, shelve } from '../shelves';
 import { links, system } from '../systems';
 import { swords, swordSouls } from '../treasureLooks';
 import { usableItem } from '../usableItem';
@@ -52,10 +52,11 @@ const pieces = swordPositions.flatMap((slot, i) =>
   })),
 );
 
+/** Each with the link that leads to it in the mall. */
 const cases = [
-  { id: 'I2411002', name: '藏锋剑匣', qualities: [1, 2], price: 60 },
-  { id: 'I2411003', name: '名剑宝匣', qualities: [3, 4], price: 360 },
-  { id: 'I2411004', name: '上古剑匣', qualities: [5, 6], price: 1280 },
+  { id: 'I2411002', name: '藏锋剑匣', qualities: [1, 2], price: 60, link: 24_130 },
+  { id: 'I2411003', name: '名剑宝匣', qualities: [3, 4], price: 360, link: 24_131 },
+  { id: 'I2411004', name: '上古剑匣', qualities: [5, 6], price: 1280, link: 24_132 },
 ];
 
 const costAt = (lv: number) =>
@@ -83,7 +84,7 @@ export default [
         avatarStr: look,
         icon: `${look}.png`,
         dropicon: `${look}.png`,
-        way: [String(shopLinks.mall)],
+        way: cases.flatMap(({ qualities, link }) => (qualities.includes(quality) ? String(link) : [])),
         des: `上古名剑，可开启${quality}道剑魂。`,
       };
     }),
@@ -182,6 +183,7 @@ export default [
   links({
     [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [SWORD_ITEM] },
     [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [SWORD_RESOLVE] },
+    ...Object.fromEntries(cases.map(({ id, name, link }) => [link, mallLink(name, [id])])),
     [GameEnum.LINK_ID_VIEWED_SWORDS]: { name: '查看神剑', opens: [SWORD_ITEM], extras: [';1'] },
   }),
   ...system({

@@ -9,7 +9,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rareBosses } from '../../bosses';
+import { abyssBosses, personalBosses, rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
@@ -49,15 +49,32 @@ const treasures = [
 ] as const;
 const treasureId = (rebirth: number, slot: number) => `E00${slot}8${rebirth}00`;
 
+const ABYSS_PAGE = 21_104;
+/** Whom a stage may ask for, and the page where he is found. */
+const lords = [
+  ...rareBosses.map((boss) => ({ ...boss, page: LINK_RARE_BOSSES })),
+  ...abyssBosses.map((boss) => ({ ...boss, page: ABYSS_PAGE })),
+  ...personalBosses.slice(-1).map((boss) => ({ ...boss, page: errands.personalBoss.link })),
+].sort((a, b) => b.level - a.level);
+
+/** The strongest that is open by then, and that no earlier stage of the run asks for. */
+function lordOf(rebirths: number, stage: number): (typeof lords)[number] {
+  const earlier = STAGES.slice(0, stage - 1).map((one) => lordOf(rebirths, one));
+  return lords.find((one) => one.level <= openLvOf(rebirths, stage) && !earlier.includes(one))!;
+}
+
 /** Below it are those of earlier versions: only for who has them already. */
-const FIRST_TASK = 5;
+const FIRST_TASK = 6;
+/** But the lords' stand before those of the first stage. */
+const isOffered = (id: number) => id % 100 <= STAGES.length || id % 10 >= FIRST_TASK;
 /**
  * A stage wants 100 points. Fighting alone brings them; money and gold only shorten the way, and stand last, for the list is in
  * the order of the ids.
  */
 function tasksOf(rebirths: number, stage: number) {
   const weight = rebirths + stage;
-  const lord = rareBosses.findLast(({ level }) => level <= openLvOf(rebirths, stage)) ?? rareBosses[0];
+  const lord = lordOf(rebirths, stage);
+  const formerLord = rareBosses.findLast(({ level }) => level <= openLvOf(rebirths, stage)) ?? rareBosses[0];
   const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
   const hunt = {
     type: KILL,
@@ -77,7 +94,9 @@ function tasksOf(rebirths: number, stage: number) {
     linkID: errands.forge.link,
   };
   const offering = { type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` };
+  const duel = { type: KILL, addPoint: 40, roundCount: 1 };
   return [
+    { no: stage - 10 * stage, ...duel, par: [lord.id, 1], words: `战胜${lord.name}`, linkID: lord.page },
     { no: 0, ...hunt },
     { no: 1, ...payment },
     {
@@ -91,15 +110,7 @@ function tasksOf(rebirths: number, stage: number) {
     },
     { no: 3, ...offering, addPoint: 50 },
     { no: 4, ...offering },
-    {
-      no: FIRST_TASK,
-      type: KILL,
-      par: [lord.id, 1],
-      addPoint: 40,
-      roundCount: 1,
-      words: `战胜${lord.name}`,
-      linkID: LINK_RARE_BOSSES,
-    },
+    { no: 5, ...duel, par: [formerLord.id, 1], words: `战胜${formerLord.name}`, linkID: LINK_RARE_BOSSES },
     { no: 6, ...hunt },
     {
       no: 7,
@@ -182,7 +193,7 @@ export default [
     runs.flatMap((lv) =>
       STAGES.map((step) => {
         const [awardMagic, awardParams] = rewardColumns({ items: [[stones[step - 1], 10 * (lv + 1)]] });
-        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (id % 10 < FIRST_TASK ? [] : String(id)));
+        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (isOffered(id) ? String(id) : []));
         return { lv, step, targetPoint: 100, openLv: openLvOf(lv, step), awardMagic, awardParams, taskIds };
       }),
     ),

@@ -1,14 +1,70 @@
-import { circle, circleAtAim, sector, type SkillFacts } from './skillRows';
-import { aroundCaster, atAim, atCaster, blow, clip, shake, stop } from './timeline';
+import { type Area, circle, circleAtAim, sector, type SkillFacts } from './skillRows';
+import { aroundCaster, atAim, atCaster, blow, clip, type Entry, shake, stop } from './timeline';
 
-/** Their ids, for the column `skills` of a template: the plain attack first, the strongest last. */
-export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 200300 } as const;
+/** Their ids, for the column `skills` of a template. */
+export const monsterSkill = {
+  bite: 200000,
+  spit: 200100,
+  quake: 200200,
+  sweep: 200300,
+  pounce: 200400,
+  pounceAgain: 200500,
+  venom: 200600,
+  wisp: 200700,
+  wrath: 200800,
+} as const;
 
 /**
- * The circle that a boss marks on the ground. Who has just begun a blow of a second still has the time to run out of
- * it. Who stays loses so much of his life that two in a row fell him, whatever he drinks between them.
+ * The circles that bosses mark on the ground, by their effects, with the milliseconds until the blow. Who has just begun a
+ * blow of a second still has the time to run out of one.
  */
-export const QUAKE = { radius: 340, chant: 3000 };
+export const marks = {
+  bossQuake: { radius: 340, chant: 3000 },
+  bossPounce: { radius: 160, chant: 2200 },
+  bossPool: { radius: 240, chant: 2600 },
+} as const;
+
+interface MarkedBlow extends Pick<SkillFacts, 'id' | 'name' | 'icon' | 'cd' | 'effects'> {
+  mark: keyof typeof marks;
+  /** Percent of his life that it takes at least from who stays. */
+  crush: number;
+  /** Around the boss; else it is where his foe stood when he began. */
+  isOwn?: boolean;
+  impact: Entry;
+}
+
+/** Two in a row fell whoever stays, whatever he drinks between them: one that comes alone, and one that follows another. */
+const ALONE = { crush: 70, cd: 7500 };
+const FOLLOWING = { crush: 45, cd: 14_000 };
+
+/** Map pixels from which a boss marks the ground around himself, and around his foe. */
+const REACH = { own: 220, foes: 480 };
+
+function markedBlow({ mark, crush, isOwn, impact, effects, ...skill }: MarkedBlow): SkillFacts {
+  const { radius, chant } = marks[mark];
+  const warning = `skill/${mark}_chant`;
+  const area: Area = (isOwn ? circle : circleAtAim)(radius, 20);
+  return {
+    ...skill,
+    distance: isOwn ? REACH.own : REACH.foes,
+    hurt: 220,
+    area,
+    effects: { ...effects, crush: [crush] },
+    chant: {
+      lasts: chant,
+      shows: [
+        clip('skill_01', { lasts: chant }),
+        (isOwn ? aroundCaster : atAim)(0, warning, { isHeld: true }),
+        stop(chant - 100, warning),
+      ],
+    },
+    shows: [clip('attack_01'), atCaster(100, 'skill/bossQuake_cast'), impact, shake(400, 8), blow(400)],
+  };
+}
+
+/** As large as the mark. */
+const quakeAtAim = (mark: keyof typeof marks) =>
+  atAim(380, 'skill/bossQuake_impact', { scale: marks[mark].radius / marks.bossQuake.radius });
 
 export const monsterSkills: SkillFacts[] = [
   {
@@ -33,31 +89,6 @@ export const monsterSkills: SkillFacts[] = [
     shows: [clip('attack_01'), atCaster(100, 'skill/spit_cast'), blow(640), atAim(640, 'skill/spit_impact')],
   },
   {
-    id: monsterSkill.quake,
-    name: '震地',
-    icon: 'quake',
-    distance: 220,
-    cd: 7500,
-    hurt: 220,
-    area: circle(QUAKE.radius, 20),
-    effects: { hitFly: [110], crush: [70], buff: ['stun'] },
-    chant: {
-      lasts: QUAKE.chant,
-      shows: [
-        clip('skill_01', { lasts: QUAKE.chant }),
-        aroundCaster(0, 'skill/bossQuake_chant', { isHeld: true }),
-        stop(QUAKE.chant - 100, 'skill/bossQuake_chant'),
-      ],
-    },
-    shows: [
-      clip('attack_01'),
-      atCaster(100, 'skill/bossQuake_cast'),
-      aroundCaster(380, 'skill/bossQuake_impact'),
-      shake(400, 8),
-      blow(400),
-    ],
-  },
-  {
     id: monsterSkill.sweep,
     name: '横扫',
     icon: 'sweep',
@@ -68,4 +99,50 @@ export const monsterSkills: SkillFacts[] = [
     effects: { repel: [70] },
     shows: [clip('skill_01'), aroundCaster(300, 'skill/bossSweep_cast', { isTurned: true }), blow(560)],
   },
+  markedBlow({
+    id: monsterSkill.quake,
+    name: '震地',
+    icon: 'quake',
+    mark: 'bossQuake',
+    ...ALONE,
+    isOwn: true,
+    effects: { hitFly: [110], buff: ['stun'] },
+    impact: aroundCaster(380, 'skill/bossQuake_impact'),
+  }),
+  ...[monsterSkill.pounce, monsterSkill.pounceAgain].map((id) =>
+    markedBlow({
+      id,
+      name: '扑影',
+      icon: 'slash',
+      mark: 'bossPounce',
+      crush: 60,
+      cd: 11_000,
+      impact: quakeAtAim('bossPounce'),
+    }),
+  ),
+  markedBlow({
+    id: monsterSkill.venom,
+    name: '毒沼',
+    icon: 'poison',
+    mark: 'bossPool',
+    ...ALONE,
+    impact: atAim(380, 'skill/bossVenom_impact'),
+  }),
+  markedBlow({
+    id: monsterSkill.wisp,
+    name: '鬼火',
+    icon: 'quake',
+    mark: 'bossPool',
+    ...FOLLOWING,
+    impact: quakeAtAim('bossPool'),
+  }),
+  markedBlow({
+    id: monsterSkill.wrath,
+    name: '狂怒',
+    icon: 'quake',
+    mark: 'bossPounce',
+    ...FOLLOWING,
+    effects: { rage: [35] },
+    impact: quakeAtAim('bossPounce'),
+  }),
 ];

@@ -9,7 +9,7 @@ import { rows, type TableRows } from '../rows';
 import { type Entry, writeTimeline } from './timeline';
 
 /** Map pixels. Upwards and downwards an area reaches half as far. */
-interface Area {
+export interface Area {
   shape: string;
   sizes: number[];
   /** The most that it takes. */

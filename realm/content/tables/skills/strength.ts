@@ -1,4 +1,5 @@
 import { originalOf } from '../../models/catalogue';
+import { mannerOf } from './manners';
 import { monsterSkill } from './monsterSkills';
 
 /** Those that attack from afar, by their models. */
@@ -27,15 +28,18 @@ function beyondTheStory(level: number) {
  * running out of the circles that it marks. `npm run bench -- balance` plays the main line and prints all that.
  */
 export function strengthOf(level: number, model: string, isBoss: boolean) {
-  const { bite, spit, sweep, quake } = monsterSkill;
+  const { bite, spit, sweep } = monsterSkill;
   const plain = SPITTERS.includes(originalOf(model)) ? spit : bite;
   const def = Math.round(level * 0.7);
   const more = isBoss ? beyondTheStory(level) : { hp: 1, atk: 1 };
+  const { skills, trait } = mannerOf(model);
+  const traits = ['steadfast', trait];
   return {
     hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp : 1) * more.hp)),
     atk: Math.round((10 + level * 7) * (isBoss ? BOSS.atk : 1) * more.atk),
     def,
     magicdef: def,
-    skills: (isBoss ? [plain, sweep, quake] : [plain]).join(';'),
+    skills: (isBoss ? [plain, sweep, ...skills] : [plain]).join(';'),
+    ...(isBoss && { buffKey: traits.join(';'), buffVisible: traits }),
   };
 }

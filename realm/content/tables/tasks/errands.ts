@@ -6,7 +6,7 @@ interface Errand {
   text: string;
   /** What the realm has to have heard of: see `TaskConditionType.TRIED`. */
   deed: string;
-  /** To the window where it is done. */
+  /** To the window where it is done, or straight to the place. */
   link: number;
 }
 
@@ -18,7 +18,7 @@ export const errands = {
   mount: { text: '激活一匹坐骑', deed: 'raise:horse1', link: 23_121 },
   bounty: { text: '完成一次悬赏任务', deed: 'task:bounty', link: 18 },
   expCopy: { text: '通关经验副本', deed: dungeon(GameEnum.MAP_COPY_TYPE_EXP), link: 20_101 },
-  mine: { text: '通关一次材料副本', deed: dungeon(GameEnum.MAP_COPY_TYPE_MATERIAL), link: 20_110 },
+  mine: { text: '救出矿洞里的学徒', deed: dungeon(GameEnum.MAP_COPY_TYPE_MATERIAL), link: 20_122 },
   wing: { text: '提升一次羽翼', deed: 'raise:wing', link: 15_181 },
   personalBoss: {
     text: '击败一只个人首领',
@@ -26,7 +26,7 @@ export const errands = {
     link: 21_102,
   },
   weaponCut: { text: '提升一次神兵切割', deed: 'raise:weaponCut', link: 15_151 },
-  runeTower: { text: '通关一层符文塔', deed: dungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER), link: 374 },
+  runeTower: { text: '闯过符文塔第一层', deed: dungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER), link: 20_123 },
   arena: { text: '参加一场竞技', deed: 'arena', link: 88 },
   rareBoss: { text: '击败一只稀有首领', deed: 'fieldBoss', link: 21_103 },
   godPower: { text: '晋升一次神威', deed: 'raise:godPower', link: 24_108 },

@@ -38,7 +38,8 @@ const aims = {
   alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 249], side: DIR_LETF, off: 100 },
   // From the corner of its row's button.
   bounty: { window: 'BountyTaskMediator', at: [66, 24], side: DIR_TOP, off: 52 },
-  recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_BOTTOM, off: 52 },
+  // From the corner of its button.
+  recycle: { window: 'EquipRecovery1Mediator', at: [78, 26], side: DIR_BOTTOM, off: 52 },
 } satisfies Record<string, Aim>;
 
 const byTask = (title: string, status: number) =>
@@ -94,12 +95,16 @@ const leaving = (window: string, closeX = WITH_TABS): Step => ({
   hideView: window,
 });
 
+/** What the window itself names: no arrow where it names nothing. */
+const followGuided = `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_GUIDED}`;
+
 /** What is recycled is gone: that is only ever done by the player himself. */
 const atRecycler: Step[] = [
   {
     aim: aims.recycle,
+    followTarget: followGuided,
     info: '回收旧装备',
-    ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
+    ends: [opening('RecycleArtTipsMediator')],
   },
   { ...leaving('EquipRecoveryModule', WITHOUT_TABS), hideView: UIEnum.EQUIPRECOVERY, isContinue: 1 },
 ];
@@ -133,25 +138,6 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
     },
     leaving(window, closeX),
   );
-
-/** Below a main button is only the frame. */
-const below: Pick<Aim, 'side' | 'off'> = { side: DIR_BOTTOM, off: 52 };
-
-/** The button that leads into the fight an errand asks for. Behind it the window is over. */
-const challenge = (
-  id: number,
-  title: string,
-  page: string,
-  at: [x: number, y: number],
-  button: string,
-  from = below,
-) =>
-  chain(id, {
-    aim: { window: page, at, ...from },
-    openTerm: byWindow(title, ACCEPTED),
-    info: '点此挑战',
-    ends: [click(button), taskChange],
-  });
 
 export const guideSteps = [
   ...chain(GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
@@ -218,16 +204,10 @@ export const guideSteps = [
     {
       aim: aims.bounty,
       openTerm: byWindow('揭榜除害', ACCEPTED),
-      followTarget: `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_GUIDED}`,
+      followTarget: followGuided,
       info: '完成悬赏',
       ends: [taskChange],
     },
     leaving(UIEnum.BOUNTY_TASK),
   ),
-  // Here the dungeon's rules stand below.
-  ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go', {
-    side: DIR_LETF,
-    off: 100,
-  }),
-  ...challenge(100190, '登塔问符', 'NewRuneTowerMediator', [957, 544], 'btn_combat'),
 ];

@@ -8,7 +8,6 @@ import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
 import { restoredBy } from '../../../../src/modules/bag/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { nobleTables } from '../../../../src/modules/noble/tables';
 import { refuse, tell } from '../../amounts';
 import { giveBuff } from '../../combat/buffs';
 import { isInPk } from '../../combat/carriedBuffs';
@@ -22,7 +21,7 @@ import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import { serverDay } from '../../rules/calendar';
 import { itemPairs } from '../../rules/itemPairs';
-import { buyableToday } from '../../rules/purchases';
+import { buyableToday, nobilityOf } from '../../rules/purchases';
 import { isResident } from '../../rules/residents';
 import { leadersLevel } from '../../rules/settleResidents';
 import { demandOpen, isOpen } from '../../rules/systems';
@@ -61,7 +60,6 @@ interface Standing {
   time?: number;
 }
 
-const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
 
 /** He drinks potions in it, as he does in any: of a strong player each heals its share. */
@@ -139,7 +137,7 @@ function buy(player: Player, count: number) {
 
 /** Each fight takes the first cost that he can pay; it ends early when he can pay none. */
 function challengeQuickly(player: Player, count: number) {
-  if (!nobility(player).arenaCanQuick) return tell(player, ArenaTip.NOT_NOBLE);
+  if (!nobilityOf(player).arenaCanQuick) return tell(player, ArenaTip.NOT_NOBLE);
   if (!mayChallenge(player, count)) return;
   const costs = quickCosts(setting('fastChallenge')).map(([code, value]) => readEntries(code, value));
   const resultList = [];

@@ -81,6 +81,7 @@ export function spendChallenge(player: Player) {
     day.left--;
     if (recovery()) day.recoverAt ||= player.game.now() + recovery();
   } else day.extra = (day.extra ?? 0) - 1;
+  player.changed();
   awaitRecovery(player);
 }
 

@@ -28,8 +28,8 @@ const newCycle = (cycle: string) => {
   return { cycle, counts };
 };
 
-/** Every reward of a season that is reached and not yet claimed. */
-function unclaimed({ season, level, isPaid, claimed }: Season) {
+/** Every reward of a season that is reached. A claim is kept by its `key`, and asked for by its `place`. */
+function reached({ season, level, isPaid }: Season) {
   return Object.values(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData))
     .filter(({ id }) => id <= level)
     .flatMap((row) => {
@@ -37,13 +37,22 @@ function unclaimed({ season, level, isPaid, claimed }: Season) {
         rowsOf(earnDiamondTables.tbZhanlingRewardData)[`${dataSeasonOf(season)}_${row.id}`] ?? row;
       const track = (type: number, list: string) =>
         entriesOf(list).map((pair, index) => ({
-          key: `${row.id}_${type}_${index}`,
+          key: `${row.id}_${type}_${pair[0]}`,
+          place: `${row.id}_${type}_${index}`,
           pair: pair.join(),
           award: { certifyGrade: row.id, type, index, status: ActivityRewardStatusEnum.NORECEIVE },
         }));
       return [...track(Track.FREE, normal), ...track(Track.PAID, isPaid ? pay : '')];
-    })
-    .filter(({ key }) => !claimed.includes(key));
+    });
+}
+
+const unclaimed = (state: Season) => reached(state).filter(({ key }) => !state.claimed.includes(key));
+
+/** Characters of earlier versions have claimed goods by their place. */
+function nameClaims(state: Season) {
+  const { claimed } = state;
+  if (!/_\d+$/.test(claimed[0])) return;
+  state.claimed = reached(state).flatMap(({ key, place }) => (claimed.includes(place) ? key : []));
 }
 
 /** A player's battle pass as it stands now. Seasons and their cycles count from the realm's opening. */
@@ -65,6 +74,7 @@ export class Pass {
     this.cycle = Math.floor((now - this.openSeasonTime) / (passSetting('cycleTime') * HOUR)) + 1;
     const cycle = `${this.season}_${this.cycle}`;
     this.state = _player.keep('battlePass', () => newSeason(this.season));
+    nameClaims(this.state);
     this._tasks = _player.keep('battlePassTasks', () => newCycle(cycle));
     if (this._tasks.cycle !== cycle) this.beginCycle(cycle);
     if (this.state.season !== this.season) this.beginSeason();

@@ -64,7 +64,7 @@ export const messages = [
 
   on(CS3041_CertifyAwardSchema, (player, { certifyGrade, type, index }) => {
     const pass = new Pass(player);
-    const entry = pass.waiting.find(({ key }) => key === `${certifyGrade}_${type}_${index}`);
+    const entry = pass.waiting.find(({ place }) => place === `${certifyGrade}_${type}_${index}`);
     if (!entry || !claim(player, pass, [entry])) return;
     player.send(SC3041_CertifyAwardSchema, {
       certifyAward: { ...entry.award, status: ActivityRewardStatusEnum.RECEIVE },
@@ -84,6 +84,7 @@ export const messages = [
     if (!task || claimsOf(task) <= 0 || !demandOpen(player, ID_PASS))
       return player.send(SC3044_CertifyReceiveExpSchema, { result: FAILURE });
     task.count.taken++;
+    player.changed();
     pass.gain(task.exp);
     const { level: certifyGrade, exp: certifyExp } = pass.state;
     player.send(SC3044_CertifyReceiveExpSchema, {

@@ -182,4 +182,11 @@ test("the realm's people talk once somebody reads the chat, and answer him", () 
   }
   expect(answers.length).toBeGreaterThan(60);
   expect(new Set(answers).size).toBe(answers.length);
+
+  // By now they have told all their reasons not to fight. Who thanks them hears none of these.
+  const wordsOf = (line: string) => line.replace(`${ann.player.common.name}，`, '');
+  write(ann, '谢谢楼主刚才来救我，守住皇宫！', FAMILY).forget();
+  realm.pass(7000);
+  expect(heard(ann)).toHaveLength(1);
+  expect(answers.map(wordsOf)).not.toContain(wordsOf(heard(ann)[0]));
 });

@@ -19,6 +19,10 @@ const WHEN = new RegExp(`${BEFORE}(.+?)(?:什么时候|几点|何时)(?:开始?|
 /** Somebody wants company or help. To decline that, one needn't understand for what; a question or thanks are none. */
 const CALL = /^(?!.*(?:怎么|什么|多少|哪|谢)).*(?:一起[打去刷做过]|来人|求带|带带我|帮[我忙个]|救[我命])/;
 
+/** Thanks or praise for what was done, and nothing else: who thanks beforehand still wants something. */
+const THANKS =
+  /^(?!.*(?:吗|能|可以|下次|再|等|明天|来人|快|求|请|一起|一下|不过|怎么|什么|哪)).*(?:谢|辛苦|厉害)/;
+
 interface Whereabouts {
   name: string;
   title?: string;
@@ -74,6 +78,7 @@ function hoursOf(called: string): string | undefined {
 const wordsOf = (line: string) => line.replace(NOT_A_WORD, '');
 
 export const isGreeting = (line: string) => GREETING.test(wordsOf(line));
+export const isThanks = (line: string) => THANKS.test(wordsOf(line));
 export const isCall = (line: string) => CALL.test(wordsOf(line));
 
 export function answerTo(line: string): string | undefined {

@@ -17,7 +17,7 @@ import {
   systemLineTo,
 } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
-import { answerTo, isCall, isGreeting } from './knowledge';
+import { answerTo, isCall, isGreeting, isThanks } from './knowledge';
 import { remarks } from './remarks';
 
 const TEMPLATE_WELCOME = { newcomer: 3, back: 4 };
@@ -115,6 +115,22 @@ const excuses = [
   '鼻子痒，一动手就打喷嚏。',
 ];
 
+/** To who thanks one of them, or praises him: whether he has done anything or not, and without a word of what he will do. */
+const modesties = [
+  '哪里哪里，是少侠自己的本事。',
+  '客气客气。',
+  '少侠言重了，我脸都红了。',
+  '该我谢少侠才是。',
+  '不敢当，不敢当。',
+  '少侠这么一说，我今天的饭都香了。',
+  '别谢我，谢你自己那把剑。',
+  '江湖儿女，不说这个。',
+  '少侠太客气，我都不知道手往哪放了。',
+  '这话我爱听，容我记在本子上。',
+  '彼此彼此。',
+  '有少侠这句话，今天没白过。',
+];
+
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
 /** What is next of each list. */
@@ -160,11 +176,15 @@ export function greet(player: Player) {
   if (!talking.has(game)) goOn(game);
 }
 
-/** What one of them knows of it, in his own words; a greeting has its like. Each may be called by his name. */
-function answerOf(resident: Player, text: string) {
+/**
+ * What one of them knows of it, in his own words; a greeting has its like. Each may be called by his name. Whoever is
+ * `addressed` returns thanks, and declines all else.
+ */
+function answerOf(resident: Player, text: string, addressed: boolean) {
   const line = text.replace(resident.common.name, '');
   const known = answerTo(line);
-  if (!known) return { small: isGreeting(line) ? greetings : isCall(line) ? excuses : undefined };
+  const rest = addressed ? (isThanks(line) ? modesties : excuses) : undefined;
+  if (!known) return { small: isGreeting(line) ? greetings : isCall(line) ? excuses : rest };
   const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
   return { known: before + known + after };
 }
@@ -184,7 +204,7 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const { known, small = isAlone ? excuses : undefined } = answerOf(resident, text);
+  const { known, small } = answerOf(resident, text, isAlone);
   const kind = `${keyOf(room)} ${small === greetings}`;
   const mayChat = !!named || answeredAt(game).get(kind) !== turn;
   const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
@@ -196,7 +216,7 @@ export function answerAll(player: Player, room: Room, text: string) {
 
 export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
-  const { known, small = excuses } = answerOf(resident, text);
+  const { known, small = excuses } = answerOf(resident, text, true);
   const answer = known ?? nextOf(game, small);
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));

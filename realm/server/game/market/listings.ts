@@ -32,7 +32,7 @@ export const listingsOf = (player: Player) =>
   findListings(player.game, ({ sellerId }) => sellerId === player.id);
 
 export const isOnSale = (game: GameServer, { isTakenOff, time }: Listing) =>
-  !isTakenOff && game.now() - time < terms.saleTime;
+  !isTakenOff && terms.timeLeft(time, game.now()) > 0;
 
 const categoryOf = ({ held }: Listing) => templateOf(held.id)?.marketInfo ?? '';
 

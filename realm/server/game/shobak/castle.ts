@@ -12,6 +12,7 @@ import {
   SIEGE_LINE,
   SiegeReward,
 } from '../../../../src/modules/shobak/terms';
+import { siegeMaps } from '../../../../src/world/scene/mapKinds';
 import { maps } from '../../../content/maps';
 import { TREASURY } from '../../../content/maps/places/shobak';
 import { propertyOf, setAmounts, tell } from '../../amounts';
@@ -63,8 +64,7 @@ export const castleOf = (game: GameServer) =>
 export const besiegerOf = ({ game, id }: Player) =>
   (castleOf(game).besiegers[id] ??= { score: 0, gold: 0, slain: [] });
 
-export const isAtSiege = ({ common: { mapId } }: Player) =>
-  mapId === GameEnum.MAP_ID_SHOBAK || mapId === GameEnum.MAP_ID_SHOBAK_PALACE;
+export const isAtSiege = ({ common }: Player) => siegeMaps.includes(common.mapId);
 
 const holderOf = (game: GameServer) => guildById(game, castleOf(game).holderId);
 const presentAt = (game: GameServer) => [...game.players.values()].filter(isAtSiege);

@@ -2,6 +2,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
 import { ShobakTip } from '../../../../src/modules/shobak/terms';
+import { siegeMaps } from '../../../../src/world/scene/mapKinds';
 import { copySpots } from '../../../content/maps/copyMaps';
 import { tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
@@ -14,7 +15,7 @@ import type { SceneMap } from '../../scene/SceneMap';
 import { Combatant } from './Combatant';
 
 /** Those of a guild who are nearest to the players' level fight in the palace, the next before its gate. */
-const FIELDS: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK];
+const FIELDS = siegeMaps;
 /** So many of a guild fight on each at most, and so many beside the players. */
 const [MOST, FRIENDS] = [3, 2];
 /**

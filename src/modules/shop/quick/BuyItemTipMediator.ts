@@ -1,3 +1,4 @@
+import { TIP_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -16,7 +17,7 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { anyWindow } from '../../../ui/windows';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
+import { fastBuyId, gainsOf, isSoldAt, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -50,11 +51,13 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** Nobody is sold what only waits in his bag to be used. */
   override show(params: Params) {
-    const { props, shop, tips } = Global.model;
+    const { props, shop, tips, user } = Global.model;
     const [itemId] = params;
     const held = props.getPropCount(itemId);
-    const isUsed = shop.fastShopVos[fastBuyId(itemId)]?.isUse;
-    if (held && isUsed) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    const item = props.itemVos[itemId];
+    const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
+    if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
     else super.show(params);
   }
 
@@ -112,14 +115,12 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
-    const { shop, props, user, noble } = Global.model;
+    const { shop, props, user } = Global.model;
     const bought = shop.getBought(good);
     const template = props.itemVos[good.itemId];
     let allowed = Math.min(shop.getLeft(good), good.maxBuyCount);
     if (template?.subType === PropTypeEnum.WAREHOURSE)
       allowed = Math.min(allowed, template.useCountLife - user.userData!.bagExpandCard);
-    const column = noble.copyWithNoble[good.isGuiZhu];
-    if (column) allowed = Math.min(allowed, noble.getAllowance(column) - bought);
     const affordable = Math.min(allowed, goodOffer(good, bought).cap);
     return Math.max(affordable > 0 && good.personNum ? allowed : affordable, 1);
   }
@@ -128,8 +129,8 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const { guizuHtml, btn_buy, btn_go } = this._view;
     const { shop, noble } = Global.model;
     const column = noble.copyWithNoble[good.isGuiZhu];
-    const left = column ? noble.getAllowance(column) - shop.getBought(good) : 0;
-    const [more, level] = column && left <= 0 ? noble.getGuiziAddInfoByType(column) : [0, 0];
+    const left = column ? shop.getLeft(good) : 0;
+    const [more, level] = column && !left ? noble.getGuiziAddInfoByType(column) : [0, 0];
     if (left > 0) guizuHtml.html = Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left);
     else guizuHtml.html = more ? Lang.get(TEXT_NOBLE_NEXT, level, more) : '';
     btn_go.visible = more > 0;

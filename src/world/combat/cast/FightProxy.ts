@@ -129,7 +129,7 @@ export class FightProxy extends Single {
     const targets = receiveId.flatMap((key) => entityMgr.getEntity(key) ?? []);
     const tp = point ?? caster.getCurrent2DPoint();
     caster.getComponent(ComponentConst.CRITTER_SKILL, true).enterChant(skillId, tp, targets);
-    if (caster.entityType === EntityType.MONSTER) MarkedGround.instance.mark(caster, skillId);
+    if (caster.entityType === EntityType.MONSTER) MarkedGround.instance.mark(caster, skillId, tp);
   }
 
   /** The chants of others go on, and the dead stay as they lie. */

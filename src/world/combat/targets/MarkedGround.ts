@@ -6,6 +6,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { timer } from '../../../kit/time/Timer';
 import type { GameEntity } from '../../entity/GameEntity';
+import { SkillDataConst } from '../../entity/SkillDataConst';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
 import { overlooks } from './overlooks';
@@ -34,18 +35,22 @@ export class MarkedGround extends Single {
   /** How many circles each monster has marked in this fight. */
   private _counts = new WeakMap<GameEntity, number>();
 
-  /** One mark to a monster, around where it stands. */
-  mark(monster: GameEntity, skillId: string) {
+  /** One mark to a monster: around where it stands, or where it aims. */
+  mark(monster: GameEntity, skillId: string, aim?: Place) {
     const prefix = Number(skillId.slice(0, PREFIX_LENGTH));
     const chantTime = SkillConfigManager.getSkillConfig(prefix)?.chantTime;
-    const radius = Number(SkillConfigManager.getPropertyProxy(prefix)?.rangePars?.[2]?.[0]);
+    const { rangePars, clientPar } = SkillConfigManager.getPropertyProxy(prefix) ?? {};
+    const radius = Number(rangePars?.[2]?.[0]);
     if (!chantTime || !radius) return;
+    const isAtAim = Number(clientPar?.spRole) === SkillDataConst.SP_ROLE_0;
+    const { x, y } = (isAtAim && aim) || monster.getCurrent2DPoint();
     const now = timer.currTimer;
     const count = (this._counts.get(monster) ?? 0) + 1;
     this._counts.set(monster, count);
     const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
     this._marks.set(monster.key, {
-      ...monster.getCurrent2DPoint(),
+      x,
+      y,
       radius,
       since: now,
       until: now + chantTime,

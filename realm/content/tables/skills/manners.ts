@@ -1,0 +1,73 @@
+import { BuffType } from '../../../../src/core/BuffType';
+import { originalOf } from '../../models/catalogue';
+import { monsterSkill } from './monsterSkills';
+
+const { quake, pounce, pounceAgain, venom, wisp, wrath } = monsterSkill;
+
+interface Manner {
+  /** What he marks on the ground: of those that are ready, the last comes first. */
+  skills: number[];
+  name: string;
+  icon: string;
+  /** Told by his traits, and to whom he has felled: which circle falls where, and how to leave it. */
+  advice: [circle: string, place: string, way: string];
+}
+
+/** How bosses fight. A player knows by the beast what comes, and how to leave it. */
+const manners = {
+  quake: { skills: [quake], name: '震地', icon: 'stun', advice: ['大红圈', '围着它自己', '远远跑开'] },
+  pounce: {
+    skills: [pounce, pounceAgain],
+    name: '扑影',
+    icon: 'rage',
+    advice: ['小红圈', '接连两次落在你脚下', '跑开，再跑开'],
+  },
+  venom: { skills: [venom], name: '毒沼', icon: 'poison', advice: ['红圈', '总是落在你脚下', '往旁边让开'] },
+  haunt: {
+    skills: [wisp, quake],
+    name: '鬼火',
+    icon: 'rage',
+    advice: ['大红圈', '围着它，又追到你脚下', '跑远，再让开'],
+  },
+  wrath: {
+    skills: [wrath, quake],
+    name: '狂怒',
+    icon: 'rage',
+    advice: ['大红圈', '围着它，残血时还会追', '跑远，再让开'],
+  },
+} satisfies Record<string, Manner>;
+
+/** By their models, or those that they are variants of. The first bosses of the story know only the plain quake. */
+const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
+  shuanglang: 'pounce',
+  dongxuefu: 'pounce',
+  bilinshe: 'venom',
+  jingbeizhu: 'venom',
+  guihuo: 'haunt',
+  manwang: 'wrath',
+  bingmo: 'wrath',
+};
+
+const traitOf = (manner: string) => BuffType.MANNER + manner;
+
+export function mannerOf(model: string): { skills: number[]; trait: string } {
+  const manner = mannerOfModel[model] ?? mannerOfModel[originalOf(model)] ?? 'quake';
+  return { skills: manners[manner].skills, trait: traitOf(manner) };
+}
+
+/** Rows of the buff base table. */
+export const mannerTraits = Object.entries(manners).map(
+  ([
+    manner,
+    {
+      name,
+      icon,
+      advice: [circle, place, way],
+    },
+  ]) => ({
+    id: traitOf(manner),
+    buffTitle: name,
+    buffDes: `${circle}:${place};躲法:${way}`,
+    buffIcon: icon,
+  }),
+);
