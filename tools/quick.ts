@@ -42,7 +42,8 @@ const since = git('status', '--porcelain') ? ['HEAD'] : ['HEAD~1', 'HEAD'];
 const files = [...linesOf(git('diff', '--name-only', '--no-renames', ...since)), ...fresh];
 const played = files.filter((file) => !ASIDE.test(file));
 const inRealm = played.filter((file) => file.startsWith('realm/'));
-const lines = git('diff', '-U0', ...since, '--', ...inRealm, 'none').match(/^[-+].*$/gm) ?? [];
+// With the function around each, which stands behind the "@@".
+const lines = git('diff', '-U0', ...since, '--', ...inRealm, 'none').match(/^([-+]|@@ ).*$/gm) ?? [];
 const realmNews = [...inRealm, ...lines, ...inRealm.filter((file) => fresh.includes(file)).map(read)].join(
   '\n',
 );

@@ -59,6 +59,7 @@ describe('bounties', () => {
       completedCount: 0,
     });
     hunt(hero, 'TD101');
+    expect(hero.redDots).toMatchObject({ BountyTask_0: 1 });
     hero.ask(CS730_BountyTaskSubmitSchema).ask(CS730_BountyTaskSubmitSchema);
     expect([board(hero)?.count, hero.count('I0200002')]).toEqual([1, 1]);
   });

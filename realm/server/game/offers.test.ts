@@ -27,7 +27,12 @@ import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { earnDiamondTables } from '../../../src/modules/earnDiamond/tables';
-import { DayReward, FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
+import {
+  DayReward,
+  daysOf,
+  FIRST_TOP_UP_ROW,
+  firstTopUpTables,
+} from '../../../src/modules/firstTopUp/tables';
 import { worldTypes } from '../../content/bosses';
 import { inventoryOf } from '../items/Inventory';
 import { command } from '../rules/commands';
@@ -53,6 +58,12 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   claim(2, 0);
   realm.pass(DAY);
   expect(state()).toMatchObject({ state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0] });
+  const rows = daysOf(rowsOf(firstTopUpTables.days), 1, []);
+  const gifts = rows[1].awardPar.map((gift) => gift.split(','));
+  const held = () => gifts.map(([id]) => hero.count(id));
+  const before = held();
+  claim(2, DayReward.FREE);
+  expect(held().map((count, i) => count - before[i])).toEqual(gifts.map(([, count]) => Number(count)));
   realm.pass(7 * DAY);
   for (let day = 2; day <= 7; day++) claim(day, 0);
   expect(state()).toMatchObject({ cycle: 1 });

@@ -27,6 +27,8 @@ test('a top-up takes the price of its row, brings gold and nobility, and counts 
   expect(hero.state.power).toBeGreaterThan(power);
   realm.pass(DAY);
   expect(hero.state).toMatchObject({ allRecharge: 300, everyDayRecharge: 0, playerData: { nobleLv: 2 } });
+  pay(hero, { giftId: SMALL });
+  expect(hero.state).toMatchObject({ allRecharge: 600, everyDayRecharge: 300 });
 });
 
 test.each<[string, Record<string, string>, string?]>([
