@@ -1,7 +1,6 @@
 // How hard the main line is: for each hunt, what a newcomer brings with the gear of his tasks, how long a foe lives, and
 // what he takes. `JOB=2` to 3 plays another job, `STILL=1` somebody who never runs out of a boss's circle.
 import { random } from '../realm/content/maps/random';
-import { monsterSkill } from '../realm/content/tables/skills/monsterSkills';
 import { story } from '../realm/content/tables/tasks/story';
 import { arrive } from '../realm/server/audit/arrive';
 import { follow } from '../realm/server/audit/followTheLine';
@@ -31,7 +30,7 @@ class Diary {
       if (target.isDead)
         (target.isBoss ? this.bossLives : this.lives).push((now - this.met.get(target)!) / 1000);
     } else if (caster instanceof Monster && amount > 0) {
-      const list = skillId === String(monsterSkill.quake) ? this.circles : this.blows;
+      const list = caster.skill(skillId)?.row.chantTime ? this.circles : this.blows;
       list.push(amount / target.maxHp);
       this.least = Math.min(this.least, target.hp / target.maxHp);
     }

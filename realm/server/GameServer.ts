@@ -257,6 +257,7 @@ export class GameServer {
     if (!handler) return warnMissing('answer', id);
     const message = fromBinary(handler.schema, body) as never;
     if (handler.isFleeting) return this.turn.fleeting(() => handler.handle(player, message));
+    if (!handler.isQuestion) player.changed();
     handler.handle(player, message);
   }
 

@@ -140,10 +140,18 @@ export class Player {
     return (this._ofVisit[name] ??= make()) as T;
   }
 
-  /** A timer that ends with his visit, and takes the place of the last of its name. Who is away gets none. */
-  setAlarm(name: string, time: number, work: () => void) {
+  /**
+   * A timer that ends with his visit, and takes the place of the last of its name. Who is away gets none. Once it has
+   * rung, his attributes and red dots are looked at again: often that is all it is for.
+   */
+  setAlarm(name: string, time: number, work?: () => void) {
     this.cancelAlarm(name);
-    if (this.isOnline && time < Infinity) this._alarms.set(name, this.game.clock.at(time, work));
+    if (!this.isOnline || time === Infinity) return;
+    const ring = () => {
+      this.changed();
+      work?.();
+    };
+    this._alarms.set(name, this.game.clock.at(time, ring));
   }
 
   cancelAlarm(name: string) {
@@ -151,7 +159,7 @@ export class Player {
     this._alarms.delete(name);
   }
 
-  /** Has attributes and red dots looked at again. Transactions and deeds do that by themselves; a request doesn't. */
+  /** Has attributes and red dots looked at again. His own requests and alarms, transactions and deeds do that by themselves. */
   changed() {
     this.game.turn.changed(this);
   }

@@ -7,6 +7,8 @@ export interface MessageHandler {
   handle(player: Player, message: never): void;
   /** It comes many times a second: see `onFleeting`. */
   isFleeting?: boolean;
+  /** It changes nothing: see `onQuestion`. */
+  isQuestion?: boolean;
 }
 
 /**
@@ -49,5 +51,11 @@ export function on<T extends DescMessage>(
   return { schema, handle };
 }
 
-/** An answer to walking or fighting. What it changes is saved with the period, not before the answer leaves. */
+/**
+ * An answer to walking or fighting. What it changes is saved with the period, not before the answer leaves; and
+ * attributes and red dots are looked at only after a transaction, a deed or `player.changed()`.
+ */
 export const onFleeting: typeof on = (schema, handle) => ({ schema, handle, isFleeting: true });
+
+/** An answer that only tells, to what is asked often: nobody's attributes and red dots are looked at after it. */
+export const onQuestion: typeof on = (schema, handle) => ({ schema, handle, isQuestion: true });

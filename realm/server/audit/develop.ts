@@ -31,7 +31,6 @@ import { castleOf } from '../game/shobak/castle';
 import { topUp } from '../game/topUp';
 import { inventoryOf } from '../items/Inventory';
 import { seedDraws } from '../rules/draws';
-import { settleGrowth } from '../rules/growth';
 import { guildOf } from '../rules/guilds';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -71,11 +70,7 @@ function followDots(hero: TestClient, times: Map<string, number>) {
       times.set(key, (times.get(key) ?? 0) + 1);
       for (let passes = 1; hero.redDots[key]; passes++) {
         const before = state();
-        const isTried = remedy(hero);
-        const { power } = hero.state;
-        settleGrowth(hero.player);
-        if (hero.state.power !== power) throw new Error(`${key} raises him later: call player.changed()`);
-        if (isTried) break;
+        if (remedy(hero)) break;
         if (hero.redDots[key] && (state() === before || passes > MOST_PASSES))
           throw new Error(`${key} stays lit at level ${hero.player.common.lv}: tip ${hero.tips.join()}`);
       }

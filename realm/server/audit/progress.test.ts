@@ -146,7 +146,7 @@ function findQuestions(hero: TestClient): Question[] {
   let asker = startAgain(hero);
   return allFeatures
     .flatMap(({ messages = [] }) => messages)
-    .flatMap(({ schema }) => {
+    .flatMap(({ schema, isQuestion }) => {
       const heard = new Set<string>();
       const questions: Question[] = [];
       for (const question of wordings(schema)) {
@@ -154,6 +154,7 @@ function findQuestions(hero: TestClient): Question[] {
         const answer = hear(asker, question);
         const after = recordsOf(asker);
         if (!asker.player.isOnline || [...before].some(([name, text]) => after.get(name) !== text)) {
+          if (isQuestion) throw new Error(`${question.name} changes something: let \`on\` declare it`);
           asker = startAgain(hero);
           break;
         }

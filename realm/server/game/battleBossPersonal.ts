@@ -76,7 +76,7 @@ function priceOf(player: Player, mapId: string): Terms {
 /** The red dots hear of each boss that comes back. */
 function awaitReturns(player: Player) {
   for (const [id, time = 0] of Object.entries(careerOf(player).backAt))
-    if (time > player.game.now()) player.setAlarm(`personal boss ${id}`, time, () => player.changed());
+    if (time > player.game.now()) player.setAlarm(`personal boss ${id}`, time);
 }
 
 /** Only a victory takes a count, as it takes the price. */

@@ -69,7 +69,6 @@ export const messages = [
     if (!canComplete(player)) return tell(player, TIP_SHORT_OF_POINTS);
     const courseId = ++player.data.courseId;
     Object.assign(kept(player), { progress: 0, tasks: [] });
-    player.changed();
     sceneOf(player).change(player, { [PropertyType.courseId]: courseId });
     update(player);
     player.send(SC772_CourseCompleteSchema, { courseId });

@@ -61,7 +61,6 @@ function activate(player: Player, id: number) {
   if (!step || !demandOpen(player, equipmentSystems.collection)) return;
   if (step === COLLECTED && !trade(player, [], readEntries(stage.rewardType, stage.rewardPar))) return;
   collectionOf(player).progress[id] = step;
-  player.changed();
   player.send(SC1961_EquipmentCollectActivateSchema, { data: recordOf(player, stage) });
 }
 

@@ -5,7 +5,7 @@ import { FriendsEnum } from '../../../src/core/FriendsEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { FriendTip as Tip } from '../../../src/modules/friends/terms';
 import { refuse } from '../amounts';
-import { on } from '../feature';
+import { on, onQuestion } from '../feature';
 import type { Player } from '../Player';
 import { isAbout, relationsOf, shuns } from '../rules/friends';
 import { isResident } from '../rules/residents';
@@ -125,7 +125,7 @@ function showApplications(player: Player) {
 }
 
 export const messages = [
-  on(msg.CS610_FriendListSchema, (player) => {
+  onQuestion(msg.CS610_FriendListSchema, (player) => {
     const { friends, blacklist } = relationsOf(player);
     player.send(msg.SC610_FriendListSchema, {
       result: SUCCESS,

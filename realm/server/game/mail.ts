@@ -4,7 +4,7 @@ import * as msg from '#proto/mail';
 import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { userTables } from '../../../src/modules/user/tables';
-import { type Feature, on } from '../feature';
+import { type Feature, on, onQuestion } from '../feature';
 import type { Player } from '../Player';
 import { collect, describeMail, letterOf, type Mail, mailboxOf, post } from '../rules/post';
 import { rowsOf } from '../tables';
@@ -23,7 +23,7 @@ function discard(player: Player, isOver: (mail: Mail) => boolean): string[] {
 }
 
 export const messages = [
-  on(msg.CS803_GetPageMailSchema, (player, request) => {
+  onQuestion(msg.CS803_GetPageMailSchema, (player, request) => {
     const all = mailboxOf(player).mails.toReversed();
     const page = Math.max(1, request.page);
     const count = Math.min(Math.max(1, request.count), LONGEST_PAGE);

@@ -6,7 +6,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { worshipped, WORSHIP_GIFTS } from '../../../src/modules/rank/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, tell } from '../amounts';
-import { type Feature, on } from '../feature';
+import { type Feature, on, onQuestion } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { rankingOf } from '../rules/rankings';
@@ -67,7 +67,7 @@ function worship(player: Player, kind: RankingTypeEnum, id: string) {
 }
 
 export const messages = [
-  on(rank.CS750_ShowRankingSchema, (player, { type }) => showRanking(player, type)),
+  onQuestion(rank.CS750_ShowRankingSchema, (player, { type }) => showRanking(player, type)),
 
   on(rank.CS749_RankMoBaiAwardSchema, (player, { type, id }) => {
     worship(player, type, id);

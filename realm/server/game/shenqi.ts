@@ -59,7 +59,6 @@ function runClock(player: Player) {
   const due = (clock(player).due = player.game.now() + kept(player).left);
   player.setAlarm('shenqi', due, () => {
     stopClock(player);
-    player.changed();
     show(player);
   });
 }
@@ -73,7 +72,6 @@ export const messages = [
     if (!row || ids.includes(id)) return tell(player, TIP_INVALID);
     if (!demandOpen(player, SHENQI_SYSTEM) || !demand(player, row.activate, row.activate_param)) return;
     ids.push(id);
-    player.changed();
     runClock(player);
     player.send(SC2203_ArtifactActivateSchema, { ids });
   }),

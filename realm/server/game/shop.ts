@@ -38,7 +38,7 @@ import {
 import { userTables } from '../../../src/modules/user/tables';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
-import { on } from '../feature';
+import { on, onQuestion } from '../feature';
 import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
@@ -262,7 +262,7 @@ export function redDots(player: Player) {
 
 export const messages = [
   on(CS349_LimitShopListSchema, tellCounts),
-  on(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
+  onQuestion(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
     const shelf = shops.find(({ type }) => type === shopType)?.table;
     const goods = shelf ? Object.values(rowsOf(shelf)).filter((good) => !isWithheld(player, good)) : [];
     player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: goods.map(({ shopId }) => shopId) });

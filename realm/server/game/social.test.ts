@@ -219,6 +219,18 @@ describe('teams', () => {
   });
 });
 
+test('letters keep the red dot lit until the last is read, or deleted unread', () => {
+  const { ann } = three();
+  for (const title of ['闲话', '又闲话']) post(ann.player, { title, content: '' });
+  const dots = [ann.redDots[MAIL_DOT]];
+  dots.push(ann.ask(mail.CS804_ReadMailSchema, { id: '1' }).redDots[MAIL_DOT]);
+  dots.push(ann.ask(mail.CS806_DeleteMailSchema, { id: ['2'] }).redDots[MAIL_DOT]);
+  post(ann.player, { title: '闲话', content: '' });
+  dots.push(ann.redDots[MAIL_DOT]);
+  dots.push(ann.ask(mail.CS804_ReadMailSchema, { id: '3' }).redDots[MAIL_DOT]);
+  expect(dots).toEqual([1, 1, 0, 1, 0]);
+});
+
 test('a mail keeps its attachment through a full bag, deleting and old age, and pays once', () => {
   const { realm, ann } = three();
   const bag = inventoryOf(ann.player);

@@ -10,7 +10,7 @@ import { TeamSetting } from '../../../src/modules/team/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { siegeMaps } from '../../../src/world/scene/mapKinds';
 import { propertyOf, refuse, tell } from '../amounts';
-import { on } from '../feature';
+import { on, onQuestion } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { nameLink, systemLine } from '../rules/chat';
@@ -271,7 +271,7 @@ export const messages = [
     else player.send(msg.SC561_ResInviteTeamSchema, { result: FAILURE, type: 1 });
   }),
 
-  on(msg.CS562_TeamPanelRefSchema, (player) => {
+  onQuestion(msg.CS562_TeamPanelRefSchema, (player) => {
     const { game, common } = player;
     const list = allTeams(game).flatMap((team) => {
       const members = membersOf(game, team);

@@ -3,7 +3,7 @@ import { CS799_ViewPlayerInfoSchema, type PlayerInfoSchema, SC799_ViewPlayerInfo
 import { PropertyType } from '#proto/property';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { propertyOf, tell } from '../amounts';
-import { on } from '../feature';
+import { onQuestion } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 
@@ -52,7 +52,7 @@ export function playerInfoOf(player: Player): Info {
 }
 
 export const messages = [
-  on(CS799_ViewPlayerInfoSchema, (player, { id }) => {
+  onQuestion(CS799_ViewPlayerInfoSchema, (player, { id }) => {
     const other = player.game.character(id);
     if (other) player.send(SC799_ViewPlayerInfoSchema, { playerInfo: playerInfoOf(other) });
     else tell(player, TIP_NO_SUCH_PLAYER);

@@ -14,7 +14,7 @@ import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { cardEnds, cardsOf } from '../rules/cards';
-import { did } from '../rules/deeds';
+import { type Deed, did } from '../rules/deeds';
 import { demandPage } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -71,6 +71,12 @@ export const messages = [
 
 export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length > 0 });
 export const newDay = show;
+
+/** What a card gives ends with it. */
+export function happened(player: Player, { kind }: Deed) {
+  if (kind !== 'login' && kind !== 'card') return;
+  for (const { id } of cardsOf(player)) player.setAlarm(`card ${id}`, player.state[cardEnds.get(id)!]);
+}
 
 export const conditions: Feature['conditions'] = {
   checkMonthCard: ({ game, state }) => game.now() < state.monthCardEndTime,

@@ -83,6 +83,10 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
   });
   realm.pass(DAY);
   expect(claim()).toBe(10_000);
+  realm.pass(13 * DAY - 1);
+  expect(hero.redDots.WeekMonthCard).toBe(1);
+  realm.pass(1);
+  expect(hero.redDots.WeekMonthCard).toBe(0);
 });
 
 test('a card rises for exactly what its row asks', () => {
@@ -94,10 +98,15 @@ test('a card rises for exactly what its row asks', () => {
   expect([raise(), hero.count(typeitemid)]).toEqual([1, 0]);
 });
 
-test('only a privilege that runs gives its gift, once a day', () => {
-  const hero = testRealm().play({ gold: 0 });
+test('only a privilege that runs gives its gift, once a day, and its power', () => {
+  const realm = testRealm();
+  const hero = realm.play({ gold: 0 });
   const claim = (id: number) => hero.ask(CS3061_PrivilegesRewardSchema, { id }).state.gold;
   expect([claim(3), claim(2), claim(2)]).toEqual([0, 10, 10]);
+  const { power } = hero.state;
+  expect(hero.command('@privilege 3').state.power).toBeGreaterThan(power);
+  realm.pass(30 * DAY);
+  expect(hero.state.power).toBe(power);
 });
 
 test('a blessing for money pays as it says, and names the next one, until none is left', () => {

@@ -185,7 +185,6 @@ export const messages = [
     }
     // There is nothing to wait for here.
     else if (step === RebirthStep.WAITING && isThrough(run)) run.step = RebirthStep.FINAL;
-    player.changed();
     show(player);
   }),
 

@@ -52,7 +52,7 @@ export function noteRedDots(player: Player) {
   const shown = shownTo(player);
   if (!shown.dots || shown.isDue) return;
   shown.isDue = true;
-  player.setAlarm('redDots', player.game.now() + GATHERED, () => settleRedDots(player));
+  player.game.clock.after(GATHERED, () => settleRedDots(player));
 }
 
 /** Sends those that have changed. */

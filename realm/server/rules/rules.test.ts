@@ -73,9 +73,10 @@ describe('growth', () => {
     ]);
   });
 
-  test("features' attributes count after a change, not after a question; taking them on and off heals nobody", () => {
+  test("features' attributes count after any request or alarm; taking them on and off heals nobody", () => {
     let own: { key: string; value: number }[] = [];
-    const hero = testRealm({ features: [{ attributes: () => own }] }).play();
+    const realm = testRealm({ features: [{ attributes: () => own }] });
+    const hero = realm.play();
     const values = () => [
       hero.state.power,
       ...[maxAttack, maxHp, nowHp].map((type) => propertyOf(hero.player, type)),
@@ -87,11 +88,10 @@ describe('growth', () => {
       { key: A.HP_RATIO, value: 0.5 },
     ];
     hero.ask(CS40_GetServerTimeSchema);
-    expect(values()).toEqual([power, attack, hp, 50]);
-    hero.player.changed();
     expect(values()).toEqual([power + 100 * 2 + 0.5 * 6000, attack + 100, Math.round(hp * 1.5), 50]);
     own = [];
-    hero.player.changed();
+    hero.player.setAlarm('own', realm.game.now() + 1000);
+    realm.pass(1000);
     expect(values()).toEqual([power, attack, hp, 50]);
   });
 });

@@ -98,20 +98,26 @@ const changes = [
 /** Levels that the last band is taken to be long. */
 const LAST_BAND = 60;
 
+/** The levels from which on a band has each of its boards. */
+function startsOf(bands: readonly [level: number, ...unknown[]][], i: number) {
+  const [level] = bands[i];
+  const length = (bands[i + 1]?.[0] ?? level + LAST_BAND) - level;
+  return changes.map((_, change) => level + Math.round((length * change) / changes.length));
+}
+
 const inOrder = (order: number[], names: string[]) => order.map((place) => huntingGround(names[place]));
 
-const laterBoards = laterBands.flatMap(([level, ...names], i) =>
+const laterBoards = laterBands.flatMap(([, ...names], i) =>
   changes.map(({ order, more }, change) => {
-    const length = (laterBands[i + 1]?.[0] ?? level + LAST_BAND) - level;
-    const from = level + Math.round((length * change) / changes.length);
+    const from = startsOf(laterBands, i)[change];
     const before = FIRST_LATER + (i * changes.length + change) * 10;
     return { level: from, before, from, pace: LATER_KILLS_PER_LEVEL, preys: inOrder(order, names), more };
   }),
 );
 
-const formerBoards = monotonousBands.flatMap(([level, before, ...names]) =>
+const formerBoards = monotonousBands.flatMap(([, before, ...names], i) =>
   changes.map(({ formerOrder, more }, change) => ({
-    level,
+    level: startsOf(monotonousBands, i)[change],
     before: before + 200 * change,
     from: NEVER,
     pace: LATER_KILLS_PER_LEVEL,

@@ -81,13 +81,12 @@ export function spendChallenge(player: Player) {
     day.left--;
     if (recovery()) day.recoverAt ||= player.game.now() + recovery();
   } else day.extra = (day.extra ?? 0) - 1;
-  player.changed();
   awaitRecovery(player);
 }
 
 /** The red dot hears of the first challenge that comes back. */
 export function awaitRecovery(player: Player) {
-  player.setAlarm('arena recovery', today(player).recoverAt || Infinity, () => player.changed());
+  player.setAlarm('arena recovery', today(player).recoverAt || Infinity);
 }
 
 /** A win is a star, and with all stars lit the next stage. */

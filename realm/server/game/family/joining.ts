@@ -18,7 +18,7 @@ import {
 } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { refuse, tell } from '../../amounts';
-import { on } from '../../feature';
+import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
@@ -168,7 +168,7 @@ const demandReviewer = (player: Player) =>
   demandRight(player, FamilyQuanxian.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);
 
 export const joiningMessages = [
-  on(family.CS871_FamilyListSchema, (player, { page }) => showList(player, page)),
+  onQuestion(family.CS871_FamilyListSchema, (player, { page }) => showList(player, page)),
   on(family.CS851_FamilyCreateSchema, (player, { name, type }) => {
     const option = readCreateOptions(guildSetting('create'))[type];
     if (!option || !demandOpen(player, GameEnum.ID_ZHONGMEN)) return;

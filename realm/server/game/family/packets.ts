@@ -129,7 +129,7 @@ function take(player: Player, guild: Guild, id: string) {
     additional: today(player).extra,
   });
   guildChanged(game, guild);
-  player.setAlarm(`guild packet ${id}`, game.now() + PACKET_WAIT, () => player.changed());
+  player.setAlarm(`guild packet ${id}`, game.now() + PACKET_WAIT);
 }
 
 const extraNeeds = () => Number(guildSetting('hongbaoExtraRechargeCondition'));

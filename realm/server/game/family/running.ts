@@ -14,7 +14,7 @@ import {
 } from '../../../../src/modules/family/terms';
 import { TIP_RENAMED } from '../../../../src/modules/rename/terms';
 import { tell } from '../../amounts';
-import { on } from '../../feature';
+import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { inventoryOf, itemTemplate } from '../../items/Inventory';
 import type { Player } from '../../Player';
@@ -78,7 +78,7 @@ function useRenameCard(player: Player, realId: string, position: number): boolea
 
 export const runningMessages = [
   on(family.CS853_FamilyInfoSchema, showGuild),
-  on(family.CS857_FamilyMemberSchema, (player) => {
+  onQuestion(family.CS857_FamilyMemberSchema, (player) => {
     const guild = demandGuild(player);
     if (guild)
       player.send(family.SC857_FamilyMemberSchema, {

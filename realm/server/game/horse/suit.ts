@@ -74,7 +74,6 @@ export const suitMessages = [
     if (!node.isReachedAt(totalLevel(player))) return tell(player, TIP_TOTAL_LEVEL, node.grade);
     if (suitId !== stable.suitId + 1) return tell(player, TIP_IN_ORDER);
     stable.suitId = suitId;
-    player.changed();
     player.send(SC1179_HorseSuitAttrInfoSchema, { level: suitId, params: gainsOf(node) });
     show(player);
   }),

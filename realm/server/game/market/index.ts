@@ -3,7 +3,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_INVALID, TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
 import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
-import { on } from '../../feature';
+import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { equipTemplate, inventoryOf, isCount } from '../../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../../items/tradable';
@@ -200,7 +200,7 @@ export function midnight(game: GameServer) {
 }
 
 export const messages = [
-  on(auction.CS666_AuctionShowSchema, (player, { type, param }) => {
+  onQuestion(auction.CS666_AuctionShowSchema, (player, { type, param }) => {
     if (type === AuctionShowType.CATEGORY) showCategory(player, param);
     else if (type === AuctionShowType.MINE) showOwn(player);
     else showRecords(player);
@@ -222,7 +222,7 @@ export const messages = [
   on(auction.CS674_AuctionGetBackSchema, (player, { id }) =>
     changeOwn(player, id, (listing) => takeBack(player, listing)),
   ),
-  on(auction.CS677_AuctionIsMaxSchema, (player) =>
+  onQuestion(auction.CS677_AuctionIsMaxSchema, (player) =>
     player.send(auction.SC677_AuctionIsMaxSchema, { isMax: isAtLimit(player) }),
   ),
 ];

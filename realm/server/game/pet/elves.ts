@@ -94,7 +94,6 @@ function settle(player: Player) {
     player.setAlarm(name, end + GRACE, () => {
       refresh(player);
       tell?.(player);
-      player.changed();
     });
   };
   atEnd('elves trial', state.elfId ? 0 : kept(player).trialEnd, showTrial);
