@@ -13,6 +13,7 @@ import { WAITING_NOTICE } from './main/noticeButtons';
 import { Turns } from './Turns';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
+import { UiModel } from './UiModel';
 import { leavingNote } from './widgets/leavingNote';
 
 const OfferUI = view('test.OfferUI', box({ width: 100, height: 60, mouseEnabled: true }, [leavingNote({})]));
@@ -25,7 +26,7 @@ class Talk extends UIBase<InstanceType<typeof OfferUI>, string> {
     this._view = new OfferUI();
   }
   override show(words: string) {
-    Turns.take(this, () => super.show(words), this.isExpected);
+    Turns.take(this, () => super.show(words), { isExpected: this.isExpected });
   }
   protected override opened(words: string) {
     if (!words) this.hide();
@@ -151,7 +152,7 @@ test('what a fight has brought waits for who is to hear of that fight first, but
   const user = { hasDeedToTell: true };
   giveModels({ user });
   const [gift, news] = [new Talk(), new Talk()];
-  const win = () => Turns.prize(gift, () => UIBase.prototype.show.call(gift, 'a gift'));
+  const win = (lasts?: number) => Turns.prize(gift, () => UIBase.prototype.show.call(gift, 'a gift'), lasts);
   win();
   news.show('news');
   pass(LONG);
@@ -169,6 +170,35 @@ test('what a fight has brought waits for who is to hear of that fight first, but
   user.hasDeedToTell = false;
   pass(1);
   expect(gift.isShow).toBe(false);
+  user.hasDeedToTell = true;
+  win(Infinity);
+  pass(29);
+  expect(gift.isShow).toBe(false);
+  pass(2);
+  expect(gift.isShow).toBe(true);
+  gift.hide();
+});
+
+test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an echo (%s)', (name) => {
+  const user = { hearsEnd: false };
+  giveModels({ user });
+  const [talk, gift] = [new Talk(), new Talk(false)];
+  UiModel.allMdr[name] = talk;
+  const comesAfter = (seconds: number) => {
+    talk.show('well done');
+    talk.hide();
+    gift.show('a gift');
+    pass(seconds);
+    const { isShow } = gift;
+    pass(LONG);
+    gift.hide();
+    pass(LONG);
+    return isShow;
+  };
+  expect(comesAfter(LONG)).toBe(true);
+  user.hearsEnd = true;
+  expect(comesAfter(14)).toBe(false);
+  UiModel.allMdr[name] = undefined;
 });
 
 test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {

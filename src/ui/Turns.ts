@@ -29,7 +29,7 @@ const PEACE = 5 * SECOND;
 /** And for so many more behind the last words of a chapter. */
 const ECHO = 10 * SECOND;
 /** For so long it is news what he has won or put on. */
-export const NEWS = 30 * SECOND;
+const NEWS = 30 * SECOND;
 /** So long one that came unasked stays, as a reward does, unless he touches it. */
 const STAY = 10 * SECOND;
 
@@ -39,8 +39,8 @@ interface Turn {
   readonly isExpected: boolean;
   /** When it is of no interest any more. */
   readonly until: number;
-  /** A fight has brought it. */
-  readonly isPrize: boolean;
+  /** Until then, whoever waits to hear how a fight went has the first word. */
+  readonly yieldsUntil: number;
 }
 
 /**
@@ -104,10 +104,10 @@ export class Turns {
     return myState !== GameEnum.HAND_CONTROL && !isAnswer;
   }
 
-  static take(popup: Popup, show: () => void, isExpected = false, until = Infinity, isPrize = false) {
+  static take(popup: Popup, show: () => void, terms: Partial<Omit<Turn, 'show'>> = {}) {
     if (popup.isShow) return show();
     const line = () => {
-      this._waiting.set(popup, { show, isExpected, until, isPrize });
+      this._waiting.set(popup, { show, isExpected: false, until: Infinity, yieldsUntil: 0, ...terms });
       this.next();
     };
     const load = popup.prepare?.();
@@ -117,12 +117,12 @@ export class Turns {
 
   /** For what tells of a thing that has just happened, and that he has or finds without it: minutes later it would only disturb. */
   static news(popup: Popup, show: () => void, lasts = NEWS) {
-    this.take(popup, show, false, timer.now() + lasts);
+    this.take(popup, show, { until: timer.now() + lasts });
   }
 
   /** For news of what a fight has brought: whoever waits to hear how it went has the first word. */
-  static prize(popup: Popup, show: () => void) {
-    this.take(popup, show, false, timer.now() + NEWS, true);
+  static prize(popup: Popup, show: () => void, lasts = NEWS) {
+    this.take(popup, show, { until: timer.now() + lasts, yieldsUntil: timer.now() + NEWS });
   }
 
   /**
@@ -207,7 +207,8 @@ export class Turns {
     const isLeftAlone = this.isSteering() || isTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
-    const mayCome = ([, { isPrize }]: (typeof all)[number]) => !isPrize || !Global.model.user.hasDeedToTell;
+    const mayCome = ([, { yieldsUntil }]: (typeof all)[number]) =>
+      timer.now() >= yieldsUntil || !Global.model.user.hasDeedToTell;
     const [popup] = awaited ?? (isFree ? all.find(mayCome) : undefined) ?? [];
     if (popup) return this.begin(popup);
     if (!all.length) return;
@@ -282,15 +283,16 @@ export class Turns {
     MessageManager.on(UIBase.HIDE, this, (closed) => {
       for (const popup of this._untouched) if (!popup.isShow) this.release(popup);
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
-      const isEndTold = closed === UiModel.allMdr.PassingTalk && Global.model.user.mainTaskOver;
-      if (isEndTold) this._closedAt = timer.now() + ECHO;
+      const { PassingTalk, TalkModule } = UiModel.allMdr;
+      const isTalk = closed === PassingTalk || closed === TalkModule;
+      const echo = isTalk && Global.model.user.hearsEnd ? ECHO : 0;
+      if (echo || isWindow(closed)) this._closedAt = timer.now() + echo;
       if (isWindow(closed)) {
-        this._closedAt = timer.now();
         if (!this._current) this._leftAt = timer.now();
       }
       if (!this._current || this._current.isShow) return;
       this._current = undefined;
-      this._closedAt = timer.now();
+      this._closedAt = timer.now() + echo;
       timer.callLater(this, this.next);
     });
   }

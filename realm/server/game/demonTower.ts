@@ -78,8 +78,8 @@ function enterStorey(player: Player) {
       if (outcome !== 'lost') return;
       tell(player, TIP_REACHED, storeyOf(player).mapName);
       payLate(player);
-      // There is no result to be read.
-      map.closeAfter(OVER_CD);
+      // There is no result to be read; but he may still fetch what lies there.
+      if (!sceneOf(player).stayOf(player)) map.closeAfter(OVER_CD);
     },
   });
   const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];

@@ -12,10 +12,9 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
-import { sequels } from '../../content/tables/tasks/story';
+import { goneSteps, sequels } from '../../content/tables/tasks/story';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
-import type { GameServer } from '../GameServer';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
@@ -53,27 +52,15 @@ const felled = (player: Player) => player.visit('felled', (): Record<string, num
 
 // ---------------------------------------------------------------- a line that has changed since he was here
 
-/** What followed each task that the line has ever had, by id. */
-const lineOf = (game: GameServer) => game.keep('mainLine', (): Record<string, string> => ({}));
-
-export function start(game: GameServer) {
-  for (const { id, next } of Object.values(rowsOf(userTables.taskVos)))
-    lineOf(game)[id] = sequels[id]?.first ?? next;
-}
-
 /** The task that he had handed in when he took this one. */
 const reached = (player: Player) => player.keep('mainTask', () => ({ after: '' }));
 
-/** Who stands at a task that there isn't any more goes on at the next that there is, or has ended his chapter. */
-function leaveGone(player: Player, gone: string) {
-  const line = lineOf(player.game);
-  let id = gone;
-  while (line[id] && !rowOf(id)) id = line[id];
-  const rows = Object.values(rowsOf(userTables.taskVos)).sort((one, other) => one.sortID - other.sortID);
-  const next = rowOf(id);
-  const before = rows[(next ? rows.indexOf(next) : rows.length) - 1];
-  if (next && (!before || before.next === next.id)) take(player, next, reached(player).after);
-  else Object.assign(player.state.taskData!, { id: before.id, status: TaskStatusEnum.SUBMIT });
+/** Who stands at a task that there isn't any more goes on behind the one that he had done before it. */
+function leaveGone(player: Player) {
+  const task = player.state.taskData;
+  let id = task?.id;
+  while (id && !rowOf(id)) id = goneSteps[id];
+  if (id && id !== task!.id) Object.assign(task!, { id, status: TaskStatusEnum.SUBMIT });
 }
 
 /** The experience of tasks that have come before his since he took it: his own has less for them. */
@@ -187,7 +174,7 @@ export const newDay = beginSequel;
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
 export function enter(player: Player) {
-  if (player.state.taskData && !rowOf(player.state.taskData.id)) leaveGone(player, player.state.taskData.id);
+  leaveGone(player);
   const { id, status } = player.state.taskData ?? {};
   const row = rowOf(id);
   if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);

@@ -30,7 +30,7 @@ import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
-import { mainTask, story } from '../../content/tables/tasks/story';
+import { goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
@@ -151,6 +151,7 @@ describe('the main line', () => {
     finish();
     expect(hero.logOut().state.taskData?.id).toBe(changed.id);
     delete rows[changed.id];
+    goneSteps[changed.id] = row.id;
     row.next = next.id;
     expect(hero.logIn().state.taskData?.id).toBe(next.id);
 
@@ -161,11 +162,25 @@ describe('the main line', () => {
     expect(hero.state.currentExp - currentExp).toBe(expOf(changed) + expOf(next));
   });
 
+  test.for([
+    ['10032', '矿洞寻石'],
+    ['10036', '登塔问符'],
+    ['10051', '邪首授命'],
+  ])('leads who comes back to the old step %s to "%s", after whatever time', ([gone, title]) => {
+    const hero = testRealm().play({ lv: 43 }).logOut();
+    for (const status of [ACCEPTED, COMPLETED]) {
+      Object.assign(hero.state.taskData!, { id: gone, status });
+      expect(hero.logIn().state.taskData).toMatchObject({ id: mainTask(title), status: ACCEPTED });
+      hero.logOut();
+    }
+  });
+
   test('leaves who stood at the end of a chapter there, when that end is gone', () => {
     const rows = rowsOf(userTables.taskVos);
     const [left, ...gone] = theSeven[1].steps.slice(-3).map(({ id }) => rows[id]);
     const hero = testRealm().play({ lv: 200 }).command(`@task ${gone[1].id}`).logOut();
     for (const { id } of gone) delete rows[id];
+    Object.assign(goneSteps, { [gone[1].id]: gone[0].id, [gone[0].id]: left.id });
     expect(hero.logIn().state.taskData).toMatchObject({ id: left.id, status: SUBMIT });
     for (const row of gone) rows[row.id] = row;
   });

@@ -165,6 +165,21 @@ test('what he has won on a storey of the demon tower, and not claimed, is paid w
   expect([stones() - held, countOf(hero.player, DEMON_TOKEN)]).toEqual([2, 0]);
 });
 
+test.for([
+  ['with time to fetch what its last foes have left', 1000, true],
+  ['at once when nothing lies there', 3 * MINUTE, false],
+] as const)('the demon tower ends %s', ([, before, isThere]) => {
+  const hero = during(ActivityIds.DEMON_TOWER).play({ lv: 200 });
+  const home = hero.player.common.mapId;
+  const { leftTime } = enterCopy(hero, demonStoreys[0].mapId).last(copymap.SC1310_NineTowerInfoSchema)!;
+  hero.realm.pass(leftTime - before);
+  fellEverything(hero.player);
+  hero.realm.pass(before + 5000);
+  expect(hero.player.common.mapId !== home).toBe(isThere);
+  hero.realm.pass(8000);
+  expect(hero.player.common.mapId).toBe(home);
+});
+
 test('the gold god leads the client through its phases, and a cleared wave does not come again', () => {
   const hero = during(ActivityIds.GOLD_GOD).play({ lv: 300 });
   const { game } = hero.realm;

@@ -3,7 +3,7 @@ import { box, dialog, embed, image } from '../../kit/display/layout';
 import { timer } from '../../kit/time/Timer';
 import { PropsView } from '../../ui/cells/PropsView';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { NEWS, Turns } from '../../ui/Turns';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
@@ -30,15 +30,11 @@ const LuckBoomBoxUI = dialog(
   ]),
 );
 
-/** Shows the oldest drop that waits. However it closes, that drop is claimed, as is one whose turn hasn't come in time. */
+/** Shows the oldest drop that waits. However it closes, that drop is claimed. */
 export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxUI>> {
   override show() {
-    Turns.prize(this, () => super.show());
-    timer.once(NEWS, this, this.claimUnseen);
-  }
-
-  private claimUnseen() {
-    if (!this.isShow) this.claim();
+    // It may fall at any kill of a long hunt.
+    Turns.prize(this, () => super.show(), Infinity);
   }
 
   protected override initMdr() {

@@ -51,7 +51,7 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
       };
       // A press in a window has its answer at once: nothing else asks for it there.
       if (UIManager.mainParts.isCovered || Turns.hasOwnWindow) show();
-      else Turns.take(this, show, true);
+      else Turns.take(this, show, { isExpected: true });
     }
   }
 

@@ -52,9 +52,10 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const branches = branchTask.curZxTaskData ?? [];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
   const comesFirst = ({ branch }: TaskVo) => !!branch && branch.sort < 0;
+  const leading = linesOf(RowKind.BRANCH, branches.filter(comesFirst));
   const [next, ...later] = [
-    ...linesOf(RowKind.BRANCH, branches.filter(comesFirst)),
-    ...guide,
+    // At the cap of his level nothing else leads on.
+    ...(user.isAtCap ? [...guide, ...leading] : [...leading, ...guide]),
     ...linesOf(
       RowKind.BRANCH,
       branches.filter((vo) => isNext(vo) && !comesFirst(vo)),

@@ -34,13 +34,15 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,
   'id',
-  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41, next: 41, hall: 51 }).map(([id, type], i) => ({
-    id,
-    type,
-    sort: id === 'hall' ? 101 : 4101 + i,
-    conditionpars: ['3'],
-    completetask: '已完成',
-  })),
+  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41, next: 41, hall: 51, town: 53 }).map(
+    ([id, type], i) => ({
+      id,
+      type,
+      sort: { hall: 101, town: -1 }[id] ?? 4101 + i,
+      conditionpars: ['3'],
+      completetask: '已完成',
+    }),
+  ),
 );
 
 const user = UserModel.instance;
@@ -48,14 +50,16 @@ let branchTask: BranchTaskModel;
 const exeLink = vi.fn(() => true);
 const state = (id: string, status: TaskStatusEnum, completedCount = 0) => ({ id, status, completedCount });
 const setMain = (id: string, status: TaskStatusEnum) =>
-  Object.assign(user, { userData: { taskData: state(id, status, 2), zhuanshengLv: 0 } });
+  Object.assign(user, {
+    userData: { taskData: state(id, status, 2), zhuanshengLv: 0, playerData: { commonData: { lv: 79 } } },
+  });
 const ids = () => taskObj(1).map(({ id }) => id);
 
 beforeEach(() => {
   vi.spyOn(Lang, 'get').mockReturnValue('【主线】');
   Object.defineProperty(user, 'taskVos', { value: taskVos, configurable: true });
   const guides = [
-    { id: 0, guideTaskIds: 'x;guide' },
+    { id: 0, guideTaskIds: 'x;guide', levelCap: 80 },
     { id: 1, guideTaskIds: 'next' },
   ];
   Object.defineProperty(user, 'zhuanshengVos', { value: guides, configurable: true });
@@ -153,6 +157,13 @@ test('the panel lists what leads on and what he has taken on, then what is done,
   // Beyond the story the board is named, too, while the day has bounties.
   giveModels({ bountyTask: { bountyTaskCount: 0, dayLimit: 1 } });
   expect(ids()).toEqual(['hall', 'b1', 'c1', '', 'a1']);
+});
+
+test('the town leads on behind the story, until only a rebirth does', () => {
+  branchTask.onUpDateZxTask(['hall', 'guide', 'town'].map((id) => state(id, ACCEPTED)));
+  expect(ids()).toEqual(['hunt', 'town', 'guide', 'hall']);
+  user.data.commonData.lv = 80;
+  expect(ids()).toEqual(['hunt', 'guide', 'town', 'hall']);
 });
 
 test('who is reborn before he has followed the call to it still has it, also when he comes back, or is called again', () => {

@@ -244,6 +244,11 @@ export class UserModel extends readLater(userTables) {
     return this.curTaskVo?.next === '0' && this.mainTaskStatus === TaskStatusEnum.SUBMIT;
   }
 
+  /** The last words of a chapter are said to him. Once they are, it is over as soon as the server knows. */
+  get hearsEnd(): boolean {
+    return this.curTaskVo?.next === '0' && this.mainTaskStatus === TaskStatusEnum.COMPLETED;
+  }
+
   /** Somebody waits to hear how he has done what the main task asked for. */
   get hasDeedToTell(): boolean {
     const row = this.curTaskVo;

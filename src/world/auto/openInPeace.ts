@@ -10,7 +10,7 @@ import { LAST_BLOWS } from './hindrances';
 export function openInPeace(popup: Popup, show: () => void, isAnswer = false) {
   const { autoPlay, fightClock } = Global.model;
   const patientUntil = timer.currTimer + LAST_BLOWS;
-  const take = () => Turns.take(popup, open, true);
+  const take = () => Turns.take(popup, open, { isExpected: true });
   const takeInPeace = () => autoPlay.wishes.want('talk', take);
   const open = () => {
     const isAttacked = !!fightClock.foe && (!isAnswer || autoPlay.plan.by === 'defence');

@@ -63,7 +63,7 @@ const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
     ...row,
   }));
 
-const [TASKS, BAG, WAYS] = [100020, 100050, 100210];
+const [TASKS, BAG] = [100020, 100050];
 const TIP_RECYCLER = 814;
 
 /** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
@@ -71,9 +71,6 @@ export const taskGuides: Record<string, string | undefined> = {
   // When the numbers of his first reward have gone.
   有备无患: `2200;${TASKS}`,
   林下问隐: `1500;${BAG}`,
-  // Who only hunts for such a level looks on for minutes.
-  枕戈待旦: `4000;${WAYS}`,
-  决战之前: `4000;${WAYS}`,
 };
 
 /** In the question how to recycle: the way that costs nothing. */
@@ -170,12 +167,6 @@ export const guideSteps = [
     openTerm: byTask('掌柜的心事', COMPLETED),
     info: '跟着主线，升级最快',
     ends: [taskChange],
-  }),
-  ...chain(WAYS, {
-    aim: aims.task,
-    info: '点此看升级捷径',
-    ends: [taskChange, opening('MainPhoneTaskUpLvPro')],
-    autoClose: 20_000,
   }),
   ...chain(
     BAG,

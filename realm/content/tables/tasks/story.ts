@@ -15,6 +15,19 @@ export const sequels: Record<string, { first: string; level: number } | undefine
   theSeven.map(({ level, steps }, i) => [parts[i].at(-1)!.id, { first: String(steps[0].id), level }]),
 );
 
+/**
+ * By the id of a step that the line has no more, the one that stood before it: whoever is still at the first goes on behind the
+ * second. An entry stays for good, for nobody knows when a player comes back.
+ */
+export const goneSteps: Record<string, string | undefined> = {
+  10032: '10031',
+  10034: '10033',
+  10035: '10033',
+  10036: '10033',
+  10037: '10033',
+  10051: '10050',
+};
+
 /** The id of the main task with that title, for the rows of other features: `task: mainTask('灰狼成群')`. */
 export function mainTask(title: string): string {
   const step = mainLine.find((one) => one.title === title);

@@ -25,7 +25,7 @@ export class TaskPicture extends UIBase<Image, Params> {
 
   /** The same step often opens a system, too. But a chapter's title comes at its beginning, not after its first fight. */
   override show(params: Params) {
-    Turns.take(this, () => super.show(params), true);
+    Turns.take(this, () => super.show(params), { isExpected: true });
   }
 
   protected override initMdr() {
