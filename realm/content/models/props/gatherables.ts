@@ -118,3 +118,30 @@ export function crystals(): Figure {
   });
   return rooted([mound(40, 22, '#57525c'), ...prisms], 0);
 }
+
+/** A child's paper lamp that stands on the ground and burns. */
+export function lamp(): Figure {
+  const paper = loft({
+    rings: [58, 56, 50, 38, 24, 14, 10].map((z, i): Ring => {
+      const radius = [7, 11, 18, 22, 19, 12, 8][i];
+      return [0, 0, z, radius, radius];
+    }),
+    cols: 10,
+    bones: ['top'],
+    paint(p) {
+      p.base('#ffc45a', { glow: 0.95 });
+      for (const y of [0, p.h - 5]) p.band(y, 5, '#8a4a22', { gloss: 0.5 });
+    },
+  });
+  const flame = sprout(
+    0,
+    [
+      [0, 66, 0.3],
+      [0, 60, 3.5],
+      [0, 54, 5],
+    ],
+    6,
+    (p) => p.base('#fff3c0', { glow: 1 }),
+  );
+  return rooted([mound(13, 11, '#5a331c'), paper, flame], 4);
+}

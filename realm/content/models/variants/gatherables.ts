@@ -1,5 +1,5 @@
 import { gatherables } from '../../tables/tasks/gatherables';
-import { crystals, herb } from '../props/gatherables';
+import { crystals, herb, lamp } from '../props/gatherables';
 import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
@@ -14,4 +14,19 @@ export default [
   { ...chest(gatherables.soulHerb), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.sealStone), entry: entry(112), sculpt: crystals },
   { ...chest(gatherables.spring), entry: entry(75), sculpt: jar },
+  { ...chest(gatherables.lamp), entry: entry(62), sculpt: lamp },
+  {
+    ...chest(gatherables.order),
+    entry: entry(112),
+    sculpt: crystals,
+    dye: 'grayscale(0.9) brightness(0.9)',
+    dyeSkin: true,
+  },
+  {
+    ...chest(gatherables.moon),
+    entry: entry(112),
+    sculpt: crystals,
+    dye: 'hue-rotate(170deg) saturate(0.5) brightness(1.4)',
+    dyeSkin: true,
+  },
 ] satisfies Variant[];
