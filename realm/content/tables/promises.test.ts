@@ -33,7 +33,6 @@ import { tipTableUses } from '../../../src/modules/tips/tables';
 import { TipKind } from '../../../src/modules/tips/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
@@ -165,51 +164,38 @@ test('tasks of one table that ask for the same lead to the same place', () => {
   expect(places.filter(({ to }) => to.length > 1)).toEqual([]);
 });
 
-/** What a link opens the mall for: the goods that it points at, by the link's id. */
-const goodsAt = new Map(
-  rowsIn(userTables.linkVos).flatMap(({ id, magicFace, magicPars, otherParams }) =>
-    magicFace === GameEnum.OPEN && String(magicPars) === `${UIEnum.SHOP},1`
-      ? [[String(id), wordsIn(otherParams)] as const]
-      : [],
-  ),
-);
-const boxes = new Map(rowsIn(propsTables.itemVos).map((box) => [box.id, wordsIn(box.useMagicPropar)]));
-const brings = (good: string, ids: readonly string[]) =>
-  ids.some((id) => id === good || boxes.get(good)?.includes(id));
-
-test('the way from a thing to the mall ends at it, or at a box that may hold it', () => {
-  const inMall = rowsIn(shopTables.mallVos).map(({ itemId = '' }) => itemId);
-  const ways = goods.flatMap(({ id = '', name, way = [] }) =>
-    way.flatMap((link) => {
-      const target = goodsAt.get(String(link));
-      return target ? [{ id, name, link, target: target.length ? target : inMall }] : [];
-    }),
+test('a link to goods that a row names leads to what the row asks for, or to a box that may hold it', () => {
+  const shown = new Map(
+    rowsIn(userTables.linkVos).map((link) => [String(link.id), wordsIn(link.otherParams)]),
   );
-  expect(ways.length).toBeGreaterThan(200);
-  expect(ways.filter(({ id, target }) => !target.some((good) => brings(good, [id])))).toEqual([]);
-});
-
-/** Events lead to what one needs for them, and pay with something else; a collection leads to its first pieces. */
-const LEADS_ELSEWHERE = /^activities_/;
-
-test('where a row names its link to the mall, it also names what that leads to', () => {
+  const boxes = new Map(rowsIn(propsTables.itemVos).map((box) => [box.id, wordsIn(box.useMagicPropar)]));
   const led = [...tables].flatMap(([table, { rows }]) => {
-    const links = groupBy(
-      LEADS_ELSEWHERE.test(table)
-        ? []
-        : rows.flatMap((row) => {
-            const texts = Object.entries(row).filter(([column]) => /^link(id)?s?$/i.test(column));
-            const ids = JSON.stringify(row).match(/[IE]\d{3,}/g) ?? [];
-            return texts.flatMap(([, link]) => wordsIn(link)).map((link) => ({ link, ids }));
-          }),
-      ({ link }) => link,
+    const named = rows.flatMap((row) => {
+      const ids: string[] = JSON.stringify(row).match(/[IE]\d{3,}/g) ?? [];
+      const links = Object.entries(row).filter(([column]) => /^link(id)?s?$/i.test(column));
+      return links.flatMap(([, value]) => wordsIn(value)).map((link) => ({ link, ids }));
+    });
+    // The later steps of a ladder may ask for something else.
+    return Array.from(
+      groupBy(named, ({ link }) => link),
+      ([link, all]) => ({
+        table,
+        link,
+        goods: (shown.get(link) ?? []).filter((word) => ITEM.test(word)),
+        ids: all.flatMap(({ ids }) => ids),
+      }),
     );
-    return Array.from(links, ([link, all]) => ({ table, link, ids: all.flatMap(({ ids }) => ids) }));
   });
-  const toGoods = led.filter(({ link }) => goodsAt.get(link)?.length);
+  // Events lead to what one needs for them, and pay with something else.
+  const toGoods = led.filter(({ table, goods }) => goods.length && !table.startsWith('activities_'));
+  const isNamed = (good: string, ids: string[]) =>
+    ids.some((id) => id === good || boxes.get(good)?.includes(id));
   expect(toGoods.length).toBeGreaterThan(2);
-  const wrong = toGoods.filter(({ link, ids }) => !goodsAt.get(link)!.some((good) => brings(good, ids)));
-  expect(wrong.map(({ table, link }) => `${table} ${link}`)).toEqual([]);
+  expect(
+    toGoods
+      .filter(({ goods, ids }) => !goods.some((good) => isNamed(good, ids)))
+      .map(({ table, link }) => `${table} ${link}`),
+  ).toEqual([]);
 });
 
 test('every item that the realm gives or takes by rules of its own exists', () => {

@@ -218,6 +218,7 @@ test('a system that is reached pays once', () => {
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 300, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
+  const rival = realm.play({ lv: 299 }).logOut();
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);
@@ -238,6 +239,10 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
     { content: expect.stringContaining('第1名'), reward: { length: expect.toSatisfy(Boolean) } },
   ];
   for (const title of ['积分排行', '等级竞技', '首领排行']) expect(mails(title), title).toMatchObject(first);
+  const [best] = mails('等级竞技');
+  const [next] = mailboxOf(rival.player).mails.filter(({ title }) => title === best.title);
+  expect(next.content).toContain('第2名');
+  expect(next.reward).not.toEqual(best.reward);
   realm.pass(7 * DAY);
   expect(mails('消费排行')).toMatchObject(first);
 });
