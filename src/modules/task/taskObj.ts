@@ -13,6 +13,9 @@ const TEXT_BOARD = 3863;
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
+/** The board's row: it may move like any other. */
+const BOARD_ID = 'board';
+
 export const SPACE = '\u00a0';
 
 /** Also the number of its icon. */
@@ -36,49 +39,41 @@ export interface TaskLine {
 
 type Titled = (text: string) => string;
 
-/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. Below 0 is what leads on. */
+/** Branches whose rows have a lower place stand before the bounty: the town's errands, the next rebirth, and the next hall. */
 const FIRST_PLACES = 1000;
 
-/**
- * What leads on, what he has taken on, and what is done and waits for its reward are seen without a scroll; then come the board,
- * in the place of the bounty that he has just been paid for, a chapter that is not due yet, and the others. Size 0 has small
- * titles, 1 large ones.
- */
+/** From the top. The panel shows three rows without a scroll. */
+const [LEADS, NEXT, TAKEN, WAITS, DONE, BOARD, TOMORROW, LATER, OTHER] = Array(9).keys();
+
+/** All tasks, in the order in which they concern him. Size 0 has small titles, 1 large ones. */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
-  const linesOf = (type: number, tasks: readonly TaskVo[]) => tasks.map((vo) => branchLine(type, vo, titled));
-  const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
-  const branches = branchTask.curZxTaskData ?? [];
-  const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
-  const comesFirst = ({ branch }: TaskVo) => !!branch && branch.sort < 0;
-  const leading = linesOf(RowKind.BRANCH, branches.filter(comesFirst));
-  const [next, ...later] = [
-    // At the cap of his level nothing else leads on.
-    ...(user.isAtCap ? [...guide, ...leading] : [...leading, ...guide]),
-    ...linesOf(
-      RowKind.BRANCH,
-      branches.filter((vo) => isNext(vo) && !comesFirst(vo)),
-    ),
+  const { zsGuideTask: guide, curZxTaskData } = branchTask;
+  const branches = curZxTaskData ?? [];
+  const sortOf = (vo: TaskVo) => vo.branch?.sort ?? FIRST_PLACES;
+  // Whose level can't rise any more is to see the way on before the errands.
+  const urgency = (vo: TaskVo) => (vo === guide ? (user.isAtCap ? -FIRST_PLACES : 0) : sortOf(vo));
+  const next = [...(guide ? [guide] : []), ...branches.filter((vo) => sortOf(vo) < FIRST_PLACES)];
+  next.sort((one, other) => urgency(one) - urgency(other));
+  const others = branches.filter((vo) => sortOf(vo) >= FIRST_PLACES);
+
+  const main = user.mainTaskOver ? sequelLine(titled) : mainLine(titled);
+  const mainPlace = user.mainTaskOver ? TOMORROW : user.mainTaskRests ? WAITS : LEADS;
+  const bountyPlace = bountyTask.curBountyTask?.id ? TAKEN : BOARD;
+  const placed: [place: number, line: TaskLine][] = [
+    ...main.map((line): [number, TaskLine] => [mainPlace, line]),
+    ...bountyLine(titled).map((line): [number, TaskLine] => [bountyPlace, line]),
+    ...next.map((vo, i): [number, TaskLine] => [
+      i ? (vo.isDone ? DONE : LATER) : NEXT,
+      branchLine(vo === guide ? RowKind.REBIRTH : RowKind.BRANCH, vo, titled),
+    ]),
+    ...others.map((vo): [number, TaskLine] => [
+      vo.isDone ? DONE : OTHER,
+      branchLine(RowKind.BRANCH, vo, titled),
+    ]),
   ];
-  const others = linesOf(
-    RowKind.BRANCH,
-    branches.filter((vo) => !isNext(vo)),
-  );
-  const [main, sequel] = user.mainTaskOver ? [[], sequelLine(titled)] : [mainLine(titled), []];
-  const bounty = bountyLine(titled);
-  const [waits, hasBounty] = [user.mainTaskRests, !!bountyTask.curBountyTask?.id];
-  return [
-    ...(waits ? [] : main),
-    ...(next ? [next] : []),
-    ...(hasBounty ? bounty : []),
-    ...(waits ? main : []),
-    ...[...later, ...others].filter(({ vo }) => vo?.isDone),
-    ...(hasBounty ? [] : bounty),
-    ...sequel,
-    ...later.filter(({ vo }) => !vo?.isDone),
-    ...others.filter(({ vo }) => !vo?.isDone),
-  ];
+  return placed.sort(([one], [other]) => one - other).map(([, line]) => line);
 }
 
 function mainLine(titled: Titled): TaskLine[] {
@@ -130,7 +125,7 @@ function bountyLine(titled: Titled): TaskLine[] {
     // While the main line leads him, nobody is sent to the board.
     if (!Global.model.user.mainTaskRests) return [];
     const content = StringUtils.formatHtml(Lang.get(TEXT_BOARD), ColorUtils.Color_07e907);
-    return [{ type: RowKind.BOUNTY, id: '', title, content, stateInfo: '', kill: '' }];
+    return [{ type: RowKind.BOUNTY, id: BOARD_ID, title, content, stateInfo: '', kill: '' }];
   }
   const { baseData, isDone, completed, accept, stateInfo } = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
   if (!baseData) return [];

@@ -156,7 +156,7 @@ test('the panel lists what leads on and what he has taken on, then what is done,
 
   // Beyond the story the board is named, too, while the day has bounties.
   giveModels({ bountyTask: { bountyTaskCount: 0, dayLimit: 1 } });
-  expect(ids()).toEqual(['hall', 'b1', 'c1', '', 'a1']);
+  expect(ids()).toEqual(['hall', 'b1', 'c1', 'board', 'a1']);
 });
 
 test('the town leads on behind the story, until only a rebirth does', () => {

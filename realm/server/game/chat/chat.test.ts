@@ -126,6 +126,7 @@ test.each([
   // A call is declined, without a place to go to.
   ['有人一起打镇洞石王吗？', /^[^$]+$/],
   ['来人组队打首领', /^[^$]+$/],
+  ['求带，谢谢大家！', /^[^$]+$/],
   // What else is in a line could turn its meaning.
   ['仓库在哪扩充', undefined],
   ['攻城战奖励几点发', undefined],

@@ -16,10 +16,13 @@ const BEFORE = `^(?:${HELLO}|请问|问一下|各位|大佬|有?谁知道|有人
 const AFTER = '[呢啊呀吗]?(?:(?:谢谢|多谢)(?:大家|各位)?|谢了)?$';
 const WHERE = new RegExp(`${BEFORE}(.+?)(?:在哪[里儿]?|在什么地方|怎么[走去找])${AFTER}`);
 const WHEN = new RegExp(`${BEFORE}(.+?)(?:什么时候|几点|何时)(?:开始?|开启|开放|打)?${AFTER}`);
+/** What a polite line ends with, whatever it says. */
+const THANKS_BEHIND = /(?:谢谢|多谢|谢了|拜托)(?:你们?|您|大家|各位|了)?$/;
 /** Somebody wants company or help. To decline that, one needn't understand for what; a question or thanks are none. */
-const CALL = /^(?!.*(?:怎么|什么|多少|哪|谢)).*(?:一起[打去刷做过]|来人|求带|带带我|帮[我忙个]|救[我命])/;
+const CALL =
+  /^(?!.*(?:怎么|什么|多少|哪|谢|刚才|上次)).*(?:一起[打去刷做过]|来人|求带|带[带我]|帮[我忙个]|救[我命])/;
 
-/** Thanks or praise for what was done, and nothing else: who thanks beforehand still wants something. */
+/** Thanks or praise for what was done, and nothing else. */
 const THANKS =
   /^(?!.*(?:吗|能|可以|下次|再|等|明天|来人|快|求|请|一起|一下|不过|怎么|什么|哪)).*(?:谢|辛苦|厉害)/;
 
@@ -79,7 +82,7 @@ const wordsOf = (line: string) => line.replace(NOT_A_WORD, '');
 
 export const isGreeting = (line: string) => GREETING.test(wordsOf(line));
 export const isThanks = (line: string) => THANKS.test(wordsOf(line));
-export const isCall = (line: string) => CALL.test(wordsOf(line));
+export const isCall = (line: string) => CALL.test(wordsOf(line).replace(THANKS_BEHIND, ''));
 
 export function answerTo(line: string): string | undefined {
   const words = wordsOf(line);
