@@ -17,8 +17,8 @@ const MOST_WINDOWS = 8;
 const MOST_USERS = 4;
 const SHARED = /^src\/(kit|core|ui)\//;
 const REQUESTS = 'audit/randomRequests';
-/** Whatever may be done so often a day, is counted anew or makes one stronger, and where links lead: they take seconds. */
-const SHORT = ['audit/limits', 'audit/anew', 'audit/growth', 'audit/links'];
+/** Whatever may be done so often a day, is counted anew, makes one stronger or lights a dot, and where links lead: seconds. */
+const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links'].map((name) => `audit/${name}`);
 /** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
