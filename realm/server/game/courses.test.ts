@@ -138,6 +138,10 @@ test('targets open with their day', () => {
   expect(hero.state.gold - gold).toBe(20);
   realm.pass(DAY);
   expect([statusOf('105'), statusOf('205')]).toEqual([SUBMIT, COMPLETED]);
+  const { taskList } = hero
+    .ask(CS781_TargetSystemRewardSchema, { taskId: 205 })
+    .last(SC780_TargetSystemShowSchema)!;
+  expect(taskList.find(({ id }) => id === '205')?.status).toBe(SUBMIT);
 
   // Nobody is given the old ones any more; who had one may reach it.
   expect(statusOf('101')).toBeUndefined();

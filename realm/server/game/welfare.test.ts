@@ -83,6 +83,7 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
   });
   realm.pass(DAY);
   expect(claim()).toBe(10_000);
+  expect(hero.last(SC2632_WeekMonthCardInfoSchema)?.receiveIds).toEqual([1]);
   realm.pass(13 * DAY - 1);
   expect(hero.redDots.WeekMonthCard).toBe(1);
   realm.pass(1);
