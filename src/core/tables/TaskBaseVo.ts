@@ -57,4 +57,9 @@ export class TaskBaseVo extends record({
   get rewards() {
     return readRewards(this.rewardIF, this.rewardPars);
   }
+
+  /** Its title shows. */
+  get beginsChapter(): boolean {
+    return this.acceptInterrupt.some(([kind]) => kind === Interrupt.PICTURE);
+  }
 }

@@ -11,7 +11,13 @@ import { AutomaticChangeUI } from './AutomaticChangeUI';
 const SECONDS = 10;
 const TEXT_FAR_AWAY = 3935;
 
-/** Teleports to a task that lies far away. Any click on it does so at once, on its close button too. */
+/** Milliseconds that the last chapter's end has to itself. */
+const PAUSE = 1500;
+
+/**
+ * Teleports to a task that lies far away. Any click on it does so at once, on its close button too. Into a new chapter the story
+ * itself carries him, with its title instead of a window.
+ */
 export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChangeUI>> {
   private _countDown!: CountDownTimer;
 
@@ -28,11 +34,13 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
     // Nor as soon as he takes a step by hand there.
     if (autoPlay.plan.hasSideTask) return;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
-    const show = () => {
+    const mayGo = () => {
       const isStill = user.curTaskVo === task && scene.currentMapID === map;
-      if (isStill && !autoPlay.isOnHisOwn && !autoPlay.plan.hasSideTask) super.show();
+      return isStill && !autoPlay.isOnHisOwn && !autoPlay.plan.hasSideTask;
     };
-    openInPeace(this, show);
+    if (!task.beginsChapter) return openInPeace(this, () => mayGo() && super.show());
+    autoPlay.wishes.drop('task');
+    autoPlay.wishes.want('talk', () => mayGo() && this.transfer(), PAUSE);
   }
 
   protected override initMdr() {

@@ -48,3 +48,20 @@ test.each<[string, Change, boolean]>([
   expect([popup.isShow, stop.mock.calls.length]).toEqual([isShown, Number(isShown)]);
   popup.hide();
 });
+
+test('into a new chapter the story carries him without a window, but nobody who has been told to stop', () => {
+  const transferTask = vi.fn();
+  const want = vi.fn();
+  const autoPlay = { plan: {}, wishes: { want, drop() {} }, isOnHisOwn: false };
+  const user = { curTaskVo: { beginsChapter: true } };
+  giveModels({ user, scene: { currentMapID: '1005' }, autoPlay, task: { transferTask } });
+  const popup = new AutoTransferModule();
+  popup.show();
+  const carry = want.mock.lastCall![1];
+  autoPlay.isOnHisOwn = true;
+  carry();
+  expect(transferTask).not.toHaveBeenCalled();
+  autoPlay.isOnHisOwn = false;
+  carry();
+  expect([popup.isShow, transferTask.mock.calls.length]).toEqual([false, 1]);
+});

@@ -66,20 +66,26 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const arrivedAt = timer.currTimer;
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
     const isPressed = isAnswer && plan.by === 'hand';
+    const isLed = plan.isErrand && plan.by !== 'hand';
     const show = () => {
-      if (!wasNear || isNear()) return this.speak(npcId, isPressed);
+      if (!wasNear || isNear()) return this.speak(npcId, isPressed, isLed);
       const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
       if (plan.isErrand && isFree) wishes.want('task', comeBack);
     };
     openInPeace(this, show, this.isShow || isPressed);
   }
 
-  /** The story goes on by itself, so it doesn't stop him each time: only he who has asked for the talk has a window before him. */
-  private speak(npcId: number, isPressed: boolean) {
+  /**
+   * The story goes on by itself, so it doesn't stop him each time: only who has asked for the talk has a window before him, and
+   * who hears the last words of a chapter.
+   */
+  private speak(npcId: number, isPressed: boolean, isLed: boolean) {
+    const { user } = Global.model;
     this._npcId = npcId;
-    // Without a reward it has no end of its own.
-    if (Global.isRest && !this.mainTask && !this.guideTalk) return;
-    const isInPassing = !isPressed && !this.isShow && Global.model.user.lv >= LEARNT_AT && this.mainTask;
+    // Without a reward it has no end of its own. Whom his task has led here may have handed that in while this had to wait.
+    if ((Global.isRest || isLed) && !this.mainTask && !this.guideTalk) return;
+    const isShort = user.lv >= LEARNT_AT && !user.hearsEnd;
+    const isInPassing = !isPressed && !this.isShow && isShort && this.mainTask;
     if (isInPassing) AppModule.getInstance().showView(PassingTalk, npcId);
     else super.show(npcId);
   }
@@ -88,7 +94,10 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const ui = (this._view = new TalkUI());
     ui.zOrder = ABOVE_MASK;
     ui.btn_re.on('click', this, this.finish);
-    this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
+    this._closing = new CountDownTimer(ui, (seconds) => {
+      MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
+      ui.lb_re1.text = `${seconds}s`;
+    });
     // Who reads what a reward is has not read the talk meanwhile.
     this._closing.isHeld = () =>
       !Global.isRest && (!!Global.model.tips.curTooltip?.isShow || isBeneath(this._view));

@@ -85,7 +85,15 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   expect(talk.isShow).toBe(true);
   Global.isRest = false;
   talk.hide();
+
+  // Once his task is handed in, it leads him to nobody's everyday words: they are for who has come by the player's own hand.
+  want.mockReturnValueOnce();
+  autoPlay.plan.by = 'idle';
+  talk.show(7);
   user.curTaskVo = { ...task, npc: 8 };
+  want.mock.lastCall![1]();
+  expect(talk.isShow).toBe(false);
+  autoPlay.plan.by = 'hand';
   talk.show(7);
   expect(talk.isShow).toBe(true);
   Global.isRest = true;
@@ -113,13 +121,17 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   const [submitTaskRqst, continueTask] = [vi.fn(), vi.fn()];
   const isNear = vi.fn(() => true);
   const plan = { by: 'task' };
+  const curTaskVo = { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] };
+  const user = { lv: 20, hearsEnd: false, curTaskVo, mainTaskStatus: TaskStatusEnum.COMPLETED };
   giveModels({
-    user: { lv: 20, curTaskVo: { npc: 7, talk: 'Boars!' }, mainTaskStatus: TaskStatusEnum.COMPLETED },
+    user,
     taskProxy: { submitTaskRqst, continueTask },
     autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan },
     fightClock: {},
     task: { isNear },
     branchTask: {},
+    props: { formatReward: () => [] },
+    tips: {},
     scene: { npcVos: { 7: { name: 'Sun' } }, delSelObj() {} },
   });
   const talk = new TalkModule();
@@ -175,6 +187,12 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   expect(submitTaskRqst).toHaveBeenCalledTimes(2);
   press();
   expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([3, false]);
+
+  // The last words of a chapter are said to his face.
+  user.hearsEnd = true;
+  talk.show(7);
+  expect([talk.isShow, passing().isShow]).toEqual([true, false]);
+  talk.hide();
 });
 
 test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {

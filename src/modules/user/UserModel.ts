@@ -246,7 +246,9 @@ export class UserModel extends readLater(userTables) {
 
   /** The last words of a chapter are said to him. Once they are, it is over as soon as the server knows. */
   get hearsEnd(): boolean {
-    return this.curTaskVo?.next === '0' && this.mainTaskStatus === TaskStatusEnum.COMPLETED;
+    const next = this.curTaskVo?.next;
+    const isLast = next === '0' || !!this.taskVos[next]?.beginsChapter;
+    return isLast && this.mainTaskStatus === TaskStatusEnum.COMPLETED;
   }
 
   /** Somebody waits to hear how he has done what the main task asked for. */

@@ -183,6 +183,16 @@ export default {
           at: [5406, 2850],
           radius: 520,
         },
+        {
+          id: '20127',
+          kind: 'ghostKing',
+          name: '唤尸鬼将',
+          level: 70,
+          count: 1,
+          at: [5000, 3400],
+          radius: 90,
+          respawn: SOON_BACK,
+        },
         { id: '20108', kind: 'spider', name: '缚魂蛛', level: 71, count: 8, at: [3306, 1200], radius: 420 },
         { id: '20107', kind: 'shiguang', name: '蚀光蝠', level: 76, count: 7, at: [2330, 2700], radius: 260 },
         {

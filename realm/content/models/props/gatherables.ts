@@ -145,3 +145,36 @@ export function lamp(): Figure {
   );
   return rooted([mound(13, 11, '#5a331c'), paper, flame], 4);
 }
+
+/** Somebody's height of pale silk, and the threads that hold it to the ground. */
+export function cocoon(): Figure {
+  const husk = loft({
+    rings: [
+      [0, 0, 120, 0.3, 0.3],
+      [0, 0, 112, 12, 12],
+      [0, 0, 88, 24, 22],
+      [0, 0, 50, 27, 25],
+      [0, 0, 16, 18, 17],
+      [0, 0, 0, 8, 8],
+    ],
+    cols: 11,
+    bones: ['top'],
+    paint: (p) => {
+      p.base('#d9d2ec', { gloss: 0.5, glow: 0.25 });
+      for (let i = 1; i < 12; i++) p.band((p.h * i) / 12, 1.4, i % 2 ? '#9a86c8' : '#ffffff', { raise: 0.4 });
+    },
+  });
+  const threads = Array.from({ length: 9 }, (_, i) =>
+    sprout(
+      i * GOLDEN,
+      [
+        [10, 96 - i * 5, 1.6],
+        [34, 40 - i * 2, 1.4],
+        [52 + (i % 3) * 8, 0, 2.4],
+      ],
+      4,
+      (p) => p.base('#e9e4ff', { gloss: 0.6, glow: 0.4 }),
+    ),
+  );
+  return rooted([husk, ...threads], 2);
+}

@@ -1,5 +1,5 @@
 import { gatherables } from '../../tables/tasks/gatherables';
-import { crystals, herb, lamp } from '../props/gatherables';
+import { cocoon, crystals, herb, lamp } from '../props/gatherables';
 import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
@@ -13,6 +13,7 @@ export default [
   { ...chest(gatherables.crystal), entry: entry(112), sculpt: crystals },
   { ...chest(gatherables.soulHerb), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.sealStone), entry: entry(112), sculpt: crystals },
+  { ...chest(gatherables.soulSilk), entry: entry(120), sculpt: cocoon },
   { ...chest(gatherables.spring), entry: entry(75), sculpt: jar },
   { ...chest(gatherables.lamp), entry: entry(62), sculpt: lamp },
   {
