@@ -55,6 +55,7 @@ test('he gathers armour, and wears it at once without a prompt; who has no task 
   // Without a task there is no button: a click beside the dialogue ends it, and lets go of the smith.
   await player.seeGone('Talk > lb_ins1');
   const selected = () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
+  await player.ask(({ autoPlay }) => autoPlay.halt());
   await player.show('Talk', 1102);
   await player.see('Talk > lb_ins1', /好铁要经百炼/);
   const isTalking = () =>

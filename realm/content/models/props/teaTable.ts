@@ -9,12 +9,19 @@ const [TOP, RIM] = [46, 58];
 const EMPTY = 7;
 
 /** Something turned on a wheel: each ring is how high and how thick, from the top down. */
-const turned = (x: number, y: number, rings: [z: number, radius: number][], colour: string, cols = 11) =>
+const turned = (
+  x: number,
+  y: number,
+  rings: [z: number, radius: number][],
+  colour: string,
+  cols = 11,
+  glow = 0,
+) =>
   loft({
     rings: rings.map(([z, radius]): Ring => [x, y, z, radius, radius]),
     cols,
     bones: ['foot'],
-    paint: (p) => p.base(colour, { gloss: 0.5 }),
+    paint: (p) => p.base(colour, { gloss: 0.5, glow }),
   });
 
 function bowl(x: number, y: number, filling: string) {
@@ -23,12 +30,13 @@ function bowl(x: number, y: number, filling: string) {
     [TOP + 4, 6.6],
     [TOP, 3.6],
   ];
+  // Hardly any hollow: from up there that would be a black hole.
   const inside: [number, number][] = [
-    [TOP + 7, 0.3],
-    [TOP + 7.5, 6],
+    [TOP + 9.4, 0.3],
+    [TOP + 9.4, 6.6],
     [TOP + 10, 8.4],
   ];
-  return [turned(x, y, outside, '#eef3ea'), turned(x, y, inside, filling)];
+  return [turned(x, y, outside, '#eef3ea', 11, 0.2), turned(x, y, inside, filling, 11, 0.3)];
 }
 
 /** Low and round, with a pot, one bowl of tea and seven empty ones. */
@@ -38,7 +46,7 @@ export function teaTable(): Figure {
     return [Math.sin(angle) * far, -Math.cos(angle) * far] as const;
   };
   const bowls = Array.from({ length: EMPTY + 1 }, (_, i) =>
-    bowl(...around(i, EMPTY + 1, 43), i ? '#9db3a6' : '#a8521c'),
+    bowl(...around(i, EMPTY + 1, 43), i ? '#dbe8dc' : '#a8521c'),
   );
   const stools = [1, 3, 5, 7].map((i) =>
     turned(
