@@ -134,6 +134,7 @@ test.each([
   ['我的号被盗了', undefined],
   ['组队副本怎么进', undefined],
   ['上次谢谢你帮我', undefined],
+  ['带我过了，谢谢', undefined],
 ])('%j is answered by who understands all of it, or by nobody', (line, answer) => {
   const { realm, ann } = three();
   history(ann, WORD);

@@ -20,7 +20,7 @@ const WHEN = new RegExp(`${BEFORE}(.+?)(?:什么时候|几点|何时)(?:开始?|
 const THANKS_BEHIND = /(?:谢谢|多谢|谢了|拜托)(?:你们?|您|大家|各位|了)?$/;
 /** Somebody wants company or help. To decline that, one needn't understand for what; a question or thanks are none. */
 const CALL =
-  /^(?!.*(?:怎么|什么|多少|哪|谢|刚才|上次)).*(?:一起[打去刷做过]|来人|求带|带[带我]|帮[我忙个]|救[我命])/;
+  /^(?!.*(?:怎么|什么|多少|哪|谢|刚才|上次|多亏|[过完赢]了)).*(?:一起[打去刷做过]|来人|求带|带[带我]|帮[我忙个]|救[我命])/;
 
 /** Thanks or praise for what was done, and nothing else. */
 const THANKS =
