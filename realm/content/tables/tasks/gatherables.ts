@@ -5,7 +5,7 @@ interface Gatherable {
   /** What the bar says. */
   title: string;
   mapId: string;
-  /** Map pixels: where each of them stands. The first is where a walk to them leads. */
+  /** Map pixels: where each of them stands, not amid many fierce monsters. The first is where a walk to them leads. */
   spots: readonly (readonly [number, number])[];
 }
 
@@ -118,10 +118,10 @@ export const gatherables = {
     mapId: '1005',
     spots: [
       [1680, 1090],
+      [1770, 1090],
+      [1600, 1150],
       [1520, 1040],
       [1340, 1130],
-      [1130, 1230],
-      [1310, 1330],
     ],
   },
   order: {
@@ -130,10 +130,10 @@ export const gatherables = {
     title: '正在拂去军令上的灰',
     mapId: '1005',
     spots: [
-      [3660, 3400],
-      [3760, 3520],
-      [3400, 3530],
-      [3520, 3780],
+      [3700, 3250],
+      [3840, 3320],
+      [3580, 3320],
+      [3740, 3420],
     ],
   },
   moon: {
@@ -142,11 +142,11 @@ export const gatherables = {
     title: '正在拾起一片月亮',
     mapId: '1004',
     spots: [
-      [3080, 3980],
-      [2900, 3850],
-      [2860, 4060],
-      [3000, 4240],
-      [2740, 4200],
+      [4088, 3613],
+      [4238, 3563],
+      [3938, 3613],
+      [4238, 3713],
+      [3888, 3738],
     ],
   },
 } as const satisfies Record<string, Gatherable>;
