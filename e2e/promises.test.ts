@@ -30,6 +30,8 @@ const dressed: Role = {
     '@mail 1',
     '@mail 1',
     '@shenqi',
+    // Its events run, too.
+    '@merge',
   ],
   prepare(hero) {
     const slots = Array.from({ length: 10 }, (_, i) => i + 1);
@@ -66,14 +68,20 @@ test('every page takes and gives what it says, and a second press strikes the sa
   /** By page, how many buttons have said what they take or give. */
   const kept = new Map<string, number>();
   const faults: string[] = [];
+  /** What a page offers, and the realm refuses. */
+  const refusals = new Set<string>();
+  /** By page, why nothing of it was held to its word. */
+  const silences = new Map<string, string>();
   const keepWord = async (stop: Stop, place: Place) => {
     const name = nameOf(place);
     kept.set(name, kept.get(name) ?? 0);
     await ruffian.tidy();
     for await (const done of ruffian.presses(stop, place, () => press(ruffian, place))) {
       kept.set(name, kept.get(name)! + Number(done.hasAsked));
+      if (done.refusal !== undefined) refusals.add(`${name}: ${done.path}: ${done.refusal}\n`);
       faults.push(...done.faults.map((fault) => `${name}: ${done.path} ${fault}`));
     }
+    if (!kept.get(name)) silences.set(name, await ruffian.does('silenceOf', place));
   };
   for (const stop of ruffian.stops) {
     await ruffian.attempt(stop.name, async () => {
@@ -84,7 +92,9 @@ test('every page takes and gives what it says, and a second press strikes the sa
   const sum = [...kept.values()].reduce((all, count) => all + count, 0);
   console.log(`${sum} buttons have said what they take or give, ${raising.size} pages what they raise`);
   expect([...ruffian.faults, ...faults]).toEqual([]);
-  // A page that no longer offers anything would drop out unseen.
-  const silent = [...kept].filter(([, count]) => !count).map(([name]) => `${name}\n`);
-  if (!process.env.ONLY) await expect(silent.join('')).toMatchFileSnapshot('./silentPages.txt');
+  // A promise that is no longer kept, or no longer made, would drop out unseen.
+  const silent = [...silences].filter(([name]) => !kept.get(name)).map(([name, why]) => `${name}: ${why}\n`);
+  if (process.env.ONLY) return console.log(...refusals, ...silent);
+  await expect([...refusals].join('')).toMatchFileSnapshot('./refusedPresses.txt');
+  await expect(silent.join('')).toMatchFileSnapshot('./silentPages.txt');
 });

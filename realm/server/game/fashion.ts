@@ -9,6 +9,7 @@ import {
   fashionTabs,
   FashionTypes,
   GuiseType,
+  hasStepAbove,
   visibility,
 } from '../../../src/modules/fashion/FashionTypes';
 import {
@@ -75,9 +76,14 @@ const appearances = () => Object.values(rowsOf(fashionTables.tbFanshionTypeData)
 const rowOf = (id: string | undefined): TbFanshionType | undefined =>
   appearances().find((row) => row.id === id);
 
-/** The cost of the activation or of the next star; nothing at the top. */
+/** The activation, or the next star; nothing at the top. */
+function stepAbove(id: string, lv: number) {
+  const row = rowOf(id);
+  return row && hasStepAbove(row, lv) ? levelRow(id, lv + 1) : undefined;
+}
+
 function nextCost(player: Player, id: string) {
-  const next = levelRow(id, (ownedOf(player, id)?.lv ?? 0) + 1);
+  const next = stepAbove(id, ownedOf(player, id)?.lv ?? 0);
   return next && [items(next.consumeId, next.consumeNum)];
 }
 
@@ -169,7 +175,7 @@ export function stillTakes(player: Player, itemId: string): number | undefined {
   if (!row || row.LimitTime) return undefined;
   let count = 0;
   let lv = ownedOf(player, itemId)?.lv ?? 0;
-  for (let next = levelRow(itemId, ++lv); next; next = levelRow(itemId, ++lv)) count += next.consumeNum;
+  for (let next = stepAbove(itemId, lv); next; next = stepAbove(itemId, ++lv)) count += next.consumeNum;
   return count;
 }
 

@@ -1,5 +1,5 @@
-import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { ExtendBagTipsUI } from './ExtendBagTipsUI';
@@ -19,7 +19,6 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   protected override initMdr() {
     const ui = (this._view = new ExtendBagTipsUI());
     this.mobileScaleShow(ui);
-    ui.img_icon.skin = 'Common/Main_Money02.png';
     ui.btn_add.on('click', this, () => this.choose(this._num + STEP));
     ui.btn_less.on('click', this, () => this.choose(this._num - STEP));
     ui.lb_max.on('click', this, () => this.choose(this.free - (this.free % STEP)));
@@ -60,16 +59,11 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   private showCost() {
     const { lb_num, lb_money } = this._view;
     lb_num.text = String(this._num);
-    lb_money.text = String(this.cost);
-    lb_money.color = Global.model.user.checkGoldEnough(this.cost)
-      ? ColorUtils.GREEN_TEXT
-      : ColorUtils.RED_TEXT;
+    lb_money.show(MoneyType.GOLD, this.cost);
   }
 
   private buy() {
-    const { user } = Global.model;
-    if (user.checkGoldEnough(this.cost)) PropsProxy.instance.sendExtendGrid(this.total);
-    else user.diamondNotEnoughTip();
+    if (this._view.lb_money.check()) PropsProxy.instance.sendExtendGrid(this.total);
     this.hide();
   }
 }

@@ -2,6 +2,7 @@ import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 const key = { y: 78, width: gap.thumb, height: gap.thumb } as const;
@@ -29,8 +30,7 @@ export const ExtendBagTipsUI = dialog(
     button({ name: 'btn_add', skin: 'Common/btn_more.png', ...key, x: 280 }),
     button({ name: 'lb_max', skin: 'Common/btn_most.png', x: 330, y: key.y + 2, width: 62, height: 40 }),
     label({ text: '所需元宝：', ...text.caption, ...line, x: 62, y: 138 }),
-    image({ name: 'img_icon', x: 166, y: 145, width: 30, height: 30 }),
-    label({ name: 'lb_money', text: '10', ...text.value, ...line, x: 202, y: 138 }),
+    price({ name: 'lb_money', x: 166, y: 145 }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 56, bottom }),
     mainButton({ name: 'btn_sure', label: '购 买', right: 56, bottom }),
   ]),

@@ -4,7 +4,6 @@ import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
-import { currencyOf } from '../../ui/widgets/currency';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
 import { Claim, TIP_DOUBLE } from './terms';
@@ -37,7 +36,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     const ui = this._view;
     const { row } = Global.model.demonTower;
     ui.list.showItems(row?.rewardMagicAtt ?? '');
-    ui.lb_num.text = row?.needGold ?? 0;
+    ui.price.show(MoneyType.GOLD, row?.needGold ?? 0);
     this.describe();
     this.offer();
   }
@@ -68,7 +67,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
       demonTowerProxy.sendReword(type);
       this.hide();
     };
-    if (type === Claim.DOUBLE) currencyOf(MoneyType.GOLD).spend(row.needGold, TIP_DOUBLE, send);
+    if (type === Claim.DOUBLE) this._view.price.spend(TIP_DOUBLE, send);
     else send();
   }
 }

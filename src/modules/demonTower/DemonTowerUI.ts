@@ -2,6 +2,7 @@ import { box, dialog, image, label, richText } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const { top, side, bottom } = dialogInset;
@@ -30,10 +31,7 @@ export const DemonTowerUI = dialog(
       rewardRow({ name: 'list', x: 124, y: 200, width: 296, align: 'left', names: true }),
     ]),
     label({ name: 'lb_wait', ...text.hint, text: '请先击败本层妖将', x: panel.x + gap.wide, y: 370 }),
-    box({ name: 'box_doubleReward', x: panel.x + 288, y: 364 }, [
-      image({ name: 'img_diamond', skin: 'Common/Main_Money02.png' }),
-      label({ name: 'lb_num', ...text.value, x: 36, y: 6 }),
-    ]),
+    price({ name: 'price', x: panel.x + 288, y: 364 }),
     sideButton({ name: 'btn_single', label: '单倍领取', x: panel.x + 42, bottom }),
     mainButton({ name: 'btn_double', label: '双倍领取', x: panel.x + 242, bottom }),
   ]),

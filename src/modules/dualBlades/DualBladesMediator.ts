@@ -44,7 +44,9 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   );
   private _raise!: RepeatingRaise;
   private _arms!: LoopingEffect;
-  /** The list stays where the player looks; else it leads to his level. */
+  /** The level that is looked at, from 0: his own, until he picks another. */
+  private readonly _looked = this.choice(() => this.position && this.position.level - 1);
+  /** The list has led there, and stays where he scrolls it. */
   private _staysPut = false;
 
   override get mdrName() {
@@ -80,6 +82,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
       },
     );
     new HelpNotesHandle(ui.box_help, TIP_RULES);
+    ui.list_blade.clickHandler = (_cell, index) => this._looked.pick(index);
     ui.list_blade.selectHandler = (index) => this.selecthandler(index);
     ui.lb_getjmd.on('click', this, () => ui.cost.check() && tips.showFastBuy(this.costItem));
     ui.btn_soul.on('click', this, () =>
@@ -102,8 +105,9 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   private updateInfo() {
     const { list_blade: list } = this._view;
     const level = this.position?.level ?? 1;
-    if (this._staysPut) return this.draw(list.selectedIndex);
     this.draw();
+    if (this._staysPut) return;
+    this._staysPut = !!this.position;
     if (level > LEVELS_AT_START) list.tweenTo(level - 1);
     else list.scrollTo(0);
   }
@@ -111,10 +115,13 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   private refreshinfo() {
     const { list_blade: list, box_arms } = this._view;
     const looked = list.selectedIndex;
+    const { level = 1, star } = this.position ?? {};
+    // The first level alone begins at star 0.
+    const isNewLevel = star === 1 && level > 1;
+    // Who looks at his own blade goes on to the next.
+    if (isNewLevel && looked === level - 2) this._looked.forget();
     this.draw();
     if (list.selectedIndex !== looked) list.tweenTo(list.selectedIndex);
-    // The first level alone begins at star 0.
-    const isNewLevel = this.position?.star === 1 && this.position.level > 1;
     UIHelper.showEffectStar(box_arms, Number(isNewLevel));
     this._raise.answered(this.isTop);
   }
@@ -124,8 +131,9 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     return !this.isTop;
   }
 
-  private draw(looked = (this.position?.level ?? 1) - 1) {
+  private draw() {
     const { _view: ui, position } = this;
+    const looked = this._looked.value ?? 0;
     const model = Global.model.dualBlades;
     ui.list_blade.array = Object.values(model.dualbladescontent).map((row): BladeEntry => ({
       row,

@@ -11,7 +11,7 @@ import {
   type EarnDiamondTaskVo,
 } from './records';
 import type { TbZhanlingShow } from './tables';
-import { EarnDiamondTaskEnum, entriesOf, mayRiseBy, Track } from './terms';
+import { EarnDiamondTaskEnum, entriesOf, mayRiseBy, rewardsAt, Track } from './terms';
 
 /** The systems whose grade is a task's progress. */
 const gradedSystems: Record<number, string | undefined> = {
@@ -53,9 +53,9 @@ export class EarnDiamondModel extends Single {
     this._levels.clear();
     for (const row of ladder) {
       const lv = row.id;
-      const { normal, pay } = tbZhanlingRewardData[`${dataSeason}_${lv}`] ?? row;
-      const track = (type: number, list: string) =>
-        entriesOf(list).map(([itemId, count], index) => ({
+      const rewards = rewardsAt(row, dataSeason, tbZhanlingRewardData);
+      const track = (type: keyof typeof rewards) =>
+        rewards[type].map(([itemId, count], index) => ({
           lv,
           type,
           index,
@@ -65,8 +65,8 @@ export class EarnDiamondModel extends Single {
         }));
       this._levels.set(lv, {
         lv,
-        freeRewards: track(Track.FREE, normal),
-        payRewards: track(Track.PAID, pay),
+        freeRewards: track(Track.FREE),
+        payRewards: track(Track.PAID),
       });
     }
     this.updateRewardListToClose();

@@ -1,4 +1,5 @@
 // What client, rows and realm agree on about the battle pass.
+import type { TbZhanlingDefaultReward, TbZhanlingReward } from './tables';
 
 /** Its window. */
 export const EARN_DIAMOND = 'EarnDiamond';
@@ -32,3 +33,13 @@ export const mayRiseBy = (levels: number, level: number, top: number) => level +
 
 /** The entries of a list of rewards or tasks: "a,1;b,2". */
 export const entriesOf = (list: string) => (list ? list.split(';').map((entry) => entry.split(',')) : []);
+
+/** What a level gives in a season, by its `Track`. */
+export function rewardsAt(
+  level: TbZhanlingDefaultReward,
+  season: number,
+  ofSeasons: Record<string, TbZhanlingReward | undefined>,
+) {
+  const { normal, pay } = ofSeasons[`${season}_${level.id}`] ?? level;
+  return { [Track.FREE]: entriesOf(normal), [Track.PAID]: entriesOf(pay) };
+}

@@ -1,6 +1,6 @@
 import { BuffType } from '../../core/BuffType';
 import { Global } from '../../core/Global';
-import { EXP_BONUS } from './terms';
+import { EXP_BONUS, sumOfBonuses } from './terms';
 
 /** One source of more experience in the experience dungeon and the trial. */
 export interface ExpBonus {
@@ -69,7 +69,7 @@ export class ExpCopyModel {
 
   /** In percent. */
   getExpCopyAddRate(): number {
-    return Object.values(this.expBonuses).reduce((sum, one) => sum + (one.isActive() ? one.percent : 0), 0);
+    return sumOfBonuses((source) => this.expBonuses[source].isActive());
   }
 
   // ---------------------------------------------------------------- the trial

@@ -12,6 +12,14 @@ export const LEVELS_PER_RUN = 1;
 
 /** Percent more experience in the experience dungeon and the trial. */
 export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;
+type ExpSource = keyof typeof EXP_BONUS;
+
+/** In percent, of all that a player has. */
+export const sumOfBonuses = (has: (source: ExpSource) => boolean) =>
+  Object.entries(EXP_BONUS).reduce(
+    (sum, [source, percent]) => sum + (has(source as ExpSource) ? percent : 0),
+    0,
+  );
 
 /** Seconds of the trial that take a point of activity. */
 export const SECONDS_A_POINT = 2;

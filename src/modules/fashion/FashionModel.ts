@@ -8,11 +8,11 @@ import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { FashionTypes, GUISE_DOT, GuiseType } from './FashionTypes';
+import { FashionTypes, GUISE_DOT, GuiseType, hasStepAbove } from './FashionTypes';
 import { GuiseVo } from './GuiseVo';
 import type { TbFanshionType, TbFashionStrength } from './tables';
 
-const { MAIN_TYPE, STATUS, PROMOTE_TYPE } = FashionTypes;
+const { MAIN_TYPE, STATUS } = FashionTypes;
 const STARS = 10;
 const HIGHEST_REBIRTH = 9;
 
@@ -71,9 +71,9 @@ export class FashionModel {
   }
 
   /** The cost of the activation or of the next star; an empty id for none. */
-  getConsumeInfo({ id, strength }: TbFanshionType): { id: string; num: number } {
-    const hasStep = strength === PROMOTE_TYPE.CAN_PROMOTE || !this.isActive(id);
-    const next = hasStep ? this.strengthenVo[id]?.[this.getLvById(id) + 1] : undefined;
+  getConsumeInfo(row: TbFanshionType): { id: string; num: number } {
+    const lv = this.getLvById(row.id);
+    const next = hasStepAbove(row, lv) ? this.strengthenVo[row.id]?.[lv + 1] : undefined;
     return next?.consumeId ? { id: next.consumeId, num: next.consumeNum } : { id: '', num: 0 };
   }
 

@@ -30,3 +30,7 @@ export const fashionTabs = [
 
 export const FASHION_SYSTEM = GameEnum.ID_FASHION;
 export const GUISE_DOT = 'Equipment_Guise';
+
+/** Whether there is a step above a level: that which activates the appearance, or a star. */
+export const hasStepAbove = ({ strength }: { strength: number }, level: number) =>
+  !level || strength === FashionTypes.PROMOTE_TYPE.CAN_PROMOTE;

@@ -22,6 +22,12 @@ export const OperationActivityViewType = {
   EXCHANGE_SHOP: 17,
 } as const;
 
+/** Of a good of the points shop, by its column `otherparam`: its price in points, and the most exchanges in a day; 0 for no limit. */
+export function pointsTerms(otherparam: string) {
+  const [price, inADay = 0] = otherparam.split(',').map(Number);
+  return { price, inADay };
+}
+
 /** The two tokens of the exchange shop. */
 export const mouse_gold = 'I2810001';
 export const mouse_silver = 'I2810002';

@@ -22,8 +22,12 @@ const TAB_DOT = { x: 102, y: -4 };
 export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemUI>> {
   protected override _needHideMain = true;
   private _days: number[] = [];
-  /** Until the server has answered, it is not known which day to begin with. */
-  private _isSettled = false;
+  /** The place of the day shown: the first with something to claim, or else to do. */
+  private readonly _day = this.choice(() => {
+    const first = (status: TaskStatusEnum) =>
+      this._days.findIndex((day) => Global.model.targetSystem.hasStatus(DAY_TARGETS, day, status));
+    return [COMPLETED, ACCEPTED].map(first).find((i) => i >= 0) ?? 0;
+  });
 
   constructor() {
     super(layers.layTopContainer);
@@ -39,7 +43,10 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
     new CloseHandle(this, ui.btn_close);
     this._days = Global.model.targetSystem.getDays(DAY_TARGETS);
     ui.tab_day.labels = this._days.map((day) => `第${day}天`).join();
-    ui.tab_day.selectHandler = () => this.redraw();
+    ui.tab_day.selectHandler = (place) => {
+      if (place >= 0) this._day.pick(place);
+      this.redraw();
+    };
   }
 
   protected override registerN() {
@@ -48,20 +55,14 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
   }
 
   protected override opened() {
-    if (!isFilledAnew()) {
-      this._isSettled = false;
-      this._view.tab_day.selectedIndex = 0;
-    }
+    // Until the server has answered, it is not known which day to begin with.
+    if (!isFilledAnew()) this._view.tab_day.selectedIndex = -1;
     this.redraw();
     this.inquire(() => TargetSystemProxy.instance.getInfo());
   }
 
   private onInfo() {
-    const first = (status: TaskStatusEnum) =>
-      this._days.findIndex((day) => Global.model.targetSystem.hasStatus(DAY_TARGETS, day, status));
-    if (!this._isSettled)
-      this._view.tab_day.selectedIndex = [COMPLETED, ACCEPTED].map(first).find((i) => i >= 0) ?? 0;
-    this._isSettled = true;
+    this._view.tab_day.selectedIndex = this._day.value!;
     this.redraw();
   }
 

@@ -14,10 +14,12 @@ import { BAR_WIDTH, STAGES_IN_VIEW, VipCopyUI } from './VipCopyUI';
 export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, FloorParam> {
   protected override _loadAssets = [`${UiModel.UI_PATH}VipCopy.atlas`];
   private _floors: readonly Floor[] = [];
-  private _chosen = 0;
+  /** The id of the floor shown: that which the opener has named, or else the first with something left to do. */
+  private readonly _chosen = this.choice(
+    () => (this._floors.find(({ isDone }) => !isDone) ?? this._floors[0]).row.id,
+    (id) => this._floors.some(({ row }) => row.id === id),
+  );
   private _stagePage = 0;
-  /** The id of the floor that the opener has named, until the server has answered; 0 for none. */
-  private _wanted = 0;
 
   override get mdrName() {
     return 'VipCopyMediator';
@@ -25,7 +27,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
 
   protected override initMdr() {
     const ui = (this._view = new VipCopyUI());
-    ui.list_copy.renderHandler = (cell, index) => (cell.isChosen = index === this._chosen);
+    ui.list_copy.renderHandler = (cell, index) => (cell.isChosen = this._floors[index] === this.floor);
     ui.list_copy.clickHandler = (_cell, index) => this.onCengSelect(index);
     ui.list_progress.clickHandler = (_cell, place) => this.claim(place);
     ui.btn_left.on('click', this, () => this.turnTo(this._stagePage - 1));
@@ -33,15 +35,16 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.VIP_TRIAL_INFO, this.updateTrialInfo);
+    this.subscribe(EventEnum.VIP_TRIAL_INFO, this.showFloor);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, () => {
       this.listFloors();
-      this.onCengSelect(this._chosen);
+      this.showFloor();
     });
   }
 
   protected override opened(param: FloorParam) {
-    this._wanted = isFilledAnew() ? (this._floors[this._chosen]?.row.id ?? 0) : parseInt(String(param)) || 0;
+    const wanted = parseInt(String(param));
+    if (wanted && !isFilledAnew()) this._chosen.pick(wanted);
     this.listFloors();
     Global.model.vipCopyProxy.send490_OpenVipTrialPanel();
   }
@@ -50,19 +53,18 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
     this._view.list_copy.array = this._floors = Floor.listed();
   }
 
-  private updateTrialInfo(isSwitchTab: boolean) {
-    const due = isSwitchTab ? this._floors.findIndex(({ isDone }) => !isDone) : this._chosen;
-    const index = this._wanted ? this._floors.findIndex(({ row }) => row.id === this._wanted) : due;
-    this._wanted = 0;
-    this.onCengSelect(Math.max(Math.min(index, this._floors.length - 1), 0));
+  private get floor(): Floor {
+    return this._floors.find(({ row }) => row.id === this._chosen.value)!;
   }
 
   private onCengSelect(index: number) {
-    const ui = this._view;
-    const floor = this._floors.at(index);
-    if (!floor) return;
+    this._chosen.pick(this._floors[index].row.id);
+    this.showFloor();
+  }
+
+  private showFloor() {
+    const { _view: ui, floor } = this;
     const { isOpen } = floor;
-    this._chosen = index;
     ui.list_copy.refresh();
     ui.box_can.visible = isOpen;
     ui.box_canNot.visible = !isOpen;
@@ -91,7 +93,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   }
 
   private claim(place: number) {
-    const floor = this._floors[this._chosen];
+    const { floor } = this;
     const threshold = floor.thresholds[place];
     if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE)
       Global.model.vipCopyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);

@@ -2,7 +2,7 @@ import { ActivityRewardStatusEnum } from '#proto/activity';
 import { mergeGoods } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { earnDiamondTables } from '../../../../src/modules/earnDiamond/tables';
-import { entriesOf, mayRiseBy, Track } from '../../../../src/modules/earnDiamond/terms';
+import { entriesOf, mayRiseBy, rewardsAt, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { itemPairs } from '../../rules/itemPairs';
@@ -33,16 +33,15 @@ function reached({ season, level, isPaid }: Season) {
   return Object.values(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData))
     .filter(({ id }) => id <= level)
     .flatMap((row) => {
-      const { normal, pay } =
-        rowsOf(earnDiamondTables.tbZhanlingRewardData)[`${dataSeasonOf(season)}_${row.id}`] ?? row;
-      const track = (type: number, list: string) =>
-        entriesOf(list).map((pair, index) => ({
+      const rewards = rewardsAt(row, dataSeasonOf(season), rowsOf(earnDiamondTables.tbZhanlingRewardData));
+      const track = (type: keyof typeof rewards) =>
+        rewards[type].map((pair, index) => ({
           key: `${row.id}_${type}_${pair[0]}`,
           place: `${row.id}_${type}_${index}`,
           pair: pair.join(),
           award: { certifyGrade: row.id, type, index, status: ActivityRewardStatusEnum.NORECEIVE },
         }));
-      return [...track(Track.FREE, normal), ...track(Track.PAID, isPaid ? pay : '')];
+      return [...track(Track.FREE), ...(isPaid ? track(Track.PAID) : [])];
     });
 }
 

@@ -1,6 +1,7 @@
 import { mergeGoods, readRewards } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
 import { ID_RARE_BOSS } from '../../../../src/modules/battleBoss/terms';
+import { pointsTerms } from '../../../../src/modules/operationActivity/terms';
 import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
 import { TREASURE_SYSTEM } from '../../../content/tables/treasurePools';
 import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
@@ -64,9 +65,8 @@ const pointsOf = ({ tally }: Activity) => scoreOf(tally) - (tally.own.spent ?? 0
 const exchangesToday = ({ player }: Activity) =>
   player.daily<Record<string, number>>('pointsShops', () => ({}));
 
-/** `otherparam` is the price in points and, after a ",", the most exchanges in a day. */
 function termsOf(activity: Activity, sub: TbSubActivity) {
-  const [points, inADay] = sub.otherparam.split(',').map(Number);
+  const { price: points, inADay } = pointsTerms(sub.otherparam);
   return { points, leftToday: inADay ? inADay - (exchangesToday(activity)[sub.id] ?? 0) : undefined };
 }
 

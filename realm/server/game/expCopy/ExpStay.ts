@@ -1,5 +1,5 @@
 import { BuffType } from '../../../../src/core/BuffType';
-import { EXP_BONUS } from '../../../../src/modules/expCopy/terms';
+import { sumOfBonuses } from '../../../../src/modules/expCopy/terms';
 import { levelTable } from '../../../../src/modules/user/LevelVo';
 import { buffRow, giveBuff, hasBuff } from '../../combat/buffs';
 import { buffsOfPlayer } from '../../combat/carriedBuffs';
@@ -27,12 +27,14 @@ export const addGiftBonus = (player: Player) =>
     giveBuff(fighterOf(player), SK_expRate3, { lasts });
   });
 
+const bonuses = {
+  firstTopUp: hasToppedUp,
+  goldCard: (player: Player) => hasPrivilege(player, LEVEL_EFFICIENCY),
+  weeklyGift: hasGiftBonus,
+};
+
 /** His bonuses on both roads: 0.5 is half as much again. */
-export const expBonus = (player: Player) =>
-  ((hasToppedUp(player) ? EXP_BONUS.firstTopUp : 0) +
-    (hasPrivilege(player, LEVEL_EFFICIENCY) ? EXP_BONUS.goldCard : 0) +
-    (hasGiftBonus(player) ? EXP_BONUS.weeklyGift : 0)) /
-  100;
+export const expBonus = (player: Player) => sumOfBonuses((source) => bonuses[source](player)) / 100;
 
 /** So much of the player's level as experience, with all his bonuses. */
 export const expWorth = (player: Player, partOfLevel: number) =>

@@ -103,7 +103,7 @@ function isLeft(node: Node): boolean {
   return /\d/.test(text) && !OF_TIME.test(text) && (LEFT.test(text) || LEFT_NAMES.test(node.name));
 }
 
-const isPushed = (node: Node) => node instanceof Button && PUSHED.test(node.skin);
+export const isPushed = (node: Node) => node instanceof Button && PUSHED.test(node.skin);
 
 /** How often a button may still be pressed, or how many are left. */
 export interface Left {

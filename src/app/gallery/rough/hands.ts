@@ -16,7 +16,7 @@ export { clear, open, turnTo } from './desk';
 export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests';
 export { tap } from './finger';
 export { brokenGrowth } from './growth';
-export { keepWord } from './keptWord';
+export { keepWord, silenceOf } from './keptWord';
 export { tapAbout } from './randomTaps';
 export { expectReconnect, quiet, wait } from './time';
 export { begin, findStale, goOn } from './underWay';

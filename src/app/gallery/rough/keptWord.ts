@@ -5,7 +5,8 @@ import { type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
 import { Dialog } from '../../../kit/display/Dialog';
 import type { Node, Point } from '../../../kit/display/Node';
 import { messageId } from '../../../net/messageId';
-import { brokenLeft, type Counts, sum } from './beside';
+import { stops } from '../tourGuide';
+import { brokenLeft, type Counts, isPushed, sum } from './beside';
 import { aimAgain, chooseOthers } from './choices';
 import { type Place, windowOf } from './desk';
 import { pathOf, spotOf, tap } from './finger';
@@ -13,7 +14,7 @@ import type { Sheet } from './growth';
 import { deliver, holdBack, type Request } from './line';
 import { isOfWindow } from './lostRequests';
 import { type Offer, offersIn, sheetBeside } from './offers';
-import { findYes, tapOn, wanting } from './presses';
+import { buttonsOf, findYes, tapOn, wanting } from './presses';
 import { trail } from './randomTaps';
 import { quiet } from './time';
 
@@ -67,7 +68,10 @@ function brokenWord({ costs, gains, isPriceOnly }: Offer, before: Counts, after:
     : [];
 }
 
+const madeUp = new Set(stops.filter(({ isMadeUp }) => isMadeUp).map(({ name }) => name));
 const tried = new Set<string>();
+/** Pages on which a row leads away instead of being chosen. */
+const leading = new Set<string>();
 /** By page, a press that has led away from it: what is left then is read when it opens again. */
 const away = new Map<string, (view: Node) => Kept>();
 
@@ -77,7 +81,10 @@ export interface Kept {
   /** The item that it has offered to buy instead. */
   lacks?: string;
   faults: string[];
+  /** The page has kept its word, or broken it. */
   hasAsked: boolean;
+  /** It was asked for what the page offers, and nothing came of it: what he was told. */
+  refusal?: string;
   /** What the page has said of his attributes: before, after the first press and after the second. */
   sheets?: Sheet[];
 }
@@ -93,10 +100,14 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const isNew = (one: Offer) => !one.button.disabled && !!spotOf(one.button) && !tried.has(keyOf(one));
   const isGift = ({ costs, gains }: Offer) => !!gains && !costs.size;
   const comeBack = away.get(page);
-  away.delete(page);
   // What is due to him shows as the page opens.
   let offer = view && !comeBack && offersIn(view).find((one) => isGift(one) && isNew(one));
-  if (view && !offer) await chooseOthers(view);
+  if (view && !offer && !leading.has(page)) {
+    await chooseOthers(view);
+    // It opens again, and is left as it is.
+    if (!view.onStage && leading.add(page)) return { path: 'a row', faults: [], hasAsked: false };
+  }
+  away.delete(page);
   if (view && comeBack) return comeBack(view);
   offer ||= view && offersIn(view).find(isNew);
   if (!offer) return undefined;
@@ -104,19 +115,22 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const spot = spotOf(offer.button)!;
   const key = keyOf(offer);
   trail.push(`press ${path}`);
-  wanting.itemId = undefined;
+  wanting.itemId = wanting.tip = undefined;
   const before = holdings();
   const read = sheetBeside(offer.button, view!);
   const sheets = [read()];
   const { atOnce, requests: first } = await pressAt(spot);
-  const { itemId: lacks } = wanting;
+  const { itemId: lacks, tip = 'told nothing' } = wanting;
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   const after = holdings();
   const isRefused = say(before) === say(after);
   // Some pages ask all the same, and offer what is missing.
   if (!first.length || (isRefused && lacks)) return { path, lacks, faults: [], hasAsked: false };
   sheets.push(read());
-  const broken = isRefused ? [] : brokenWord(offer, before, after);
+  // What is due to him may not be refused.
+  const isFair = isRefused && (!isGift(offer) || madeUp.has(place.name));
+  const broken = isFair ? [] : brokenWord(offer, before, after);
+  const refusal = isFair && (offer.costs.size > 0 || offer.gains) ? tip : undefined;
   const miscount = (look: Node) => (offer.left ? brokenLeft(offer.left, look, isRefused) : []);
   if (view?.onStage) broken.push(...miscount(view));
   else if (offer.left) away.set(page, (look) => ({ path, faults: miscount(look), hasAsked: false }));
@@ -143,7 +157,15 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
         ? [`the second press asks for another thing: ${asText(first[0])}, then ${asText(second[0])}`]
         : []),
     ],
-    hasAsked: true,
+    hasAsked: refusal === undefined,
+    refusal,
     sheets: [...sheets, read()],
   };
+}
+
+/** Why nothing of a page was held to its word. */
+export function silenceOf(place: Place): string {
+  if (!windowOf(place)) return 'closes at once';
+  const buttons = new Set(buttonsOf(place, isPushed).map(({ name }) => name));
+  return buttons.size ? `says nothing of ${[...buttons].join(', ')}` : 'only shows';
 }

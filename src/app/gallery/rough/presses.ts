@@ -9,16 +9,21 @@ import { ancestry, controlsIn, isTab, spotOf, tap } from './finger';
 import { holdBack, type Request } from './line';
 import { quiet } from './time';
 
-/** The item that he was last offered to buy instead. */
-export const wanting: { itemId?: string } = {};
+/** Why a press came to nothing: the item that he was offered to buy instead, and the last thing that he was told or asked. */
+export const wanting: { itemId?: string; tip?: string } = {};
 let told = 0;
 
 const { tips } = Global.model;
-const [showCommonTip, showFastBuy] = [tips.showCommonTip.bind(tips), tips.showFastBuy.bind(tips)];
+const [showCommonTip, showAlert, showFastBuy] = [
+  tips.showCommonTip.bind(tips),
+  tips.showAlert.bind(tips),
+  tips.showFastBuy.bind(tips),
+];
 tips.showCommonTip = (text) => {
   told++;
-  showCommonTip(text);
+  showCommonTip((wanting.tip = text));
 };
+tips.showAlert = (text, ...terms) => showAlert((wanting.tip = text.replace(/<[^>]*>/g, '')), ...terms);
 tips.showFastBuy = (itemId, ...terms) => showFastBuy((wanting.itemId = itemId), ...terms);
 
 /** Of what a page is for. */
