@@ -93,7 +93,10 @@ test('every page takes and gives what it says, and a second press strikes the sa
   console.log(`${sum} buttons have said what they take or give, ${raising.size} pages what they raise`);
   expect([...ruffian.faults, ...faults]).toEqual([]);
   // A promise that is no longer kept, or no longer made, would drop out unseen.
-  const silent = [...silences].filter(([name]) => !kept.get(name)).map(([name, why]) => `${name}: ${why}\n`);
+  const isRefused = (name: string) => [...refusals].some((one) => one.startsWith(`${name}: `));
+  const silent = [...silences]
+    .filter(([name]) => !kept.get(name) && !isRefused(name))
+    .map(([name, why]) => `${name}: ${why}\n`);
   if (process.env.ONLY) return console.log(...refusals, ...silent);
   await expect([...refusals].join('')).toMatchFileSnapshot('./refusedPresses.txt');
   await expect(silent.join('')).toMatchFileSnapshot('./silentPages.txt');
