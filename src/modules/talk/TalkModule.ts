@@ -66,9 +66,9 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const arrivedAt = timer.currTimer;
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
     const isPressed = isAnswer && plan.by === 'hand';
-    const isLed = plan.isErrand && plan.by !== 'hand';
+    const hadTask = !!this.taskFor(npcId);
     const show = () => {
-      if (!wasNear || isNear()) return this.speak(npcId, isPressed, isLed);
+      if (!wasNear || isNear()) return this.speak(npcId, isPressed, hadTask);
       const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
       if (plan.isErrand && isFree) wishes.want('task', comeBack);
     };
@@ -79,11 +79,11 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
    * The story goes on by itself, so it doesn't stop him each time: only who has asked for the talk has a window before him, and
    * who hears the last words of a chapter.
    */
-  private speak(npcId: number, isPressed: boolean, isLed: boolean) {
+  private speak(npcId: number, isPressed: boolean, hadTask: boolean) {
     const { user } = Global.model;
     this._npcId = npcId;
-    // Without a reward it has no end of its own. Whom his task has led here may have handed that in while this had to wait.
-    if ((Global.isRest || isLed) && !this.mainTask && !this.guideTalk) return;
+    // Without a reward it has no end of its own. What he has come for may have been handed in while this had to wait.
+    if ((Global.isRest || hadTask) && !this.mainTask && !this.guideTalk) return;
     const isShort = user.lv >= LEARNT_AT && !user.hearsEnd;
     const isInPassing = !isPressed && !this.isShow && isShort && this.mainTask;
     if (isInPassing) AppModule.getInstance().showView(PassingTalk, npcId);
@@ -160,10 +160,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   /** The main task, if it is done and this person takes it in. */
   private get mainTask(): TaskBaseVo | undefined {
+    return this.taskFor(this._npcId);
+  }
+
+  private taskFor(npcId: number): TaskBaseVo | undefined {
     const { curTaskVo, mainTaskStatus } = Global.model.user;
-    return curTaskVo?.npc === this._npcId && mainTaskStatus === TaskStatusEnum.COMPLETED
-      ? curTaskVo
-      : undefined;
+    return curTaskVo?.npc === npcId && mainTaskStatus === TaskStatusEnum.COMPLETED ? curTaskVo : undefined;
   }
 
   /** The task that guides to a rebirth, if it asks for a talk with this person. */

@@ -86,14 +86,12 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   Global.isRest = false;
   talk.hide();
 
-  // Once his task is handed in, it leads him to nobody's everyday words: they are for who has come by the player's own hand.
+  // Who has come for his task, which is handed in meanwhile, hears no everyday words; whoever comes without one does.
   want.mockReturnValueOnce();
-  autoPlay.plan.by = 'idle';
   talk.show(7);
   user.curTaskVo = { ...task, npc: 8 };
   want.mock.lastCall![1]();
   expect(talk.isShow).toBe(false);
-  autoPlay.plan.by = 'hand';
   talk.show(7);
   expect(talk.isShow).toBe(true);
   Global.isRest = true;
