@@ -124,13 +124,15 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   const after = holdings();
   const isRefused = say(before) === say(after);
-  // Some pages ask all the same, and offer what is missing.
-  if (!first.length || (isRefused && lacks)) return { path, lacks, faults: [], hasAsked: false };
+  const isPriced = offer.costs.size > 0 || !!offer.gains;
+  // Some pages ask all the same, and offer what is missing; others tell why they don't ask.
+  if (!first.length || (isRefused && lacks))
+    return { path, lacks, faults: [], hasAsked: false, refusal: isPriced && !lacks ? tip : undefined };
   sheets.push(read());
   // What is due to him may not be refused.
   const isFair = isRefused && (!isGift(offer) || madeUp.has(place.name));
   const broken = isFair ? [] : brokenWord(offer, before, after);
-  const refusal = isFair && (offer.costs.size > 0 || offer.gains) ? tip : undefined;
+  const refusal = isFair && isPriced ? tip : undefined;
   const miscount = (look: Node) => (offer.left ? brokenLeft(offer.left, look, isRefused) : []);
   if (view?.onStage) broken.push(...miscount(view));
   else if (offer.left) away.set(page, (look) => ({ path, faults: miscount(look), hasAsked: false }));
