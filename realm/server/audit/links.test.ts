@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { dailyTables } from '../../../src/modules/daily/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
@@ -72,6 +73,15 @@ test('a link that names an item leads to it', () => {
   );
   expect(named.length).toBeGreaterThan(10);
   expect(named.filter(({ item, otherParams }) => !otherParams.includes(item))).toEqual([]);
+});
+
+test('a row of the daily list leads to the link of its name', () => {
+  const names = new Set(Object.values(links).map(({ name }) => name));
+  const named = Object.values(rowsOf(dailyTables.huoyueduTaskVos)).filter(({ name }) => names.has(name));
+  expect(named.length).toBeGreaterThan(5);
+  expect(named.map(({ name, task_trace_param: link }) => [name, links[Number(link)]?.name])).toEqual(
+    named.map(({ name }) => [name, name]),
+  );
 });
 
 test('every link that the client names exists', () => {

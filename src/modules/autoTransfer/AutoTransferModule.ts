@@ -38,7 +38,7 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
       const isStill = user.curTaskVo === task && scene.currentMapID === map;
       return isStill && !autoPlay.isOnHisOwn && !autoPlay.plan.hasSideTask;
     };
-    if (!task.beginsChapter) return openInPeace(this, () => mayGo() && super.show());
+    if (!task?.beginsChapter) return openInPeace(this, () => mayGo() && super.show());
     autoPlay.wishes.drop('task');
     autoPlay.wishes.want('talk', () => mayGo() && this.transfer(), PAUSE);
   }

@@ -37,6 +37,20 @@ test('a challenge is spent on entering, after a match, and comes back with time'
   expect(info(hero.logIn())).toMatchObject({ leftCount: 5, time: 0 });
 });
 
+test('the next fight does not put off the challenge that is about to come back', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80 });
+  hero.player.data.nobleLv = 2;
+  const left = [1, 1].map(() => {
+    hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 1 });
+    hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count: 1 });
+    const { leftCount } = info(hero)!;
+    realm.pass(HOUR / 2);
+    return leftCount;
+  });
+  expect([...left, info(hero)?.leftCount]).toEqual([4, 3, 4]);
+});
+
 test('the red dot goes with the last challenge, and comes back with the first, though he asks nothing', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80 });
