@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
 import { SECOND } from '../../core/timeUnits';
-import { timer } from '../../kit/time/Timer';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -56,7 +55,6 @@ export class ExpCopy extends WithBonuses {
 
   override onExit() {
     super.onExit();
-    timer.clearAll(this);
     const { expCopy, gameSetting } = Global.model;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
     expCopy.ischangeSet = false;

@@ -26,7 +26,7 @@ export class CopyBase extends UIBase {
   protected readonly leaveTip: number = TIP_LEAVE;
   /** Milliseconds that its result waits at most for what still lies there: the server closes the map soon after. */
   protected readonly lootTime: number = 0;
-  /** Loaded while he fetches that: he is led out only when it has been shown. */
+  /** Of his own kind of result, which only tells. It loads while he fetches that: he is led out only when it has been shown. */
   protected readonly resultWindow?: WindowName;
   private _lootUntil = 0;
 
@@ -46,7 +46,7 @@ export class CopyBase extends UIBase {
   /** The automatic fight finds nobody in sight, again every few seconds. In most dungeons the next wave comes to him. */
   seekFoes() {}
 
-  /** The result shows also when the player has left in the meantime: it claims his reward. */
+  /** The common result shows also when the player has left in the meantime: it claims his reward. */
   showResult() {
     const { autoPlay, user } = Global.model;
     if (this.resultWindow) void UIManager.prepare(this.resultWindow);
@@ -63,7 +63,8 @@ export class CopyBase extends UIBase {
   }
 
   protected onShowResult() {
-    MessageManager.event(EventEnum.COPY_SETTLED);
+    if (this.resultWindow) UIManager.show(this.resultWindow);
+    else MessageManager.event(EventEnum.COPY_SETTLED);
   }
 
   /** The player wants to leave, and is asked first. */
@@ -80,6 +81,7 @@ export class CopyBase extends UIBase {
     // There is nothing left to leave.
     MessageManager.event(EventEnum.HIDE_ALERT, { tipId: this.leaveTip });
     this.unSubscribeAll();
+    if (this.resultWindow) timer.clearAll(this);
   }
 
   /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
