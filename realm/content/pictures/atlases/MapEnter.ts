@@ -2,7 +2,6 @@ import { banner } from '../banners/banner';
 import { cave } from '../paintings/cave';
 import { windowFrame } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
-import { pagoda } from '../parts/pagoda';
 import type { Pictures } from '../Picture';
 
 /** Pixels of a window's border. */
@@ -25,15 +24,6 @@ export const pictures: Pictures = {
     colours: 'frost',
     motif: 'peaks',
     setting: 'none',
-    edge: 'none',
-  }),
-  'assets/ui/module/ToMap/name/fuwenta.png': caption('符文塔', 30, { spacing: 6 }),
-  'assets/ui/module/ToMap/image/fuwenta.png': pagoda(521, 317, {
-    storeys: 6,
-    tiles: 'jade',
-    light: '#9ff0ff',
-    colours: 'frost',
-    motif: ['stars', 'peaks', 'clouds'],
     edge: 'none',
   }),
 
