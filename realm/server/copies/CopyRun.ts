@@ -54,10 +54,10 @@ export interface CopyRules {
   spawned?(run: CopyRun, monsters: readonly Monster[]): void;
   killed?(run: CopyRun, monster: Monster): void;
   /**
-   * Once: the time to reward and to send the result. After "left", `run.players` is empty. A victory that can't be paid for any
-   * more is none: then `run.outcome` becomes "lost", and nothing counts it.
+   * Once: the time to reward and to send the result. After "left", `run.players` is empty. With false a victory is none, as he
+   * can't pay for it any more, and nothing counts it.
    */
-  ended(run: CopyRun, outcome: Outcome): void;
+  ended(run: CopyRun, outcome: Outcome): void | false;
   /** A player has gone, before or after the end. */
   left?(run: CopyRun, player: Player): void;
 }
@@ -152,8 +152,10 @@ export class CopyRun {
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
     // A level that the last kill has brought is known before the result, which may offer what it opens.
     for (const player of this.players) settleGrowth(player);
-    rules.ended(this, outcome);
-    if (this.outcome === 'won')
+    const isPaid = rules.ended(this, outcome) !== false;
+    if (outcome !== 'won') return;
+    if (!isPaid) this.outcome = 'lost';
+    else
       for (const player of this.players)
         did(player, { kind: 'dungeon', mapId: rules.countsAs ?? map.facts.id });
   }

@@ -109,9 +109,9 @@ export const copyEntrances: Feature['copyEntrances'] = {
         const price = priceOf(player, mapId);
         // Who has spent it since he came in is told so, and may come again.
         if (outcome === 'won' && trade(player, price)) return win(player, row, run);
-        run.outcome = 'lost';
         run.send(SC1040_GetPersonBossRewardSchema, { success: false });
         if (outcome !== 'won' && price.length) tell(player, TIP_NOT_CHARGED);
+        return false;
       },
     });
   },

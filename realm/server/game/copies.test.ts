@@ -93,7 +93,7 @@ describe('a run', () => {
     const run = startCopy(hero.player, 'F400', {
       lasts: MINUTE,
       losesOnDeath: true,
-      ended: (_, outcome) => outcomes.push(outcome),
+      ended: (_, outcome) => void outcomes.push(outcome),
     });
     hero.ask(CS3_InitEyeShotSchema);
     realm.pass(1500);

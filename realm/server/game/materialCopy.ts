@@ -152,12 +152,12 @@ export const copyEntrances: Feature['copyEntrances'] = {
         const reached = levelOf(player, id);
         const isSuccess = outcome === 'won' && entriesOf(player, reached).takeFor(run);
         if (isSuccess) earn(player, childId, [[reached, 1]]);
-        else run.outcome = 'lost';
         if (outcome === 'won') {
           kept(player).cleared[id] = Math.max(kept(player).cleared[id] ?? 0, index);
           showChange(player);
         }
         run.send(SC1992_MaterialCopySuccessOrFailSchema, { isSuccess, mapId: childId });
+        if (!isSuccess) return false;
       },
     });
   },
