@@ -13,6 +13,7 @@ import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { awaitEnds } from '../rules/cards';
 import { type Deed, did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -81,12 +82,13 @@ export function enter(player: Player) {
   if (!endsOf(player)[SILVER]) extend(player, SILVER, TRIAL_DAYS);
 }
 
-/** What a card gives ends with it. */
-export function happened(player: Player, { kind }: Deed) {
-  if (kind !== 'login' && kind !== 'card') return;
-  for (const type of TYPES)
-    if (runs(player, type)) player.setAlarm(`privilege ${type}`, endsOf(player)[type]!);
-}
+export const happened = (player: Player, deed: Deed) =>
+  awaitEnds(
+    player,
+    deed,
+    'privilege',
+    TYPES.map((type) => endsOf(player)[type]),
+  );
 
 export const attributes = (player: Player) =>
   TYPES.filter((type) => runs(player, type)).flatMap((type) => {

@@ -13,7 +13,7 @@ import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonth
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
-import { cardEnds, cardsOf } from '../rules/cards';
+import { awaitEnds, cardEnds, cardsOf } from '../rules/cards';
 import { type Deed, did } from '../rules/deeds';
 import { demandPage } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -72,11 +72,13 @@ export const messages = [
 export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length > 0 });
 export const newDay = show;
 
-/** What a card gives ends with it. */
-export function happened(player: Player, { kind }: Deed) {
-  if (kind !== 'login' && kind !== 'card') return;
-  for (const { id } of cardsOf(player)) player.setAlarm(`card ${id}`, player.state[cardEnds.get(id)!]);
-}
+export const happened = (player: Player, deed: Deed) =>
+  awaitEnds(
+    player,
+    deed,
+    'card',
+    [...cardEnds.values()].map((end) => player.state[end]),
+  );
 
 export const conditions: Feature['conditions'] = {
   checkMonthCard: ({ game, state }) => game.now() < state.monthCardEndTime,
