@@ -63,13 +63,10 @@ function lordOf(rebirths: number, stage: number): (typeof lords)[number] {
   return lords.find((one) => one.level <= openLvOf(rebirths, stage) && !earlier.includes(one))!;
 }
 
-/** Below it are those of earlier versions: only for who has them already. */
-const FIRST_TASK = 6;
-/** But the lords' stand before those of the first stage. */
-const isOffered = (id: number) => id % 100 <= STAGES.length || id % 10 >= FIRST_TASK;
 /**
  * A stage wants 100 points. Fighting alone brings them; money and gold only shorten the way, and stand last, for the list is in
- * the order of the ids.
+ * the order of the ids: so the lords' stand before those of the first stage. Some are only for who has them from an earlier
+ * version.
  */
 function tasksOf(rebirths: number, stage: number) {
   const weight = rebirths + stage;
@@ -95,12 +92,12 @@ function tasksOf(rebirths: number, stage: number) {
   };
   const offering = { type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` };
   const duel = { type: KILL, addPoint: 40, roundCount: 1 };
-  return [
-    { no: stage - 10 * stage, ...duel, par: [lord.id, 1], words: `战胜${lord.name}`, linkID: lord.page },
-    { no: 0, ...hunt },
-    { no: 1, ...payment },
+  const idOf = (no: number) => rebirths * 100 + stage * 10 + no;
+  const former = [
+    { id: idOf(0), ...hunt },
+    { id: idOf(1), ...payment },
     {
-      no: 2,
+      id: idOf(2),
       type: PURCHASE,
       par: [3],
       addPoint: 10,
@@ -108,12 +105,27 @@ function tasksOf(rebirths: number, stage: number) {
       words: '购买任意商品3件',
       linkID: shopLinks.mall,
     },
-    { no: 3, ...offering, addPoint: 50 },
-    { no: 4, ...offering },
-    { no: 5, ...duel, par: [formerLord.id, 1], words: `战胜${formerLord.name}`, linkID: LINK_RARE_BOSSES },
-    { no: 6, ...hunt },
+    { id: idOf(3), ...offering, addPoint: 50 },
+    { id: idOf(4), ...offering },
     {
-      no: 7,
+      id: idOf(5),
+      ...duel,
+      par: [formerLord.id, 1],
+      words: `战胜${formerLord.name}`,
+      linkID: LINK_RARE_BOSSES,
+    },
+  ];
+  const offered = [
+    {
+      id: rebirths * 100 + stage,
+      ...duel,
+      par: [lord.id, 1],
+      words: `战胜${lord.name}`,
+      linkID: lord.page,
+    },
+    { id: idOf(6), ...hunt },
+    {
+      id: idOf(7),
       type: HAND_IN,
       par: ['bounty', BOUNTIES],
       addPoint: 15,
@@ -121,15 +133,10 @@ function tasksOf(rebirths: number, stage: number) {
       words: `完成悬赏任务${BOUNTIES}次`,
       linkID: taskLinks.bounty,
     },
-    { no: 8, ...payment, words: `捷径：${payment.words}` },
-    { no: 9, ...offering, words: `捷径：${offering.words}` },
-  ].map(({ no, par, words, ...row }) => ({
-    ...row,
-    id: rebirths * 100 + stage * 10 + no,
-    par: par.map(String),
-    descAccept: words,
-    descComplete: `${words}（已达成）`,
-  }));
+    { id: idOf(8), ...payment, words: `捷径：${payment.words}` },
+    { id: idOf(9), ...offering, words: `捷径：${offering.words}` },
+  ];
+  return { offered, former };
 }
 
 /** Who tells a player that he can begin his run. */
@@ -193,14 +200,21 @@ export default [
     runs.flatMap((lv) =>
       STAGES.map((step) => {
         const [awardMagic, awardParams] = rewardColumns({ items: [[stones[step - 1], 10 * (lv + 1)]] });
-        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (isOffered(id) ? String(id) : []));
+        const taskIds = tasksOf(lv, step).offered.map(({ id }) => String(id));
         return { lv, step, targetPoint: 100, openLv: openLvOf(lv, step), awardMagic, awardParams, taskIds };
       }),
     ),
   ),
   rows(
     zhuanshengTables.zhuanshengTaskVos,
-    runs.flatMap((lv) => STAGES.flatMap((stage) => tasksOf(lv, stage))),
+    runs
+      .flatMap((lv) => STAGES.flatMap((stage) => Object.values(tasksOf(lv, stage)).flat()))
+      .map(({ par, words, ...row }) => ({
+        ...row,
+        par: par.map(String),
+        descAccept: words,
+        descComplete: `${words}（已达成）`,
+      })),
   ),
   rows(
     propsTables.equipVos,
