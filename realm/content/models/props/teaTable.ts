@@ -8,15 +8,18 @@ const [TOP, RIM] = [46, 58];
 /** Bowls that nobody has drunk from yet. */
 const EMPTY = 7;
 
-/** Something turned on a wheel: each ring is how high and how thick, from the top down. */
-const turned = (
-  x: number,
-  y: number,
-  rings: [z: number, radius: number][],
-  colour: string,
-  cols = 11,
-  glow = 0,
-) =>
+interface Turned {
+  /** Its middle; by default that of the table. */
+  at?: readonly [x: number, y: number];
+  /** How high and how thick, from the top down. */
+  rings: [z: number, radius: number][];
+  colour: string;
+  cols?: number;
+  glow?: number;
+}
+
+/** Something turned on a wheel. */
+const turned = ({ at: [x, y] = [0, 0], rings, colour, cols = 11, glow = 0 }: Turned) =>
   loft({
     rings: rings.map(([z, radius]): Ring => [x, y, z, radius, radius]),
     cols,
@@ -24,7 +27,7 @@ const turned = (
     paint: (p) => p.base(colour, { gloss: 0.5, glow }),
   });
 
-function bowl(x: number, y: number, filling: string) {
+function bowl(at: readonly [x: number, y: number], filling: string) {
   const outside: [number, number][] = [
     [TOP + 10, 8.4],
     [TOP + 4, 6.6],
@@ -36,7 +39,10 @@ function bowl(x: number, y: number, filling: string) {
     [TOP + 9.4, 6.6],
     [TOP + 10, 8.4],
   ];
-  return [turned(x, y, outside, '#eef3ea', 11, 0.2), turned(x, y, inside, filling, 11, 0.3)];
+  return [
+    turned({ at, rings: outside, colour: '#eef3ea', glow: 0.2 }),
+    turned({ at, rings: inside, colour: filling, glow: 0.3 }),
+  ];
 }
 
 /** Low and round, with a pot, one bowl of tea and seven empty ones. */
@@ -46,28 +52,26 @@ export function teaTable(): Figure {
     return [Math.sin(angle) * far, -Math.cos(angle) * far] as const;
   };
   const bowls = Array.from({ length: EMPTY + 1 }, (_, i) =>
-    bowl(...around(i, EMPTY + 1, 43), i ? '#dbe8dc' : '#a8521c'),
+    bowl(around(i, EMPTY + 1, 43), i ? '#dbe8dc' : '#a8521c'),
   );
   const stools = [1, 3, 5, 7].map((i) =>
-    turned(
-      ...around(i, 8, 96),
-      [
+    turned({
+      at: around(i, 8, 96),
+      rings: [
         [27, 0.3],
         [27, 15],
         [22, 16],
         [0, 12],
       ],
-      '#6b4427',
-    ),
+      colour: '#6b4427',
+    }),
   );
   const skeleton = new Skeleton([{ name: 'foot', parent: null, head: [0, 0, 0], tail: [0, 0, 10] }]);
   return {
     skeleton,
     shells: [
-      turned(
-        0,
-        0,
-        [
+      turned({
+        rings: [
           [TOP, 0.3],
           [TOP, RIM],
           [TOP - 6, RIM],
@@ -75,21 +79,19 @@ export function teaTable(): Figure {
           [6, 12],
           [0, 26],
         ],
-        '#8a5a34',
-        22,
-      ),
-      turned(
-        0,
-        0,
-        [
+        colour: '#8a5a34',
+        cols: 22,
+      }),
+      turned({
+        rings: [
           [TOP + 25, 0.3],
           [TOP + 22, 3],
           [TOP + 20, 8],
           [TOP + 12, 14],
           [TOP, 9],
         ],
-        '#7a3b26',
-      ),
+        colour: '#7a3b26',
+      }),
       ...bowls.flat(),
       ...stools,
     ],
