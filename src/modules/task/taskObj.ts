@@ -49,14 +49,16 @@ const [LEADS, NEXT, TAKEN, WAITS, DONE, BOARD, TOMORROW, LATER, OTHER] = Array(9
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask, user } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
-  const { zsGuideTask: guide, curZxTaskData } = branchTask;
-  const branches = curZxTaskData ?? [];
-  const sortOf = (vo: TaskVo) => vo.branch?.sort ?? FIRST_PLACES;
+  const { zsGuideTask: guide, all } = branchTask;
   // Whose level can't rise any more is to see the way on before the errands.
-  const urgency = (vo: TaskVo) => (vo === guide ? (user.isAtCap ? -FIRST_PLACES : 0) : sortOf(vo));
-  const next = [...(guide ? [guide] : []), ...branches.filter((vo) => sortOf(vo) < FIRST_PLACES)];
-  next.sort((one, other) => urgency(one) - urgency(other));
-  const others = branches.filter((vo) => sortOf(vo) >= FIRST_PLACES);
+  const guidePlace = user.isAtCap ? -FIRST_PLACES : 0;
+  const sortOf = (vo: TaskVo) => (vo === guide ? guidePlace : (vo.branch?.sort ?? FIRST_PLACES));
+  const placeOf = (vo: TaskVo, i: number) => {
+    const isFirst = sortOf(vo) < FIRST_PLACES;
+    if (isFirst && !i) return NEXT;
+    if (vo.isDone) return DONE;
+    return isFirst ? LATER : OTHER;
+  };
 
   const main = user.mainTaskOver ? sequelLine(titled) : mainLine(titled);
   const mainPlace = user.mainTaskOver ? TOMORROW : user.mainTaskRests ? WAITS : LEADS;
@@ -64,14 +66,12 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const placed: [place: number, line: TaskLine][] = [
     ...main.map((line): [number, TaskLine] => [mainPlace, line]),
     ...bountyLine(titled).map((line): [number, TaskLine] => [bountyPlace, line]),
-    ...next.map((vo, i): [number, TaskLine] => [
-      i ? (vo.isDone ? DONE : LATER) : NEXT,
-      branchLine(vo === guide ? RowKind.REBIRTH : RowKind.BRANCH, vo, titled),
-    ]),
-    ...others.map((vo): [number, TaskLine] => [
-      vo.isDone ? DONE : OTHER,
-      branchLine(RowKind.BRANCH, vo, titled),
-    ]),
+    ...all
+      .toSorted((one, other) => sortOf(one) - sortOf(other))
+      .map((vo, i): [number, TaskLine] => [
+        placeOf(vo, i),
+        branchLine(vo === guide ? RowKind.REBIRTH : RowKind.BRANCH, vo, titled),
+      ]),
   ];
   return placed.sort(([one], [other]) => one - other).map(([, line]) => line);
 }
