@@ -82,6 +82,13 @@ export class ShopModel extends readLater(shopTables) {
     return Math.min(leftOf(good, bought), granted);
   }
 
+  /** Of a good that his nobility grants him no more of today: how many more a higher one would, and its level. */
+  nobleStep(good: FastShopVo): [more: number, lv: number] {
+    const { noble } = Global.model;
+    const column = noble.copyWithNoble[good.isGuiZhu];
+    return column && !this.getLeft(good) ? noble.getGuiziAddInfoByType(column) : [0, 0];
+  }
+
   // ---------------------------------------------------------------- daily specials
 
   /** `now` is a day's midnight in seconds; -1 stands for today. */

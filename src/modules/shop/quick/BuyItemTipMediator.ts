@@ -17,7 +17,15 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { anyWindow } from '../../../ui/windows';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, isSoldAt, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
+import {
+  fastBuyId,
+  gainsOf,
+  isNoble,
+  isSoldAt,
+  totalOf,
+  LINK_ID_MORE_PURCHASES,
+  TEXT_NOBLE_NEXT,
+} from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -128,9 +136,8 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   private showNobility(good: FastShopVo) {
     const { guizuHtml, btn_buy, btn_go } = this._view;
     const { shop, noble } = Global.model;
-    const column = noble.copyWithNoble[good.isGuiZhu];
-    const left = column ? shop.getLeft(good) : 0;
-    const [more, level] = column && !left ? noble.getGuiziAddInfoByType(column) : [0, 0];
+    const left = isNoble(good) ? shop.getLeft(good) : 0;
+    const [more, level] = shop.nobleStep(good);
     if (left > 0) guizuHtml.html = Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left);
     else guizuHtml.html = more ? Lang.get(TEXT_NOBLE_NEXT, level, more) : '';
     btn_go.visible = more > 0;

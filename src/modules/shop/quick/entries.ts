@@ -5,7 +5,7 @@ import { MoneyType } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import type { EntrySale } from '../../../ui/entrySales';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, sumPrices, TEXT_NOBLE_NEXT, totalOf } from '../terms';
+import { fastBuyId, gainsOf, isNoble, sumPrices, TEXT_NOBLE_NEXT, totalOf } from '../terms';
 
 const EXP_COPY = 2;
 
@@ -42,16 +42,15 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
   const { shop, shopProxy, noble, props } = Global.model;
   const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
   const bought = good ? shop.getBought(good) : 0;
-  const column = good && noble.copyWithNoble[good.isGuiZhu];
   const left = good ? Math.min(good.maxBuyCount, shop.getLeft(good)) : 0;
-  const [more, level] = column && !left ? noble.getGuiziAddInfoByType(column) : [0, 0];
+  const [more, level] = good ? shop.nobleStep(good) : [0, 0];
   return {
     title: isExpCopy ? '经验副本' : '材料副本',
     moneyType: good?.moneyType ?? MoneyType.GOLD,
     left,
     leftText: more
       ? Lang.get(TEXT_NOBLE_NEXT, level, more)
-      : `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
+      : `${good && isNoble(good) ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),
     buy(count) {
       if (good && props.checkBagCellNum(gainsOf(good, count)))
