@@ -286,13 +286,11 @@ export class Turns {
       const { PassingTalk, TalkModule } = UiModel.allMdr;
       const isTalk = closed === PassingTalk || closed === TalkModule;
       const echo = isTalk && Global.model.user.hearsEnd ? ECHO : 0;
-      if (echo || isWindow(closed)) this._closedAt = timer.now() + echo;
-      if (isWindow(closed)) {
-        if (!this._current) this._leftAt = timer.now();
-      }
-      if (!this._current || this._current.isShow) return;
+      const isOver = !!this._current && !this._current.isShow;
+      if (isWindow(closed) && !this._current) this._leftAt = timer.now();
+      if (echo || isOver || isWindow(closed)) this._closedAt = timer.now() + echo;
+      if (!isOver) return;
       this._current = undefined;
-      this._closedAt = timer.now() + echo;
       timer.callLater(this, this.next);
     });
   }
