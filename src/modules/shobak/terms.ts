@@ -21,6 +21,7 @@ export const ShobakTip = {
   OVER: 31_011,
   HONOURED: 31_012,
   STORMED: 31_014,
+  IN_NEED: 31_015,
 } as const;
 
 /** Tells everybody in the chat how it has ended. */

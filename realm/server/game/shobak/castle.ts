@@ -21,7 +21,7 @@ import type { Player } from '../../Player';
 import { everybody, systemLine } from '../../rules/chat';
 import { meets } from '../../rules/conditions';
 import { mayEnter } from '../../rules/entering';
-import { guildById, membersOf } from '../../rules/guilds';
+import { type Guild, guildById, membersOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
 import { post } from '../../rules/post';
 import { isResident } from '../../rules/residents';
@@ -38,6 +38,11 @@ const PROTECTION = MINUTE;
 const TICKS_FOR_A_POINT = 10;
 /** Points of one siege that make somebody worth an office. */
 const WORTH_AN_OFFICE = 100;
+/**
+ * Milliseconds for which a guild's own people hold the palace without its players, and when they call for these. As long as
+ * a player stands with them, the time grows.
+ */
+const [WATCH, ALARM] = [3 * MINUTE, MINUTE];
 
 interface Besieger {
   score: number;
@@ -130,6 +135,7 @@ export function runSiege(game: GameServer, end: number) {
   forgetWaves(game);
   callPeople(game);
   let ticks = 0;
+  let watch = WATCH;
   const timer = game.clock.every(TICK, () => {
     if (game.now() >= end) {
       timer.cancel();
@@ -138,6 +144,7 @@ export function runSiege(game: GameServer, end: number) {
     callPeople(game);
     const standing = presentAt(game).filter(({ common }) => !common.death);
     contest(game, standing);
+    watch = watchAfter(game, watch, standing);
     if (++ticks % TICKS_FOR_A_POINT === 0) for (const player of standing) gain(player, 1);
   });
 }
@@ -168,13 +175,44 @@ function contest(game: GameServer, standing: readonly Player[]) {
     ...(inPalace.length || hasCome ? people.map((one) => one.guildId) : []),
   ]);
   const taker = !rival && guildId !== castle.holderId ? guildById(game, guildId) : undefined;
-  if (!taker && !castle.robCdTime) return;
-  castle.robCdTime = taker ? game.now() + PROTECTION : 0;
-  if (taker) handOver(game, taker.id);
-  for (const player of presentAt(game)) {
-    showSiege(player);
-    if (taker) tell(player, ShobakTip.TAKEN, taker.name);
+  if (taker) return take(game, taker);
+  if (!castle.robCdTime) return;
+  castle.robCdTime = 0;
+  presentAt(game).forEach(showSiege);
+}
+
+function take(game: GameServer, { id, name }: Guild) {
+  const castle = castleOf(game);
+  const concerned = [...game.players.values()].filter(
+    (one) => isAtSiege(one) || one.common.familyId === castle.holderId,
+  );
+  castle.robCdTime = game.now() + PROTECTION;
+  handOver(game, id);
+  forgetWaves(game);
+  for (const player of concerned) {
+    if (isAtSiege(player)) showSiege(player);
+    tell(player, ShobakTip.TAKEN, name);
   }
+}
+
+/** What is left of it after a tick. When it is over, the palace is lost. */
+function watchAfter(game: GameServer, watch: number, standing: readonly Player[]): number {
+  const { holderId, besiegers } = castleOf(game);
+  const isOurs = ({ common }: Player) => common.familyId === holderId;
+  // The realm's own people need nobody's help to hold it.
+  if (!game.findCharacters(Object.keys(besiegers)).some(isOurs)) return WATCH;
+  if (standing.some((one) => isOurs(one) && one.common.mapId === GameEnum.MAP_ID_SHOBAK_PALACE))
+    return watch + TICK;
+  const foes = presentAt(game).every(isOurs) && foesOf(game, holderId);
+  if (!foes) return watch;
+  if (watch <= 0) {
+    take(game, foes);
+    return WATCH;
+  }
+  if (watch === ALARM)
+    for (const player of game.players.values())
+      if (isOurs(player)) tell(player, ShobakTip.IN_NEED, foes.name);
+  return watch - TICK;
 }
 
 function rewardOf({ game, common }: Player): number {

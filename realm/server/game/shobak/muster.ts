@@ -25,8 +25,8 @@ const [MOST, FRIENDS] = [3, 2];
 const LEVELS = [0.85, 1.1];
 /** Milliseconds after which a fallen friend comes back, and after the last foe's fall the next wave of them. */
 const [REST, LULL] = [MINUTE, 15 * SECOND];
-/** So much stronger is each wave that storms the palace than the one before, up to the last. */
-const [RISE, LAST] = [0.1, 9];
+/** So much stronger than the first is each wave that storms the palace than the one before. */
+const RISE = 0.1;
 
 export interface Sides {
   /** The players' guild, and those of them who have come. */
@@ -50,7 +50,7 @@ export const combatantsIn = (game: GameServer, mapId: string) => combatantsOn(sc
 
 export const hasFallen = ({ id, map: { game } }: Combatant) => courseOf(game).falls.set(id, game.now());
 
-/** Each siege begins with the weakest. */
+/** Whoever takes the palace has the weakest before him. */
 export const forgetWaves = (game: GameServer) => (courseOf(game).waves = 0);
 
 /** The holders, if they are the realm's own, else the most powerful of its guilds. */
@@ -89,12 +89,9 @@ const isRested = ({ id, game }: Player, rest: number) =>
   game.now() >= (courseOf(game).falls.get(id) ?? -Infinity) + rest;
 
 function countWave({ game, facts, players }: SceneMap, { own, holderId, foes }: Sides) {
-  const course = courseOf(game);
-  if (holderId !== own) course.waves = 0;
-  else if (facts.id === GameEnum.MAP_ID_SHOBAK_PALACE) {
-    course.waves++;
-    for (const player of players) tell(player, ShobakTip.STORMED, foes.name, course.waves);
-  }
+  if (holderId !== own || facts.id !== GameEnum.MAP_ID_SHOBAK_PALACE) return;
+  const wave = ++courseOf(game).waves;
+  for (const player of players) tell(player, ShobakTip.STORMED, foes.name, wave);
 }
 
 /** The weakest of the players is to stand a chance. */
@@ -129,6 +126,6 @@ function join(map: SceneMap, resident: Player, sides: Sides) {
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
   // Whoever has lost the palace to the players comes to take it back.
   const storms = holderId === own && resident.common.familyId !== own;
-  const strength = storms ? 1 + Math.min(courseOf(map.game).waves - 1, LAST) * RISE : 1;
+  const strength = storms ? 1 + (courseOf(map.game).waves - 1) * RISE : 1;
   map.add(new Combatant(resident, map, post, level, { storms, matches, strength }));
 }

@@ -226,6 +226,7 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(hero.state.sandCityScore).toBe(20 * defenders.length);
   realm.pass(2000);
   expect(castleOf(game).holderId).toBe(own.id);
+  me.sparedUntil = Infinity;
   realm.pass(MINUTE);
   const wave = () => people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE);
   const first = wave();
@@ -234,10 +235,18 @@ test("a guild that comes alone has the palace to win from the realm's own people
   realm.pass(20_000);
   expect(wave().map(({ maxHp }, i) => maxHp > first[i].maxHp)).toEqual(first.map(() => true));
 
-  // Nothing is lost behind the back of who goes home; but who stays outside may lose the palace with his friends.
+  // He has stood there for more than a minute: for as long his friends hold it, and for three minutes more.
   hero.ask(CS157_SwitchMapFreeSchema, { id: '' });
-  realm.pass(5 * MINUTE);
-  expect(castleOf(game).holderId).toBe(own.id);
+  const held = Array.from({ length: 5 }, () => {
+    realm.pass(MINUTE);
+    return castleOf(game).holderId === own.id;
+  });
+  expect(held).toEqual([true, true, true, true, false]);
+  expect(hero.tips).toEqual(expect.arrayContaining([ShobakTip.IN_NEED, ShobakTip.TAKEN]));
+  me.sparedUntil = 0;
+
+  // Who stays outside may lose it sooner with his friends.
+  Object.assign(castleOf(game), { holderId: own.id, robCdTime: 0 });
   for (const mapId of [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK]) {
     go(hero, mapId);
     hero.ask(CS3_InitEyeShotSchema);
