@@ -66,16 +66,18 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   expect((await player.find('cb_recover'))?.selected).toBe(false);
 });
 
-test('who leaves his hunt for the recycler is carried there, and back', async () => {
+test('who leaves his hunt for the recycler is carried there, and back to his task', async () => {
   const cave = '1003';
   const { player, inRealm } = await playAs(realm, {
     lv: 31,
-    commands: [`@task ${mainTask('魂兮归去')}`],
+    commands: [`@task ${mainTask('守灯的人')}`],
     prepare({ common }) {
       common.mapId = cave;
       Object.assign(common.point!, { x: 36, y: 155 });
     },
   });
+  // He strikes at whoever comes, though somebody there waits for him.
+  await player.click('btn_assist');
   await player.click('btn2', 'box_recovery');
   await player.seeText('回收商人');
   await player.click('img_n');
@@ -83,6 +85,7 @@ test('who leaves his hunt for the recycler is carried there, and back', async ()
   expect(inRealm.common.mapId).not.toBe(cave);
   await player.click('EquipRecoveryModule > btn_close');
   await expect.poll(() => inRealm.common.mapId).toBe(cave);
+  await player.seeText('当年七人入洞');
 });
 
 test('who comes with a bag full of unbound pieces finds them ticked, for this once', async () => {

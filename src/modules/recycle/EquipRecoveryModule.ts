@@ -24,8 +24,8 @@ type Source = number | string | undefined;
 
 /** Opens beside the recycler, and anywhere for who has the privilege. */
 export class EquipRecoveryModule extends UIModule<Source> {
-  /** Where he was when he left for the recycler, and what he was led to there. */
-  private _errand: { mapId: string; tile: Place; aim: MoveToTarget | undefined } | undefined;
+  /** Where he was when he left for the recycler, what he was led to there, and whom he hunted without that. */
+  private _errand: { mapId: string; tile: Place; aim?: MoveToTarget; prey?: MoveToTarget } | undefined;
   private _leftAt = 0;
 
   protected override readonly pages = [
@@ -70,12 +70,7 @@ export class EquipRecoveryModule extends UIModule<Source> {
       const player = entityMgr.getMainChar();
       if (player) {
         const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];
-        // Who hunts whoever comes goes on with that.
-        this._errand = {
-          mapId: scene.currentMapID,
-          tile,
-          aim: aim ?? (isHunt ? nearestPrey(tile) : undefined),
-        };
+        this._errand = { mapId: scene.currentMapID, tile, aim, prey: isHunt ? nearestPrey(tile) : undefined };
       }
       this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);
@@ -88,9 +83,12 @@ export class EquipRecoveryModule extends UIModule<Source> {
     const left = this._errand;
     this._errand = undefined;
     if (!left || left.mapId === scene.currentMapID || UIManager.isOccupied) return;
-    const { aim, mapId, tile } = left;
-    if (aim) autoPlay.startAutoMove({ ...aim, transfer: true });
-    else if (!user.mainTaskRests && task.mainTaskMap === mapId) task.transferTask();
+    const { aim, mapId, prey, tile } = left;
+    // Who hunted whoever came, where his task leads, goes on with that: so says the arrow at the way out.
+    const hasTaskThere = !user.mainTaskRests && task.mainTaskMap === mapId;
+    const goal = aim ?? (hasTaskThere ? undefined : prey);
+    if (goal) autoPlay.startAutoMove({ ...goal, transfer: true });
+    else if (hasTaskThere) task.transferTask();
     else autoPlay.moveToTarget(mapId, tile.x, tile.y);
   }
 }

@@ -9,6 +9,8 @@ import { List } from '../../../kit/display/List';
 import type { Node, Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
+import { ShortcutarItem } from '../../../modules/bottomBar/quickBar/ShortcutarItem';
+import { RowButton } from '../../../modules/bottomBar/RowButton';
 import { Lock } from '../../../modules/lock/Lock';
 import { IconButton } from '../../../ui/main/IconButton';
 import { UiModel } from '../../../ui/UiModel';
@@ -33,6 +35,8 @@ let random = seededRandom(1);
 const tried = new Map<string, number>();
 let task = '';
 let standsSince = 0;
+/** He has had enough of something else, but a window lies over his task. */
+let wantsTask = false;
 /** The red circle that he has made up his mind about. */
 let heeded: Mark | undefined;
 
@@ -87,7 +91,7 @@ export function askForTask() {
   standsSince = timer.currTimer;
   tried.clear();
   const list = named('list_task');
-  pressNode(list instanceof List ? list.getCell(0) : undefined, 'the main task');
+  wantsTask = list instanceof List && !pressNode(list.getCell(0), 'the main task');
 }
 
 /** After ten minutes away the screen is locked. */
@@ -135,8 +139,7 @@ function act() {
   if (isBeaten && !isDead() && pressNode(fightButton(), 'fight')) return;
   const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy && !hasEnough) standsSince = timer.currTimer;
-  if (timer.currTimer < standsSince + IDLE) return;
-  askForTask();
+  if (wantsTask || timer.currTimer >= standsSince + IDLE) askForTask();
 }
 
 async function follow(time: number) {
@@ -148,7 +151,10 @@ async function follow(time: number) {
 
 /** As the button says: while he only strikes back, it begins a fight. */
 const isFighting = () => Global.model.autoPlay.plan.isAutoFight;
-const isSkill = (node: Node) => /^item\d$/.test(node.name);
+const isSkill = (node: Node) => node instanceof ShortcutarItem;
+/** Those of the bottom bar that have no number begin a fight, or lead home. */
+const opensWindow = (node: Node) =>
+  node instanceof RowButton ? !!Number(node.exInfo) : node instanceof IconButton;
 const fightButton = () => named('btn_assist');
 
 /** What he does when he doesn't follow. Each ends by itself. */
@@ -194,7 +200,7 @@ const whims = {
   },
 
   async 'reads a window'() {
-    const button = pick(all((node) => node instanceof IconButton && !isSkill(node) && !!spotOf(node)));
+    const button = pick(all((node) => opensWindow(node) && !!spotOf(node)));
     if (!pressNode(button, `the button ${button?.name}`)) return;
     await live(between(5, 60) * SECOND);
     for (const window of windows().toReversed()) {
