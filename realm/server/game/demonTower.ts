@@ -11,7 +11,7 @@ import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { demonTowerTables, type TbDemonTower } from '../../../src/modules/demonTower/tables';
 import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
 import { tell } from '../amounts';
-import type { Monster } from '../combat/Monster';
+import { Monster } from '../combat/Monster';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
@@ -23,6 +23,7 @@ import { award } from '../rules/post';
 import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { TIP_COPY_OVER } from '../rules/tips';
 import { items, trade } from '../rules/trade';
+import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -68,7 +69,7 @@ function show(player: Player, leftTime = Math.max(climb(player).end - player.gam
 }
 
 function enterStorey(player: Player) {
-  const { mapId, bossIda, bossIdb, npcId } = storeyOf(player);
+  const { mapId, bossIda, npcId } = storeyOf(player);
   const { end, isBossDown } = climb(player);
   const { map } = startCopy(player, mapId, {
     lasts: end - player.game.now(),
@@ -82,10 +83,34 @@ function enterStorey(player: Player) {
       if (!sceneOf(player).stayOf(player)) map.closeAfter(OVER_CD);
     },
   });
-  const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];
-  for (let i = 0; i < GUARDS; i++)
-    map.spawn(guards.templateId, guards.tile, guards.radius, { respawn: GUARDS_RETURN });
+  for (let i = 0; i < GUARDS; i++) sendGuard(player, map);
+  const boss = packOf(bossIda);
   if (!isBossDown) map.spawn(boss.templateId, boss.tile);
+}
+
+/** Nothing but his claim is left to do: its boss lies, and he holds what that costs. */
+function isDone(player: Player): boolean {
+  const { npcId, needToken } = storeyOf(player);
+  return (
+    climb(player).isBossDown &&
+    !!npcId &&
+    itemPairs(needToken).every(({ id, count }) => countOf(player, id) >= count)
+  );
+}
+
+function sendGuard(player: Player, map: Instance) {
+  if (isDone(player) || map.isDecided) return;
+  const { templateId, tile, radius } = packOf(storeyOf(player).bossIdb, GUARDS);
+  map.spawn(templateId, tile, radius);
+}
+
+/** Nobody goes on with a storey that is done: its guards flee. Until then others take the places of the fallen. */
+function replace({ isBoss }: Monster, player: Player, map: Instance) {
+  if (!isDone(player)) {
+    if (!isBoss) map.after(GUARDS_RETURN, () => sendGuard(player, map));
+    return;
+  }
+  for (const one of map.sprites.values()) if (one instanceof Monster && !one.isDead) map.remove(one);
 }
 
 function claim(player: Player, type: number) {
@@ -123,20 +148,21 @@ export const copyEntrances: Feature['copyEntrances'] = {
 
 /** Guards give tokens only while the storey's claim lacks some: there is nothing to hoard. */
 export function slain(monster: Monster, player: Player) {
-  if (!runOf(monster.map) || activeRun(player)?.map !== monster.map) return;
+  const run = runOf(monster.map);
+  if (!run || activeRun(player) !== run) return;
   const { id, npcId, needToken, rewardMagicAtt } = storeyOf(player);
   if (!monster.isBoss) {
     const [{ id: token, count: needed }] = itemPairs(needToken);
     if (npcId && countOf(player, token) < needed) trade(player, [], [items(token)]);
-    return;
+    return replace(monster, player, run.map);
   }
   climb(player).isBossDown = true;
   show(player);
-  if (npcId) return;
+  if (npcId) return replace(monster, player, run.map);
   award(player, itemPairs(rewardMagicAtt), letter);
   tell(player, TIP_TOPPED, AFTERMATH / SECOND);
   did(player, { kind: 'demonTower', storey: id });
-  activeRun(player)?.finish('won');
+  run.finish('won');
   show(player, AFTERMATH);
   ready(player);
 }

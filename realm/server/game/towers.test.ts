@@ -21,6 +21,7 @@ import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { freeRevivalsOf } from '../combat/revival';
 import { strike } from '../combat/strike';
+import { bossesOf } from '../combat/testBoss';
 import { runOf } from '../copies/CopyRun';
 import { enterCopy, fellAll, fellEverything, fellWave, minutesUntil } from '../copies/testRuns';
 import { wavesOf } from '../copies/waves';
@@ -153,6 +154,33 @@ test('the demon tower pays each storey once a section, and the top without a kee
   expect([foes.filter(({ isDead }) => !isDead), hero.player.common.mapId === home]).toEqual([[], false]);
   expect(leave(hero).player.common.mapId).toBe(home);
   expect(hero.ask(CS160_InCopyMapSchema, { mapId: first }).tips).toEqual([20200]);
+});
+
+test('guards of the demon tower come again until nothing is left to do on their storey', () => {
+  const { player, realm } = enterCopy(
+    during(ActivityIds.DEMON_TOWER).play({ lv: 200 }),
+    demonStoreys[0].mapId,
+  );
+  const hero = fighterOf(player);
+  const foes = () =>
+    [...hero.map.sprites.values()].filter((one) => one instanceof Monster && !one.isDead) as Monster[];
+  const fell = (count: number) =>
+    strike(
+      hero,
+      foes()
+        .sort((a, b) => Number(a.isBoss) - Number(b.isBoss))
+        .slice(0, count),
+      { skillId: '', amount: 1e9 },
+    );
+  fell(2);
+  expect(foes().length).toBe(5);
+  realm.pass(9000);
+  expect(foes().length).toBe(7);
+  fell(3);
+  strike(hero, bossesOf(player), { skillId: '', amount: 1e9 });
+  expect(foes().length).toBe(0);
+  realm.pass(20_000);
+  expect(foes().length).toBe(0);
 });
 
 test('what he has won on a storey of the demon tower, and not claimed, is paid when its time is up', () => {
