@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -47,7 +48,21 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
     ui.box_content.addChild(this._panel);
   }
 
+  private get isOfMonster(): boolean {
+    return this._params === BuffType.MAIN_TYPE.MONSTER;
+  }
+
+  /** The fight goes on behind a monster's traits: whatever he presses closes them, and does what it does without them. */
+  protected override addToParent() {
+    this._view.isModal = !this.isOfMonster;
+    super.addToParent();
+  }
+
   protected override registerN() {
+    if (this.isOfMonster) {
+      stage.on('down', this, this.hide);
+      this.subscribe(EventEnum.TARGET_LEFT, this.hide);
+    }
     LayoutManager.add(this._view, 0, 0, PLACE.x, PLACE.y);
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => cm.isMain && this.updateView());
     for (const news of bonusNews) this.subscribe(news, this.updateView);
@@ -61,13 +76,14 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
   }
 
   override hide() {
+    stage.off('down', this, this.hide);
     super.hide();
     this._panel.removeCells();
   }
 
   updateView() {
     const { _view: ui, _panel: panel } = this;
-    panel.cells = this._params === BuffType.MAIN_TYPE.MONSTER ? monsterLines() : playerLines();
+    panel.cells = this.isOfMonster ? monsterLines() : playerLines();
     const last = panel.cells.slice(0, LINES_SHOWN).at(-1);
     ui.lb_nobuff.visible = !last;
     ui.box_content.visible = !!last;
