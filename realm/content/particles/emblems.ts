@@ -2,6 +2,7 @@
 import type { SKRSContext2D } from '@napi-rs/canvas';
 import { bump, clamp, mix, smooth } from '../models/core/vec';
 import { fbm, noise, random } from '../pictures/paint/noise';
+import { marks } from '../tables/skills/monsterSkills';
 import { drawn, type Painter } from './Picture';
 import { inside, painted, TURN } from './pictures';
 
@@ -124,6 +125,16 @@ const disc: Painter = (x, y) => {
   const r = Math.hypot(x, y) / 0.94;
   return { cover: r < 1 ? 0.3 + r ** 9 * 0.7 : bump(r - 1, 0.015), core: bump(r - 0.995, 0.008) * 0.4 };
 };
+
+/** Danger around a hole, which is so great a share of it. */
+const ring =
+  (hole: number): Painter =>
+  (x, y) => {
+    const r = Math.hypot(x, y) / 0.94;
+    const rims = bump(r - 1, 0.015) + bump(r - hole, 0.015);
+    const isIn = r < 1 && r > hole;
+    return { cover: isIn ? 0.3 + r ** 9 * 0.5 + bump(r - hole, 0.1) * 0.5 : rims, core: rims * 0.4 };
+  };
 
 /** Three slanting gashes. */
 const claws: Painter = (x, y) => {
@@ -312,6 +323,7 @@ export const emblems = {
   shard: painted('shard', [64, 64], shard),
   rock: painted('rock', [128, 64], rock),
   disc: painted('disc', [512, 512], disc),
+  rockfall: painted('rockfall', [512, 512], ring(marks.bossRockfall.hole / marks.bossRockfall.radius)),
   claws: painted('claws', [128, 128], claws),
   puddle: painted('puddle', [256, 256], puddle),
   petal: painted('petal', [32, 32], petal),

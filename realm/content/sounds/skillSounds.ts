@@ -102,6 +102,12 @@ export const skillSounds: Record<string, Effect> = {
   bossQuake_chant: effect('usual', () => gather(60, 1.6, 1)),
   bossPounce_chant: effect('usual', () => gather(90, 1.2, 1)),
   bossPool_chant: effect('usual', () => gather(75, 1.4, 1)),
+  bossArmour_chant: effect('usual', () => gather(140, 1.8)),
+  bossRockfall_chant: effect('usual', () => [
+    ...gather(50, 1.8, 1),
+    ...shower(thud, 90, { lasts: 1.6, count: 8 }),
+  ]),
+  bossRockfall_impact: effect('loud', () => [...crash(40), ...shower(thud, 70, { lasts: 0.6, count: 8 })]),
   bossVenom_impact: effect('loud', () => [[0, rush([1400, 300], 0.4)], ...shower(bubble, 300, { count: 9 })]),
   bossQuake_cast: effect('soft', () => [swing(300)]),
   bossQuake_impact: effect('loud', () => crash(48)),

@@ -12,6 +12,7 @@ import { RECYCLER } from '../../../src/modules/recycle/terms';
 import { overlooks } from '../../../src/world/combat/targets/overlooks';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
+import { IDOL } from '../../content/tables/skills/monsterSkills';
 import { isReady } from '../combat/casts';
 import { escapeFrom, markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
@@ -147,11 +148,15 @@ export class Newcomer {
   /** One move of the automatic fight: against a kind of monster, or any; but first against who attacks him. */
   fight(monsterId?: string) {
     const { fighter } = this;
-    const monsters = [...fighter.map.sprites.values()]
+    const others = [...fighter.map.sprites.values()]
       .filter((one) => one instanceof Monster)
       .filter(({ isDead }) => !isDead);
+    const monsters = others.filter(({ skills }) => skills.length);
     const wanted = monsters.filter(({ template }) => !monsterId || template.id === monsterId);
-    const foe = this.nearest(monsters.filter((one) => one.foe === fighter)) ?? this.nearest(wanted);
+    // By hand he first fells who only helps another.
+    const helper = this.seesAll && others.find(({ template }) => template.id === IDOL);
+    const foe =
+      helper || (this.nearest(monsters.filter((one) => one.foe === fighter)) ?? this.nearest(wanted));
     this.drink();
     if (this.stepAside()) return;
     if (!foe) return this.wait(SWING);

@@ -10,16 +10,20 @@ import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { propertyOf } from '../amounts';
 import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Sprite } from '../scene/Sprite';
-import { rulesOf } from './buffs';
+import { buffRow, giveBuff, rulesOf } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
 import { preyOf } from './relations';
 import type { Skill } from './Skill';
-import { type Blow, Knock, strike, tellAround } from './strike';
+import { type Blow, breakChant, Knock, strike, tellAround } from './strike';
 
 /** Map pixels by which a client may see somebody elsewhere than the realm does. */
 export const LEEWAY = 90;
+
+/** The effects of a blow that break what a monster gathers, and the buff that it has then. */
+const UNSETTLING = ['buff', 'repel', 'hitFly', 'pull'];
+const REELING = 'reeling';
 
 /** What a caster asks for. Places are map pixels. */
 export interface Order {
@@ -83,9 +87,21 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
     if (skill.effects.has('dash'))
       caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
     strike(caster, done.targets, { skillId: skill.id, shown, ...blowOf(done, order.kind) });
+    if (UNSETTLING.some((effect) => skill.effects.has(effect))) done.targets.forEach(unsettle);
     game.callHooks('cast', (follow) => follow(done));
   });
   return done;
+}
+
+/** Nothing holds a boss, but what he gathers can be lost to him, and then he reels. */
+function unsettle(target: Fighter) {
+  const { chant, map, isDead } = target;
+  if (!(target instanceof Monster) || isDead || !chant || chant.skill.row.chantBreakDisable) return;
+  breakChant(target);
+  const now = map.game.now();
+  target.cooldowns.set(chant.skill.id, now + coolDownOf(chant.skill.row));
+  target.busyUntil = now + Number(buffRow(REELING).lasttime);
+  giveBuff(target, REELING);
 }
 
 /** The chosen one first, then those wished for, then the nearest. */

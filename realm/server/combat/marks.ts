@@ -1,6 +1,12 @@
 import type { Place } from '../../../src/core/helpers/tiles';
-import { type Circle, wayAround, wayOut } from '../../../src/world/combat/targets/wayOut';
-import { groundDistance } from '../scene/places';
+import {
+  type Circle,
+  circleOf,
+  covers,
+  wayAround,
+  wayOut,
+  widened,
+} from '../../../src/world/combat/targets/wayOut';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
@@ -12,8 +18,7 @@ const CLEARANCE = 25;
 export function markOf(one: Fighter | undefined): Circle | undefined {
   if (!(one instanceof Monster) || !one.chant) return undefined;
   const { skill, point } = one.chant;
-  const { x, y } = skill.isAtAim ? point : one;
-  return { x, y, radius: Number(skill.rangePars[2][0]) };
+  return circleOf(skill.rangePars, skill.isAtAim ? point : one);
 }
 
 /** Where somebody who stands in a circle runs; nothing where he is safe, or walled in. */
@@ -22,8 +27,8 @@ export function escapeFrom(
   from: Place & { tile: Place },
   { ground }: SceneMap,
 ): Place | undefined {
-  if (!mark || groundDistance(mark, from) > mark.radius) return undefined;
-  const circle = { ...mark, radius: mark.radius + CLEARANCE };
+  if (!mark || !covers(mark, from)) return undefined;
+  const circle = widened(mark, CLEARANCE);
   const isStraight = (tile: Place) => ground.isWay([from.tile, tile]);
   const isOpen = (tile: Place) => ground.isWay([tile, tile]);
   return wayOut(circle, from, isStraight) ?? wayAround(circle, from, isOpen, isOpen);

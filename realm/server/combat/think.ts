@@ -3,6 +3,7 @@ import { PropertyType } from '#proto/property';
 import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { OUT_OF_REACH } from '../../../src/world/combat/targets/spares';
+import { circleOf, covers, isInHole } from '../../../src/world/combat/targets/wayOut';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
@@ -47,7 +48,7 @@ export function think(monster: Monster) {
   if (monster.isDead) return decay(monster, now);
   if (monster.isReturning) return monster.path.length ? undefined : comeHome(monster);
   if (monster.chant) return finishChant(monster, monster.chant, now);
-  if (now < monster.busyUntil) return recover(monster, now);
+  if (now < monster.busyUntil) return endSwing(monster, now);
 
   const wasFighting = !!monster.foe;
   if (!monster.foe || !mayChase(monster, monster.foe)) monster.foe = nextFoe(monster);
@@ -62,10 +63,12 @@ function fight(monster: Monster, foe: Fighter) {
   if (!skills.length) return;
   // The last of its skills are its strongest. Who strikes from afar comes near enough to mark a circle.
   const skill =
-    skills.findLast((one) => one.row.chantTime && isDue(monster, one)) ??
-    skills.findLast((one) => distance <= reachOf(monster, one, foe) && isDue(monster, one));
+    skills.findLast((one) => one.row.chantTime && isDue(monster, one, foe)) ??
+    skills.findLast(
+      (one) => (one.isOnSelf || distance <= reachOf(monster, one, foe)) && isDue(monster, one, foe),
+    );
   const reach = reachOf(monster, skill ?? skills[0], foe);
-  if (distance > reach)
+  if (!skill?.isOnSelf && distance > reach)
     return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));
   if (!(skill && monster.hasMadeRoom) && makesRoom(monster, foe)) return;
   if (isTakingPlace(monster, foe, reach + overreach)) return;
@@ -79,28 +82,33 @@ function fight(monster: Monster, foe: Fighter) {
 /** One of the realm's own people runs out of what a boss marks, as players do, and waits beside it. */
 function isSteppingAside(monster: Monster, foe: Fighter): boolean {
   const mark = markOf(foe);
-  if (!mark || groundDistance(mark, monster) > mark.radius + BESIDE) return false;
+  if (!mark || !covers(mark, monster, BESIDE)) return false;
   const refuge = monster.path.length ? undefined : escapeFrom(mark, monster, monster.map);
   if (refuge) walk(monster, refuge);
   return true;
 }
 
-/** Some things it does only when it is near its end. */
-function isDue(monster: Monster, skill: Skill): boolean {
+/** Some things it does only when it is near its end, and none that would spare its foe. */
+function isDue(monster: Monster, skill: Skill, foe: Fighter): boolean {
   const rage = skill.effects.get('rage');
-  return isReady(monster, skill) && (!rage || monster.hp * 100 <= monster.maxHp * Number(rage[0]));
+  const circle = !skill.isAtAim && circleOf(skill.rangePars, monster);
+  return (
+    isReady(monster, skill) &&
+    (!rage || monster.hp * 100 <= monster.maxHp * Number(rage[0])) &&
+    !(circle && isInHole(circle, foe.sprite))
+  );
 }
 
 /** Of two on one spot only one is seen: it steps back from its foe, or aside from its pack, once before each blow. */
 function makesRoom(monster: Monster, foe: Fighter): boolean {
-  if (monster.path.length || isContent(monster, foe)) return false;
+  if (monster.path.length || !monster.skills.length || isContent(monster, foe)) return false;
   monster.hasMadeRoom = true;
   chase(monster, foe, Math.max(groundDistance(monster, foe.sprite), roomOf(monster)));
   return true;
 }
 
 /** It makes room while its swing ends, or who keeps running into it would be struck less often. */
-function recover(monster: Monster, now: number) {
+function endSwing(monster: Monster, now: number) {
   const { foe, hasMadeRoom, busyUntil } = monster;
   if (foe && !hasMadeRoom && now >= busyUntil - RECOVERY) makesRoom(monster, foe);
 }
@@ -213,7 +221,12 @@ function rest(monster: Monster) {
   monster.isReturning = false;
   if (monster.isBoss || monster.hp === monster.maxHp) return;
   monster.ledger.clear();
-  monster.hp = monster.maxHp;
+  recover(monster);
+}
+
+/** It has a share of what it has lost back. */
+export function recover(monster: Monster, share = 1) {
+  monster.hp += Math.round((monster.maxHp - monster.hp) * share);
   const news = propertyInfo({ [PropertyType.nowHp]: monster.hp });
   tellAround([monster], SC353_UpdateAttributeSchema, { id: monster.id, propertyInfo: news });
 }

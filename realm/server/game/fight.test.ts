@@ -3,7 +3,7 @@ import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { marks } from '../../content/tables/skills/monsterSkills';
+import { marks, monsterSkill } from '../../content/tables/skills/monsterSkills';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
 import { markOf } from '../combat/marks';
@@ -298,6 +298,77 @@ test('each kind of boss marks the ground in his own manner, and some do more nea
   expect(marksOf('金甲蛮王', 0.3)).toEqual(['震地', '狂怒 at him']);
 });
 
+/** A boss that knows only one thing besides its plain attack, and a hero some tiles away. */
+function duelWith(name: string, art: number, { job = 2, distance = 3 } = {}) {
+  // The people of a new realm are drawn by lot: with one number for all, no name would do for the second.
+  vi.restoreAllMocks();
+  const arena = field();
+  const hero = arena.join({ lv: 60, job });
+  const boss = arena.spawn(name, distance);
+  boss.skills.splice(1, Infinity, boss.skill(String(art))!);
+  boss.hp = boss.maxHp / 2;
+  boss.foe = fighterOf(hero.player);
+  return { ...arena, hero, boss, own: fighterOf(hero.player) };
+}
+
+test('falling rocks spare who stands beside their master, and only those', () => {
+  const { realm, boss, own } = duelWith('镇洞石王', monsterSkill.rockfall);
+  realm.pass(2000);
+  expect(boss.chant).toBeUndefined();
+  const struckAt = (dx: number) => {
+    own.sprite.stand({ x: boss.tile.x - 14, y: FIELD.y });
+    own.hp = own.maxHp;
+    boss.cooldowns.clear();
+    realm.pass(1600);
+    own.sprite.stand({ x: boss.tile.x + dx, y: FIELD.y });
+    realm.pass(marks.bossRockfall.chant - 1000);
+    return own.hp < own.maxHp * 0.6;
+  };
+  expect([-14, -10, -5, 5].map(struckAt)).toEqual([true, true, false, false]);
+});
+
+test('a boss gathers an armour of rock, unless a blow that stuns, throws or poisons breaks it', () => {
+  const lossAfter = (strikesWith?: string) => {
+    const { realm, hero, boss } = duelWith('太古石王', monsterSkill.armour);
+    realm.pass(400);
+    expect(boss.chant).toBeDefined();
+    if (strikesWith) use(hero, strikesWith, boss);
+    const isBroken = !boss.chant;
+    realm.pass(5000);
+    const before = boss.hp;
+    strike(fighterOf(hero.player), [boss], { skillId: '', amount: 1000 });
+    return [isBroken, before - boss.hp];
+  };
+  expect([undefined, '120000', SWEEP, CHARGE].map(lossAfter)).toEqual([
+    [false, 250],
+    [false, 250],
+    [true, 1000],
+    [true, 1000],
+  ]);
+});
+
+test('a boss recovers while the idol stands that it has called, for a while', () => {
+  const { realm, map, hero, boss, own } = duelWith('拜石教主', monsterSkill.idol);
+  const idol = () =>
+    [...map.sprites.values()].find((one) => one instanceof Monster && one !== boss) as Monster;
+  const gains = (time: number) => {
+    const before = boss.hp;
+    realm.pass(time);
+    return boss.hp > before;
+  };
+  expect(gains(3000)).toBe(true);
+  strike(own, [idol()], { skillId: '', amount: 1e6 });
+  expect(gains(5000)).toBe(false);
+  boss.cooldowns.clear();
+  expect(gains(3000)).toBe(true);
+  realm.pass(14_000);
+  expect([idol(), gains(3000)]).toEqual([undefined, false]);
+  boss.cooldowns.clear();
+  realm.pass(1000);
+  strike(fighterOf(hero.player), [boss], { skillId: '', amount: 1e9 });
+  expect(idol()).toBeUndefined();
+});
+
 test('who comes back into a fight sees the whole of the blow that had begun', () => {
   const { realm, join, spawn } = field();
   const hero = join({ lv: 20 });
@@ -414,6 +485,20 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logIn().tips).toEqual([TIP_FELL_AWAY]);
   expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);
   expect(hero.logOut().logIn().tips).toEqual([]);
+});
+
+test('a boss has half of its life back from who fell alone before it and went away', () => {
+  const { join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
+  const pest = spawn('灰狼', 5);
+  const lifeAfter = (type: number, ...helpers: Fighter[]) => {
+    boss.hp = boss.maxHp / 2;
+    for (const one of [own, ...helpers]) strike(one, [boss], { skillId: '', amount: 1 });
+    strike(pest, [own], { skillId: '200000', amount: 1e9 });
+    hero.ask(skill.CS359_PlayerRebirthSchema, { type });
+    return Math.round((boss.hp / boss.maxHp) * 100);
+  };
+  expect([RevivePlace.spot, RevivePlace.point].map((type) => lifeAfter(type))).toEqual([50, 75]);
+  expect(lifeAfter(RevivePlace.point, fighterOf(join().player))).toBe(50);
 });
 
 test('for a moment nobody hurts who has revived', () => {

@@ -24,8 +24,9 @@ import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
 import { buffRow, giveBuff } from '../combat/buffs';
 import { buffsOf } from '../combat/carriedBuffs';
-import { beginChant, cast, isReady, LEEWAY, mayCast, reachOf } from '../combat/casts';
+import { beginChant, cast as letGo, isReady, LEEWAY, mayCast, reachOf } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
+import { mournHelper, summonHelper } from '../combat/helpers';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
@@ -114,7 +115,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
   }
 
   if (caster instanceof PlayerFighter) explainSparing(player, chooseTargetId, skill);
-  const { targets } = cast(caster, skill, {
+  const { targets } = letGo(caster, skill, {
     ...branches,
     origin,
     point: { x, y },
@@ -164,6 +165,9 @@ export function struck({ caster: { player: attacker }, target: { player: victim 
     if (endsAt < attacker.game.now() + Number(buffRow(IN_PK).lasttime) / 2) giveBuff(fighter, IN_PK);
   }
 }
+
+export const cast = summonHelper;
+export const died = mournHelper;
 
 // ---------------------------------------------------------------- PK modes
 

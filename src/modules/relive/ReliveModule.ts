@@ -6,11 +6,12 @@ import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { ReviveWindow } from '../../ui/copy/ReviveWindow';
+import { isBossKind } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { defeatAdvice } from './advice';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
-import { ReviveType } from './terms';
+import { keepsWounds, ReviveType } from './terms';
 
 const TEXT_KILLER = 3936;
 const TEXT_FREE_LEFT = 3165;
@@ -96,8 +97,15 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
 
   private startCount(seconds: number, place: number) {
     this._view.lb_then.text =
-      place === RevivePlace.spot ? '倒计时结束后原地复活' : '倒计时结束后在复活点复活';
+      place === RevivePlace.spot ? '倒计时结束后原地复活' : `倒计时结束后在复活点复活${this.consequence}`;
     this._count.start(seconds, () => this.revive(place));
+  }
+
+  private get consequence(): string {
+    const { killerName, monsterTemps, currentMap } = Global.model.scene;
+    const killer = monsterTemps[killerName];
+    const recovers = isBossKind(killerName) && !keepsWounds(killer) && !currentMap?.copyType;
+    return recovers ? '，它将恢复一半伤势' : '';
   }
 
   private revive(place: number) {

@@ -99,6 +99,21 @@ const frozen = [
   motes(ice, 46, { picture: emblems.snowflake, lasting: true, count: 6, life: 1200, size: 26, speed: 70 }),
 ];
 
+const rockArmour = [
+  underfoot(gold),
+  ...[0, 90, 180, 270].map((angle, i) =>
+    card({
+      ...lasting,
+      picture: emblems.shard,
+      size: 62 - (i % 2) * 14,
+      at: onCircle(angle, 78, 70 + (i % 2) * 55),
+      orbit: 80,
+      color: 0xb89a74,
+    }),
+  ),
+  ground({ ...lasting, picture: emblems.thorns, size: 200, spin: 30, color: gold.deep, alpha: 0.8 }),
+];
+
 const heal = [
   underfoot(life),
   ground({
@@ -155,6 +170,7 @@ export default {
   'ef/buff/stun': stun,
   'ef/buff/poison': poison,
   'ef/buff/frozen': frozen,
+  'ef/buff/rockArmour': rockArmour,
   'ef/buff/heal': heal,
   'ef/buff/warCry': warCry,
   'ef/buff/taiji': taiji,

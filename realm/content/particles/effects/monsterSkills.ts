@@ -18,7 +18,7 @@ import {
 import { shockwave, sparks, splash, tail, UP, WIND_UP } from '../motifs';
 import { breathe, card, easeOut, fade, ground, type Effects } from '../recipes';
 
-const { blood, fire, gold } = hues;
+const { blood, fire, gold, life } = hues;
 const slime = { ...hues.venom, deep: 0x2c7a0c };
 const MAW = [0, 85, 60] as const;
 const drops = { size: [42, 26], gravity: 900, brake: 0 } as const;
@@ -109,6 +109,80 @@ const bossQuakeChant = [
   }),
 ];
 
+const ROCKFALL = marks.bossRockfall;
+const [FALL, SPARED] = [(ROCKFALL.radius + BODY) * 2, ROCKFALL.hole * 2];
+/** Stones trickle down everywhere but at his feet, where the ground glows as what is good for one does. */
+const bossRockfallChant = [
+  ground({
+    ...warning,
+    picture: emblems.rockfall,
+    size: FALL,
+    color: blood.deep,
+    alpha: breathe(0.8, 1),
+  }),
+  // It closes in on the hole until the blow falls.
+  ground({
+    ...warning,
+    picture: 'wave',
+    size: FALL,
+    swell: { to: SPARED / FALL, within: ROCKFALL.chant },
+    color: gold.light,
+    alpha: 0.7,
+  }),
+  ground({ ...warning, size: SPARED, color: life.main, alpha: breathe(0.45, 0.8) }),
+  ...[0.45, 0.8].map((share) =>
+    debris(ROCKFALL.radius * share, {
+      lasting: true,
+      count: 24,
+      life: 700,
+      size: 26,
+      at: [0, 420, 0],
+      from: { ring: ROCKFALL.radius * share },
+      speed: 40,
+      gravity: 1300,
+      alpha: fade(0.1, 0.7),
+    }),
+  ),
+];
+
+const bossRockfallImpact = [
+  ...[0.45, 0.68, 0.92].flatMap((share, i) => [
+    rocks({
+      radius: ROCKFALL.radius * share,
+      count: 12 + i * 7,
+      height: 90 + i * 15,
+      start: i * 60,
+    }),
+    dust(ROCKFALL.radius * share, { start: i * 60 }),
+  ]),
+  ...shockwave(blood, ROCKFALL.radius, { time: 500 }),
+];
+
+/** Not red: nobody has to leave. All streams to him, until somebody breaks it. */
+const bossArmourChant = [
+  ground({ ...warning, picture: 'ring', size: 300, color: gold.main, pulse: { by: 0.25, every: 700 } }),
+  card({
+    ...warning,
+    picture: emblems.alert,
+    size: 110,
+    at: [0, 330, 0],
+    color: life.light,
+    alpha: breathe(0.5, 1),
+  }),
+  motes(gold, 170, {
+    lasting: true,
+    picture: emblems.shard,
+    count: 18,
+    life: 900,
+    size: 34,
+    at: [0, 60, 0],
+    from: { ring: 190 },
+    outwards: true,
+    speed: -190,
+    color: 0xb89a74,
+  }),
+];
+
 const QUAKE = marks.bossQuake;
 const bossQuakeImpact = [
   ...crater(fire, QUAKE.radius, { time: 1400 }),
@@ -145,6 +219,9 @@ export default {
   'ef/skill/bossQuake_chant': bossQuakeChant,
   'ef/skill/bossPounce_chant': warningOf(marks.bossPounce),
   'ef/skill/bossPool_chant': warningOf(marks.bossPool),
+  'ef/skill/bossArmour_chant': bossArmourChant,
+  'ef/skill/bossRockfall_chant': bossRockfallChant,
+  'ef/skill/bossRockfall_impact': bossRockfallImpact,
   'ef/skill/bossVenom_impact': [
     puddle(marks.bossPool.radius * 2, 1500),
     ...shockwave(slime, marks.bossPool.radius, { time: 600 }),

@@ -9,6 +9,7 @@ import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';
 import { figureOf, headOf } from '../figures';
 import { greetings } from '../greetings';
 import { rows } from '../rows';
+import { IDOL } from '../skills/monsterSkills';
 import { strengthOf } from '../skills/strength';
 import { speechOf, speechRows } from '../speech';
 
@@ -161,6 +162,21 @@ export default [
       };
     }),
   ),
+  // It lives on no map, and does nothing: it is summoned, with a share of its master's life.
+  rows(sceneTables.monsterTemps, [
+    {
+      id: IDOL,
+      name: '护法石像',
+      res: figureOf('shiyong').model,
+      lv: 60,
+      hpPbCount: 1,
+      mainType: 1,
+      hp: '1',
+      monsterScale: 0.9,
+      monstertag: ['', ColorUtils.ORANGE_TEXT],
+      bossHead: headOf(figureOf('shiyong').model),
+    },
+  ]),
   rows(
     sceneTables.mosterresPawn,
     spawns.map(({ id, map, ground, kind }) => ({

@@ -2,18 +2,18 @@ import { BuffType } from '../../../../src/core/BuffType';
 import { originalOf } from '../../models/catalogue';
 import { monsterSkill } from './monsterSkills';
 
-const { quake, pounce, pounceAgain, venom, wisp, wrath } = monsterSkill;
+const { quake, pounce, pounceAgain, venom, wisp, wrath, rockfall, armour, idol } = monsterSkill;
 
 interface Manner {
-  /** What he marks on the ground: of those that are ready, the last comes first. */
+  /** Besides his plain blows: of those that are ready, the last comes first. */
   skills: number[];
   name: string;
   icon: string;
-  /** Told by his traits, and to whom he has felled: which circle falls where, and how to leave it. */
-  advice: [circle: string, place: string, way: string];
+  /** Told by his traits, and to whom he has felled: what he does where, and what helps against it. */
+  advice: [deed: string, place: string, way: string];
 }
 
-/** How bosses fight. A player knows by the beast what comes, and how to leave it. */
+/** How bosses fight. A player knows by the beast what comes, and what he does then. */
 const manners = {
   quake: { skills: [quake], name: '震地', icon: 'stun', advice: ['大红圈', '围着它自己', '远远跑开'] },
   pounce: {
@@ -29,6 +29,24 @@ const manners = {
     icon: 'rage',
     advice: ['大红圈', '围着它，又追到你脚下', '跑远，再让开'],
   },
+  rockfall: {
+    skills: [rockfall, quake],
+    name: '崩岩',
+    icon: 'stun',
+    advice: ['落石', '砸遍四周，只避开它脚下', '贴到它身边；见了大红圈再跑远'],
+  },
+  idol: {
+    skills: [idol, quake],
+    name: '请神',
+    icon: 'regeneration',
+    advice: ['石像', '立在它身后，不断为它疗伤', '先点石像，打碎再打它'],
+  },
+  armour: {
+    skills: [armour, quake],
+    name: '凝甲',
+    icon: 'defenceUp',
+    advice: ['运气', '片刻便成岩甲，刀枪难入', '用眩晕、击退或中毒的武学打断'],
+  },
   wrath: {
     skills: [wrath, quake],
     name: '狂怒',
@@ -37,8 +55,12 @@ const manners = {
   },
 } satisfies Record<string, Manner>;
 
-/** By their models, or those that they are variants of. The first bosses of the story know only the plain quake. */
+/** By their models, or those that they are variants of. The first boss of the story knows only the plain quake. */
 const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
+  zhuwang: 'armour',
+  shiwang: 'rockfall',
+  jiaozhu: 'idol',
+  yanmo: 'armour',
   shuanglang: 'pounce',
   dongxuefu: 'pounce',
   bilinshe: 'venom',
@@ -62,12 +84,12 @@ export const mannerTraits = Object.entries(manners).map(
     {
       name,
       icon,
-      advice: [circle, place, way],
+      advice: [deed, place, way],
     },
   ]) => ({
     id: traitOf(manner),
     buffTitle: name,
-    buffDes: `${circle}:${place};躲法:${way}`,
+    buffDes: `${deed}:${place};应对:${way}`,
     buffIcon: icon,
   }),
 );

@@ -1,5 +1,5 @@
 import { type Area, circle, circleAtAim, sector, type SkillFacts } from './skillRows';
-import { aroundCaster, atAim, atCaster, blow, clip, type Entry, shake, stop } from './timeline';
+import { aroundCaster, atAim, atCaster, blow, clip, type Entry, onCaster, shake, stop } from './timeline';
 
 /** Their ids, for the column `skills` of a template. */
 export const monsterSkill = {
@@ -12,7 +12,13 @@ export const monsterSkill = {
   venom: 200600,
   wisp: 200700,
   wrath: 200800,
+  rockfall: 200900,
+  armour: 201000,
+  idol: 201100,
 } as const;
+
+/** The kind of monster that strengthens a boss while it stands. */
+export const IDOL = '20130';
 
 /**
  * The circles that bosses mark on the ground, by their effects, with the milliseconds until the blow. Who has just begun a
@@ -22,7 +28,15 @@ export const marks = {
   bossQuake: { radius: 340, chant: 3000 },
   bossPounce: { radius: 160, chant: 2200 },
   bossPool: { radius: 240, chant: 2600 },
+  /** Its hole is free: who has run out of a quake has to come back. */
+  bossRockfall: { radius: 600, hole: 190, chant: 3200 },
 } as const;
+
+interface Mark {
+  radius: number;
+  chant: number;
+  hole?: number;
+}
 
 interface MarkedBlow extends Pick<SkillFacts, 'id' | 'name' | 'icon' | 'cd' | 'effects'> {
   mark: keyof typeof marks;
@@ -37,19 +51,20 @@ interface MarkedBlow extends Pick<SkillFacts, 'id' | 'name' | 'icon' | 'cd' | 'e
 const ALONE = { crush: 70, cd: 7500 };
 const FOLLOWING = { crush: 45, cd: 14_000 };
 
-/** Map pixels from which a boss marks the ground around himself, and around his foe. */
+/** Map pixels from which a boss marks the ground under himself, and elsewhere. */
 const REACH = { own: 220, foes: 480 };
 
 function markedBlow({ mark, crush, isOwn, impact, effects, ...skill }: MarkedBlow): SkillFacts {
-  const { radius, chant } = marks[mark];
+  const { radius, chant, hole }: Mark = marks[mark];
   const warning = `skill/${mark}_chant`;
-  const area: Area = (isOwn ? circle : circleAtAim)(radius, 20);
+  const area: Area = (isOwn ? circle : circleAtAim)(radius, 20, hole);
   return {
     ...skill,
-    distance: isOwn ? REACH.own : REACH.foes,
+    distance: isOwn && !hole ? REACH.own : REACH.foes,
     hurt: 220,
     area,
     effects: { ...effects, crush: [crush] },
+    row: { chantBreakDisable: true },
     chant: {
       lasts: chant,
       shows: [
@@ -61,6 +76,9 @@ function markedBlow({ mark, crush, isOwn, impact, effects, ...skill }: MarkedBlo
     shows: [clip('attack_01'), atCaster(100, 'skill/bossQuake_cast'), impact, shake(400, 8), blow(400)],
   };
 }
+
+/** Milliseconds for which a boss gathers what a blow that stuns, throws or poisons can break. */
+const GATHERING = 4500;
 
 /** As large as the mark. */
 const quakeAtAim = (mark: keyof typeof marks) =>
@@ -145,4 +163,39 @@ export const monsterSkills: SkillFacts[] = [
     effects: { rage: [35] },
     impact: quakeAtAim('bossPounce'),
   }),
+  markedBlow({
+    id: monsterSkill.rockfall,
+    name: '崩岩',
+    icon: 'quake',
+    mark: 'bossRockfall',
+    ...FOLLOWING,
+    isOwn: true,
+    impact: aroundCaster(380, 'skill/bossRockfall_impact'),
+  }),
+  {
+    id: monsterSkill.armour,
+    name: '凝岩成甲',
+    icon: 'shield',
+    distance: 0,
+    cd: 22_000,
+    effects: { rage: [85], selfBuff: ['rockArmour'] },
+    chant: {
+      lasts: GATHERING,
+      shows: [
+        clip('skill_01', { lasts: GATHERING }),
+        onCaster(0, 'skill/bossArmour_chant', { isHeld: true }),
+        stop(GATHERING - 100, 'skill/bossArmour_chant'),
+      ],
+    },
+    shows: [clip('attack_01'), atCaster(0, 'skill/iceShield_cast'), shake(200, 5)],
+  },
+  {
+    id: monsterSkill.idol,
+    name: '请石像',
+    icon: 'heal',
+    distance: 0,
+    cd: 28_000,
+    effects: { rage: [80], summon: [IDOL], selfBuff: ['idolBlessing'] },
+    shows: [clip('skill_01'), atCaster(0, 'skill/heal_impact')],
+  },
 ];

@@ -18,13 +18,14 @@ export interface Area {
   isAtAim?: boolean;
 }
 
-export const circleAtAim = (radius: number, targets: number): Area => ({
-  ...circle(radius, targets),
+export const circleAtAim = (radius: number, targets: number, hole?: number): Area => ({
+  ...circle(radius, targets, hole),
   isAtAim: true,
 });
-export const circle = (radius: number, targets: number): Area => ({
+/** Who stands in its hole is spared. */
+export const circle = (radius: number, targets: number, hole?: number): Area => ({
   shape: Const.RANGE_CIRCLE,
-  sizes: [radius],
+  sizes: hole ? [radius, hole] : [radius],
   targets,
 });
 export const sector = (radius: number, degrees: number, targets: number): Area => ({

@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { MarkedGround } from '../../combat/targets/MarkedGround';
-import { wayAround, wayOut } from '../../combat/targets/wayOut';
+import { wayAround, wayOut, widened } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
@@ -72,7 +72,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   if (runsToSafety(target)) return RUNNING;
   const from = tileOf(target);
   const map = MapModel.instance;
-  const circle = { x: around.x, y: around.y, radius: around.radius + CLEARANCE };
+  const circle = widened(around, CLEARANCE);
   const isOpen = ({ x, y }: Place) => !map.isSolid(x, y);
   const isFree = (tile: Place) => isOpen(tile) && isSafe(middleOf(tile));
   const isStraight = (tile: Place) => isFree(tile) && !map.hasBarrier(from.x, from.y, tile.x, tile.y);

@@ -1,5 +1,6 @@
 import type { Place } from '../../../core/helpers/tiles';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { type Circle, isInHole } from './wayOut';
 
 // Nothing here knows of entities or of the page: the realm judges with the same code. All places are map pixels.
 
@@ -12,7 +13,10 @@ const AHEAD = 10;
 export interface AreaOptions {
   /** `RANGE_CIRCLE`, `RANGE_SECTOR` or `RANGE_RECT`; any other holds nothing but its origin. */
   shape: string;
-  /** The radius, or a rectangle's half-width; then a sector's opening in degrees, or a rectangle's length. */
+  /**
+   * The radius, or a rectangle's half-width; then a sector's opening in degrees, a rectangle's length, or how far around
+   * its middle a circle spares everybody.
+   */
   sizes: readonly (number | string)[];
   /** The centre of a circle, the apex of a sector, the middle of a rectangle's near side. */
   origin: Place;
@@ -66,6 +70,8 @@ export class HitArea {
   private readonly _opening: number;
   private readonly _direction: number;
   private readonly _corners: readonly Place[] = [];
+  /** Of a circle that spares its middle. */
+  private readonly _ring: Circle | undefined;
 
   constructor({ shape, sizes, origin, caster, aim, facing = 0 }: AreaOptions) {
     const [first, second] = [Number(sizes[0]), Number(sizes[1])];
@@ -79,6 +85,8 @@ export class HitArea {
     this._reach = isRect ? second : first;
     this._opening = second;
     this._direction = directionOf(dx, dy);
+    if (shape === SkillDataConst.RANGE_CIRCLE && second)
+      this._ring = { ...origin, radius: first, hole: second };
     if (!isRect) return;
     const length = Math.hypot(dx, dy);
     const corner = (along: number, across: number) => ({
@@ -112,9 +120,11 @@ export class HitArea {
   }
 
   /** Whether it meets the hit box of somebody who stands there: a square, which for players reaches further up. */
-  meets({ x, y }: Place, isPlayer = false, half: number = SkillDataConst.Default_HitOffsetMin): boolean {
+  meets(place: Place, isPlayer = false, half: number = SkillDataConst.Default_HitOffsetMin): boolean {
+    const { x, y } = place;
     const dx = this._x - x;
     const dy = this._y - y;
+    if (this._ring && isInHole(this._ring, place)) return false;
     const far = 2 * (half + this._reach);
     if (dx * dx + dy * dy >= far * far) return false;
 

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
 import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
@@ -11,7 +10,7 @@ import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
 import { overlooks } from './overlooks';
 import { ownState } from './ownState';
-import { type Circle, crosses } from './wayOut';
+import { type Circle, circleOf, covers, crosses } from './wayOut';
 
 /** Milliseconds for which a blow may be late. */
 const LATE = 1000;
@@ -40,18 +39,15 @@ export class MarkedGround extends Single {
     const prefix = Number(skillId.slice(0, PREFIX_LENGTH));
     const chantTime = SkillConfigManager.getSkillConfig(prefix)?.chantTime;
     const { rangePars, clientPar } = SkillConfigManager.getPropertyProxy(prefix) ?? {};
-    const radius = Number(rangePars?.[2]?.[0]);
-    if (!chantTime || !radius) return;
     const isAtAim = Number(clientPar?.spRole) === SkillDataConst.SP_ROLE_0;
-    const { x, y } = (isAtAim && aim) || monster.getCurrent2DPoint();
+    const circle = circleOf(rangePars, (isAtAim && aim) || monster.getCurrent2DPoint());
+    if (!chantTime || !circle) return;
     const now = timer.currTimer;
     const count = (this._counts.get(monster) ?? 0) + 1;
     this._counts.set(monster, count);
     const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
     this._marks.set(monster.key, {
-      x,
-      y,
-      radius,
+      ...circle,
       since: now,
       until: now + chantTime,
       isMissed: !!boss && overlooks(boss, ownState(), count),
@@ -91,7 +87,7 @@ export class MarkedGround extends Single {
     if (!this._marks.size) return undefined;
     for (const [id, mark] of this._marks) {
       if (timer.currTimer > mark.until + LATE) this._marks.delete(id);
-      else if (GameMathUtils.get3dDistanceFromTowPixelPoint(place, mark) <= mark.radius + margin) return mark;
+      else if (covers(mark, place, margin)) return mark;
     }
     return undefined;
   }

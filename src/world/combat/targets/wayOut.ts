@@ -19,10 +19,38 @@ const BESIDE = [
 /** On the ground, which is seen at an angle. In map pixels. */
 export interface Circle extends Place {
   readonly radius: number;
+  /** Around its middle, as far as this, nothing happens to anybody. */
+  readonly hole?: number;
 }
+
+/** What a skill's `rangePars` cover around a place; nothing for one that is cast upon the caster. */
+export function circleOf(
+  rangePars: readonly (readonly string[])[] | undefined,
+  { x, y }: Place,
+): Circle | undefined {
+  const [radius, hole = 0] = (rangePars?.[2] ?? []).map(Number);
+  return radius ? { x, y, radius, hole } : undefined;
+}
+
+const isWithin = (middle: Place, place: Place, radius: number) =>
+  GameMathUtils.get3dDistanceFromTowPixelPoint(place, middle) <= radius;
+export const isInHole = (circle: Circle, place: Place, margin = 0) =>
+  !!circle.hole && isWithin(circle, place, circle.hole - margin);
+
+/** Whether a place lies in it, or no further than `margin` from its rims. */
+export const covers = (circle: Circle, place: Place, margin = 0) =>
+  isWithin(circle, place, circle.radius + margin) && !isInHole(circle, place, margin);
+
+/** The same with wider rims. */
+export const widened = ({ radius, hole = 0, ...middle }: Circle, by: number): Circle => ({
+  ...middle,
+  radius: radius + by,
+  hole: hole && hole - by,
+});
 
 /** Whether a straight way leads over a circle. */
 export function crosses(circle: Circle, from: Place, to: Place): boolean {
+  if (isInHole(circle, from) && isInHole(circle, to)) return false;
   const [fromZ, toZ, z] = [from, to, circle].map(({ y }) => GameMathUtils.get3dZFromMapY(y));
   const [dx, dz] = [to.x - from.x, toZ - fromZ];
   const share = ((circle.x - from.x) * dx + (z - fromZ) * dz) / (dx * dx + dz * dz || 1);
@@ -31,8 +59,8 @@ export function crosses(circle: Circle, from: Place, to: Place): boolean {
 }
 
 /**
- * The nearest tile outside a circle for somebody who stands in it, in map pixels, and goes straight. Nothing where
- * no way is free.
+ * The nearest tile that a circle doesn't cover, for somebody who stands in it, in map pixels, and goes straight. Nothing
+ * where no way is free.
  */
 export function wayOut(circle: Circle, from: Place, isFree: (tile: Place) => boolean): Place | undefined {
   for (let length = STEP; length <= 2 * circle.radius; length += STEP) {
@@ -40,7 +68,7 @@ export function wayOut(circle: Circle, from: Place, isFree: (tile: Place) => boo
       const angle = (2 * Math.PI * i) / DIRECTIONS;
       const x = from.x + Math.cos(angle) * length;
       const y = from.y + (Math.sin(angle) * length) / Scene_data.SCALE_Z;
-      if (GameMathUtils.get3dDistanceFromTowPixelPoint({ x, y }, circle) <= circle.radius) continue;
+      if (covers(circle, { x, y })) continue;
       const tile = { x: Math.floor(x / STEP), y: Math.floor(y / STEP) };
       if (isFree(tile)) return tile;
     }
@@ -64,7 +92,7 @@ export function wayAround(
       if (seen.has(key) || !isOpen(tile)) continue;
       seen.add(key);
       const middle = { x: (tile.x + 0.5) * STEP, y: (tile.y + 0.5) * STEP };
-      const isOut = GameMathUtils.get3dDistanceFromTowPixelPoint(middle, circle) > circle.radius;
+      const isOut = !covers(circle, middle);
       if (isOut && isFree(tile)) return tile;
       if (!isOut) reached.push(tile);
     }
