@@ -13,7 +13,7 @@ import { overlooks } from '../../../src/world/combat/targets/overlooks';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { IDOL } from '../../content/tables/skills/monsterSkills';
-import { isReady } from '../combat/casts';
+import { isGathering, isReady, unsettles } from '../combat/casts';
 import { escapeFrom, markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
@@ -196,10 +196,17 @@ export class Newcomer {
     const { fighter, client } = this;
     const { sprite, hp, maxHp, mp } = fighter;
     const { skillid } = rowsOf(initialSkills)[`${this.player.data.vocation}_1`];
-    const skill = [skillid.slice(0, PREFIX_LENGTH), ...client.state.learnedSkillData.map(({ id }) => id)]
-      .flatMap((id) => fighter.skill(id) ?? [])
+    const known = [
+      skillid.slice(0, PREFIX_LENGTH),
+      ...client.state.learnedSkillData.map(({ id }) => id),
+    ].flatMap((id) => fighter.skill(id) ?? []);
+    // By hand he keeps a blow for what can be broken by it.
+    const kept = this.seesAll && foe.skills.some(isGathering) ? known.find(unsettles) : undefined;
+    const isTime = !!foe.chant && isGathering(foe.chant.skill);
+    const usable = known
       .filter((one) => isReady(fighter, one) && one.mana <= mp)
-      .findLast((one) => (one.isOnSelf ? hp < maxHp * WOUNDED : groundDistance(sprite, foe) <= one.reach));
+      .filter((one) => (one.isOnSelf ? hp < maxHp * WOUNDED : groundDistance(sprite, foe) <= one.reach));
+    const skill = (isTime && usable.find((one) => one === kept)) || usable.findLast((one) => one !== kept);
     if (!skill) {
       this.setOut(sprite.map.ground.nearest(foe.tile));
       return this.wait(2 * STEP);

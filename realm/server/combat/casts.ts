@@ -7,16 +7,17 @@ import { coolDownOf } from '../../../src/world/combat/skills/coolDownOf';
 import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
+import { monsterSkill } from '../../content/tables/skills/monsterSkills';
 import { propertyOf } from '../amounts';
 import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Sprite } from '../scene/Sprite';
-import { buffRow, giveBuff, rulesOf } from './buffs';
+import { buffRow, rulesOf } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
 import { preyOf } from './relations';
-import type { Skill } from './Skill';
-import { type Blow, breakChant, Knock, strike, tellAround } from './strike';
+import { Skill } from './Skill';
+import { type Blow, Knock, strike, tellAround } from './strike';
 
 /** Map pixels by which a client may see somebody elsewhere than the realm does. */
 export const LEEWAY = 90;
@@ -87,21 +88,25 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
     if (skill.effects.has('dash'))
       caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
     strike(caster, done.targets, { skillId: skill.id, shown, ...blowOf(done, order.kind) });
-    if (UNSETTLING.some((effect) => skill.effects.has(effect))) done.targets.forEach(unsettle);
+    if (unsettles(skill)) done.targets.forEach(unsettle);
     game.callHooks('cast', (follow) => follow(done));
   });
   return done;
 }
 
+export const unsettles = ({ effects }: Skill) => UNSETTLING.some((effect) => effects.has(effect));
+/** It takes time, and a blow that stuns, throws or poisons ends it. */
+export const isGathering = ({ row }: Skill) => !!row.chantTime && !row.chantBreakDisable;
+
 /** Nothing holds a boss, but what he gathers can be lost to him, and then he reels. */
 function unsettle(target: Fighter) {
   const { chant, map, isDead } = target;
-  if (!(target instanceof Monster) || isDead || !chant || chant.skill.row.chantBreakDisable) return;
-  breakChant(target);
+  if (!(target instanceof Monster) || isDead || !chant || !isGathering(chant.skill)) return;
   const now = map.game.now();
   target.cooldowns.set(chant.skill.id, now + coolDownOf(chant.skill.row));
   target.busyUntil = now + Number(buffRow(REELING).lasttime);
-  giveBuff(target, REELING);
+  // The clients show a chant until its caster does something else.
+  cast(target, Skill.of(String(monsterSkill.reel))!, { origin: target, point: target });
 }
 
 /** The chosen one first, then those wished for, then the nearest. */

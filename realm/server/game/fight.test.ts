@@ -319,9 +319,9 @@ test('falling rocks spare who stands beside their master, and only those', () =>
     own.sprite.stand({ x: boss.tile.x - 14, y: FIELD.y });
     own.hp = own.maxHp;
     boss.cooldowns.clear();
-    realm.pass(1600);
+    for (let i = 0; i < 20 && !boss.chant; i++) realm.pass(200);
     own.sprite.stand({ x: boss.tile.x + dx, y: FIELD.y });
-    realm.pass(marks.bossRockfall.chant - 1000);
+    realm.pass(marks.bossRockfall.chant + 200);
     return own.hp < own.maxHp * 0.6;
   };
   expect([-14, -10, -5, 5].map(struckAt)).toEqual([true, true, false, false]);

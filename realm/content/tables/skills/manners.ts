@@ -33,19 +33,19 @@ const manners = {
     skills: [rockfall, quake],
     name: '崩岩',
     icon: 'stun',
-    advice: ['落石', '砸遍四周，只避开它脚下', '贴到它身边；见了大红圈再跑远'],
+    advice: ['落石', '砸遍四周，只避开它脚下', '跑回它身边，贴着它'],
   },
   idol: {
     skills: [idol, quake],
     name: '请神',
     icon: 'regeneration',
-    advice: ['石像', '立在它身后，不断为它疗伤', '先点石像，打碎再打它'],
+    advice: ['石像', '在它身后不断为它疗伤', '先点石像，打碎再打它'],
   },
   armour: {
     skills: [armour, quake],
     name: '凝甲',
     icon: 'defenceUp',
-    advice: ['运气', '片刻便成岩甲，刀枪难入', '用眩晕、击退或中毒的武学打断'],
+    advice: ['运气', '片刻便成岩甲，刀枪难入', '用眩晕、击退、中毒打断'],
   },
   wrath: {
     skills: [wrath, quake],

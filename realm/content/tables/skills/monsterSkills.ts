@@ -15,6 +15,7 @@ export const monsterSkill = {
   rockfall: 200900,
   armour: 201000,
   idol: 201100,
+  reel: 201200,
 } as const;
 
 /** The kind of monster that strengthens a boss while it stands. */
@@ -197,5 +198,14 @@ export const monsterSkills: SkillFacts[] = [
     cd: 28_000,
     effects: { rage: [80], summon: [IDOL], selfBuff: ['idolBlessing'] },
     shows: [clip('skill_01'), atCaster(0, 'skill/heal_impact')],
+  },
+  {
+    id: monsterSkill.reel,
+    name: '踉跄',
+    icon: 'stun',
+    distance: 0,
+    cd: 0,
+    effects: { selfBuff: ['reeling'] },
+    shows: [clip('injured')],
   },
 ];
