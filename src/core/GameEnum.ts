@@ -213,6 +213,8 @@ export const GameEnum = {
   MOVE_TRANFER: 'movetranfer',
   MOVE_NPC: 'movenpc',
   MOVE_CAIJI: 'movecaiji',
+  /** To what the player is to find himself. */
+  MOVE_FIND: 'movefind',
   TASK_LINK: 'tasklink',
   LINK: 'link',
   /** Of people only: opens the window in which they offer something. */

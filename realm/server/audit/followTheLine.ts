@@ -130,7 +130,7 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
 };
 
 /** Does a task and hands it in. Answers whether he had to make room in his bag for it. */
-export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand }: Step): boolean {
+export function follow(hero: Newcomer, { title, to, kill, gather, find, reach, errand }: Step): boolean {
   const { client } = hero;
   const taskId = mainTask(title);
   hero.deadline = hero.now + HOUR;
@@ -138,6 +138,7 @@ export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand 
   const prey = kill?.[0] ?? reach?.[1];
   if (prey) hunt(hero, huntingGround(prey), isDone);
   while (gather && !isDone()) hero.gather(gatherables[gather[0]].id);
+  for (const one of find?.what ?? []) hero.gather(gatherables[one].id);
   if (errand && !isDone()) {
     hero.wait(LOOK);
     ways[errand](hero);

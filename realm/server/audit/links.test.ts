@@ -28,6 +28,7 @@ const targets: Record<string, ((...params: string[]) => unknown) | undefined> = 
   [GameEnum.IN_COPY]: (mapId) => rowsOf(sharedTables.tbMapPublicData)[mapId],
   [GameEnum.MOVE_NPC]: (id) => rowsOf(npcVos)[id],
   [GameEnum.MOVE_CAIJI]: (id) => rowsOf(caijiTemplate)[id],
+  [GameEnum.MOVE_FIND]: (hint, ...ids) => hint && ids.every((id) => rowsOf(caijiTemplate)[id]),
   [GameEnum.MOVE_KILL]: (mapId, _x, _y, id) => rowsOf(mapCfgClient)[mapId] && rowsOf(monsterTemps)[id],
   [GameEnum.MOVE_HUNT]: () => Object.keys(rowsOf(sceneTables.hangUpData)).length,
   [GameEnum.TRANSFER]: (id, kind, key) =>

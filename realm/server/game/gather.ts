@@ -11,8 +11,9 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { gatherables } from '../../content/tables/tasks/gatherables';
-import { on } from '../feature';
+import { gatherables, type Gatherable as Kind } from '../../content/tables/tasks/gatherables';
+import { tell } from '../amounts';
+import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
@@ -35,6 +36,8 @@ declare module '../rules/deeds' {
   }
 }
 
+const TIP_TEXT = 1104;
+
 let lastId = 0;
 
 /** Whoever is done first has it. */
@@ -45,6 +48,7 @@ export class Gatherable extends Sprite {
   constructor(
     readonly template: CaijiVo,
     tile: Place,
+    readonly says?: string,
   ) {
     super();
     this.stand(tile);
@@ -63,10 +67,10 @@ const sown = new WeakSet<SceneMap>();
 export function arrived(_player: Player, map: SceneMap) {
   if (sown.has(map)) return;
   sown.add(map);
-  for (const { id, mapId, spots } of Object.values(gatherables)) {
+  for (const { id, mapId, spots, says } of Object.values<Kind>(gatherables)) {
     if (mapId !== map.facts.id) continue;
     const template = rowsOf(sceneTables.caijiTemplate)[id];
-    for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot))));
+    for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot)), says));
   }
 }
 
@@ -84,7 +88,7 @@ function harvest(game: GameServer, map: SceneMap, plant: Gatherable) {
   map.remove(plant);
   // At once, or a client would set out for it again.
   for (const watcher of map.watchers(plant)) map.look(watcher);
-  game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile)));
+  game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile, plant.says)));
 }
 
 export const messages = [
@@ -112,9 +116,22 @@ export const messages = [
       templateId: plant?.template.id,
     });
     if (!isDone) return;
+    if (plant.says) tell(player, TIP_TEXT, plant.says);
     harvest(player.game, sceneOf(player).travellerOf(player)!.map, plant);
     did(player, { kind: 'gather', templateId: plant.template.id });
   }),
 ];
 
-export const goals = { [TaskConditionType.GATHER]: deeds('gather', ({ templateId }) => [templateId, 1]) };
+/** By how much one brings him nearer who looks for several in their order: after a wrong one he begins anew. */
+function inTurn(templateId: string, all: readonly string[], before: number): number {
+  if (all[before] === templateId) return 1;
+  return all.includes(templateId) ? Number(all[0] === templateId) - before : 0;
+}
+
+export const goals: Feature['goals'] = {
+  [TaskConditionType.GATHER]: deeds('gather', ({ templateId }) => [templateId, 1]),
+  [TaskConditionType.FIND]: {
+    counts: (deed, subject, before) =>
+      deed.kind === 'gather' ? inTurn(deed.templateId, subject.split(','), before) : 0,
+  },
+};

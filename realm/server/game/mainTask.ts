@@ -13,7 +13,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
 import { goneSteps, sequels } from '../../content/tables/tasks/story';
-import { refuse } from '../amounts';
+import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
@@ -26,6 +26,7 @@ import { isNear } from '../scene/isNear';
 import { rowsOf } from '../tables';
 
 const TIP_TOO_FAR = 17001;
+const TIP_ANEW = 17003;
 
 const rowOf = (id = ''): TaskBaseVo | undefined => rowsOf(userTables.taskVos)[id];
 const goal = (row: TaskBaseVo) => goalOf(row.conditiontype, row.conditionpars);
@@ -128,7 +129,11 @@ export function happened(player: Player, deed?: Deed) {
   if (deed?.kind === 'kill') felled(player)[deed.monsterId] = player.game.now();
   const task = player.state.taskData;
   const row = rowOf(task?.id);
-  if (task && row && advance(player, task, goal(row), deed)) settle(player, row);
+  const before = task?.completedCount ?? 0;
+  if (task && row && advance(player, task, goal(row), deed)) {
+    if (task.completedCount < before) tell(player, TIP_ANEW);
+    settle(player, row);
+  }
   beginSequel(player);
 }
 

@@ -90,6 +90,7 @@ describe('the main line', () => {
     if (step.reach) hero.command(`@level ${target}`);
     if (step.gather) travel(hero, subject);
     for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
+    for (const plant of step.find ? subject.split(',') : []) gather(travel(hero, plant), plant);
     if (row.npc) {
       travel(hero, row.npc);
       // Near enough for the client to talk on arrival.
@@ -216,6 +217,22 @@ describe('the main line', () => {
     );
     expect(spawns.length).toBeGreaterThanOrEqual(prey.size);
     expect(spawns.filter(({ revivetime }) => Number(revivetime) > 60_000)).toEqual([]);
+  });
+
+  test('counts what he finds only in its order, and begins anew with the first after a wrong one', () => {
+    const [far, mid, near] = ['farDrum', 'midDrum', 'nearDrum'] as const;
+    const hero = testRealm()
+      .play({ lv: 120 })
+      .command(`@task ${mainTask('收兵鼓')}`);
+    const beat = (drum: keyof typeof gatherables) => {
+      const { id } = gatherables[drum];
+      gather(travel(hero, id), id);
+      // It can be beaten again.
+      hero.realm.pass(MINUTE);
+      return hero.state.taskData!.completedCount;
+    };
+    expect([near, far, far, mid, far, mid, near].map(beat)).toEqual([0, 1, 1, 2, 1, 2, 3]);
+    expect(hero.state.taskData?.status).toBe(COMPLETED);
   });
 
   test('rewards on the spot what nobody takes in, or with a full bag by a click on it', () => {

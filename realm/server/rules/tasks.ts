@@ -19,9 +19,12 @@ export interface Task {
   completedCount: number;
 }
 
-/** How a kind of goal is reached: by deeds since the task began, or by how the player stands, whenever he got there. */
+/**
+ * How a kind of goal is reached: by deeds since the task began, each of which adds to those `before` it, or by how the player
+ * stands, whenever he got there.
+ */
 export type Measure =
-  | { counts(deed: Deed, subject: string): number }
+  | { counts(deed: Deed, subject: string, before: number): number }
   | { stands(player: Player, subject: string): number };
 
 declare module '../feature' {
@@ -114,7 +117,7 @@ const measureOf = ({ game }: Player, { type }: Goal) => game.named('goals', Stri
 /** By how much a deed brings a goal nearer, whatever of that it still needs. */
 export function worthOf(player: Player, goal: Goal, deed: Deed): number {
   const how = measureOf(player, goal);
-  return how && 'counts' in how ? how.counts(deed, goal.subject) : 0;
+  return how && 'counts' in how ? how.counts(deed, goal.subject, 0) : 0;
 }
 
 /** Counts a deed for a running task, and looks at how the player stands. Answers whether the task has changed. */
@@ -125,7 +128,7 @@ export function advance(player: Player, task: Task, goal: Goal, deed?: Deed): bo
   const reached =
     'stands' in how
       ? how.stands(player, subject)
-      : task.completedCount + (deed ? how.counts(deed, subject) : 0);
+      : task.completedCount + (deed ? how.counts(deed, subject, task.completedCount) : 0);
   const count = Math.min(reached, target);
   if (count === task.completedCount && count < target) return false;
   // A talk has nothing to count, and the client's guide knows only tasks without progress.

@@ -29,6 +29,8 @@ export const TaskConditionType = {
   RECYCLE: 13,
   /** Of the main line: a kind of deed, perhaps with what it is about ("forge", "raise:wing"), done at any time. */
   TRIED: 14,
+  /** Gatherables' templates, in the order in which they are to be gathered; after a wrong one he begins anew. */
+  FIND: 15,
 
   SUBMIT_GOLD: 20,
   TIAOZHANZHANQI: 21,

@@ -111,6 +111,9 @@ export class CollectProxy extends Single {
     if (work && work.id !== id) return;
     this.inCollection = false;
     this.standUp();
+    const player = entityMgr.getMainChar();
+    // Nothing may lead him on from here.
+    if (player && work?.template) leaveOff(player, work.template);
     const plant = entityMgr.getEntity(id);
     if (plant && !isGathered) plant.isCanCollect = false;
     if (!isGathered) goToNext(work);

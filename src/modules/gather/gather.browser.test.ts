@@ -20,6 +20,7 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
     infoComponent: {},
     headComponent: {},
     renderComponent: { char: {} },
+    isDestroy: () => false,
     getComponent() {},
   };
   const herb = { id: 'herb', title: '采药', time: 1000, roleAction: [], targetAction: [] };

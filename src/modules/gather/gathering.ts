@@ -63,7 +63,7 @@ export function showOwnGathering(player: GameEntity, plant: GameEntity | undefin
   if (roleActionEffect) new SkillEffect(SCENE_EFFECTS + roleActionEffect, options).bindTo(player);
 }
 
-/** Another player stands again, unless he has gone on to something else. */
+/** He stands again, unless he has gone on to something else. */
 export function leaveOff(gatherer: GameEntity, template: CaijiVo) {
   const motion = gatherer.getComponent(ComponentConst.MOTION);
   if (gatherer.isDestroy() || !motion) return;

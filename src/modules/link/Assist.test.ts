@@ -176,6 +176,33 @@ test('in a leap windows open, and where a link leads he goes once he has landed'
   expect(calls.at(-1)).toBe(`moveToTarget(1002,3,4,7,${GameEnum.AUTO_MOVE_USE})`);
 });
 
+test('to what he is to find he is led only if he wants that, or leaves it to his hero', () => {
+  const autoPlayNow = Object.assign(Global.model.autoPlay, { isAnswer: true });
+  const taskProxy = {
+    isLeftToHim: true,
+    giveUpSearch() {
+      taskProxy.isLeftToHim = false;
+      press();
+    },
+  };
+  const answers = [false, true];
+  const showTip = (id: number, callback: (yes: boolean) => void, hint: string) => {
+    calls.push(`${hint}?`);
+    callback(answers.shift()!);
+  };
+  const plants = { first: { mapId: '1005', pos: [1, 2] }, next: { mapId: '1005', pos: [3, 4] } };
+  Object.assign(Global.model.scene, { caijiTemplate: plants });
+  Object.assign(Global.model.user, { userData: { taskData: { completedCount: 1 } } });
+  giveModels({ ...Global.model, taskProxy, tips: { showTip } });
+  const press = () => assist.exeLink(GameEnum.MOVE_FIND, ['where it is warm', 'first', 'next']);
+  const walk = `moveToTarget(1005,3,4,next,${GameEnum.AUTO_MOVE_CAIJI})`;
+  press();
+  expect(calls).toEqual(['where it is warm?']);
+  press();
+  expect(calls.slice(1)).toEqual(['where it is warm?', walk]);
+  Object.assign(autoPlayNow, { isAnswer: false });
+});
+
 test('the offer for the first top-up takes the place of the plain one', () => {
   for (hasFirstOffer of [true, false]) assist.exeLink(OPEN, [UIEnum.NOBLE, '2']);
   expect(calls).toEqual([`show(${UIEnum.FIRST_CHARGE})`, `jumpPage(${UIEnum.NOBLE},2)`]);

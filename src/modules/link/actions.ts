@@ -16,6 +16,9 @@ type Action = (params: Params, extras: Extras, task?: SideTask) => boolean | voi
 /** Map pixels from a person at which a walk ends. */
 const STAND_OFF = 50;
 
+/** A question, with the hint. */
+const TIP_FIND = 17002;
+
 const { model } = Global;
 
 /** The words of links that only show something, whatever the player's character is at. */
@@ -41,6 +44,7 @@ export const deeds = new Map<string, Action>([
   [GameEnum.MOVE_TRANFER, walkToTransfer],
   [GameEnum.MOVE_NPC, walkToNpc],
   [GameEnum.MOVE_CAIJI, walkToPlant],
+  [GameEnum.MOVE_FIND, find],
 ]);
 
 /** Item, count, item, count … */
@@ -103,6 +107,17 @@ function walkToNpc([id]: Params): boolean {
 function walkToPlant([id]: Params): boolean {
   const plant = model.scene.caijiTemplate[id];
   return !!plant && walk(plant.mapId, plant.pos, id, GameEnum.AUTO_MOVE_CAIJI);
+}
+
+/**
+ * To the next of what he is to find himself. Whoever presses his task hears more of it, and is led there only if he wants
+ * that.
+ */
+function find([hint, ...plants]: Params): boolean {
+  const { autoPlay, taskProxy, tips, user } = model;
+  if (!taskProxy.isLeftToHim) return walkToPlant([plants[user.userData?.taskData?.completedCount ?? 0]]);
+  if (autoPlay.isAnswer) tips.showTip(TIP_FIND, (isToBeLed) => isToBeLed && taskProxy.giveUpSearch(), hint);
+  return true;
 }
 
 function walk(

@@ -150,8 +150,12 @@ export class TaskManager extends Single {
 
   /** Gathers the one that was clicked. */
   clickMoveToCollect(data: { readonly id: string } | undefined) {
-    const entity = data && Global.model.entityMgr.getEntity(data.id);
-    if (entity) this.collect(entity);
+    const { autoPlay, entityMgr } = Global.model;
+    const entity = data && entityMgr.getEntity(data.id);
+    if (!entity) return;
+    // What he was sent to look for on the map is found.
+    autoPlay.endStop();
+    this.collect(entity);
   }
 
   private collect(entity: GameEntity) {

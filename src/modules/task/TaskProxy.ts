@@ -53,6 +53,8 @@ export class TaskProxy extends Single {
   private _known: TaskData | undefined;
   /** The one whose window has come up. */
   private _shown: TaskData | undefined;
+  /** The one in which he is led to what he was to find. */
+  private _ledIn = '';
   /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
@@ -92,6 +94,18 @@ export class TaskProxy extends Single {
     return !!this._heldUp && this._heldUp === user.curTaskVo && !props.hasRoom(this._heldUp.rewards);
   }
 
+  /** What the main task asks for is to be found by the player's own hand. */
+  get isLeftToHim(): boolean {
+    const { user } = Global.model;
+    return user.mainTaskLink?.word === GameEnum.MOVE_FIND && this._ledIn !== user.curTaskVo.id;
+  }
+
+  /** He has asked to be led there, or presses nothing any more. */
+  giveUpSearch() {
+    this._ledIn = Global.model.user.curTaskVo.id;
+    this.nextTask();
+  }
+
   private goOnWithRoom() {
     const row = this._heldUp;
     if (!row || this.isHeldUp) return;
@@ -121,7 +135,7 @@ export class TaskProxy extends Single {
     MessageManager.event(EventEnum.UPDATE_TASK);
     if (!hasChanged) {
       // Fighting goes on by itself; each plant has to be walked to.
-      if (row?.conditiontype === TaskConditionType.GATHER) this.continueTask();
+      if (isGathering(row)) this.continueTask();
       return;
     }
     this.failTask = false;
@@ -170,7 +184,8 @@ export class TaskProxy extends Single {
   /** Goes on with the main task in a moment, when nothing keeps him. Who hunts for another comes back to it behind that. */
   continueTask() {
     const { autoPlay, user } = Global.model;
-    if (!user.mainTaskRests && !autoPlay.plan.hasSideTask) this.goOn(() => this.nextTask());
+    if (!user.mainTaskRests && !autoPlay.plan.hasSideTask && !this.isLeftToHim)
+      this.goOn(() => this.nextTask());
   }
 
   private goOn(begin: () => void) {
@@ -250,6 +265,9 @@ export class TaskProxy extends Single {
     else assist.exeLink(row.link2, row.linkpars2);
   }
 }
+
+const isGathering = (row: TaskBaseVo | undefined) =>
+  row?.conditiontype === TaskConditionType.GATHER || row?.conditiontype === TaskConditionType.FIND;
 
 const isSame = (one: TaskData | undefined, other: TaskData | undefined) =>
   !!one && one.id === other?.id && one.status === other.status;

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { SECOND } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import * as he from './hindrances';
 import { restTime } from './Plan';
@@ -9,6 +9,8 @@ import { restTime } from './Plan';
 const BREATH = SECOND / 2;
 /** For which he only stands by his cart when robbers hold it up: the player's own hand saves all of its load. */
 const DISMAY = 10 * SECOND;
+/** Without a press, in which the player may still look for something himself. */
+const SEARCH = MINUTE;
 
 const { model } = Global;
 
@@ -37,6 +39,8 @@ function hasTask(): boolean {
   return !user.mainTaskRests && !waits && user.lv <= gameSetNumber('autoTaskLevel');
 }
 /** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
+/** The player is to look for something himself. */
+const isSearching = () => model.taskProxy.isLeftToHim;
 const mayGoOn = () => !!model.scene.currentMap?.autoMainTask && !he.hasCart();
 
 /** The first that may, begins. */
@@ -101,14 +105,21 @@ const table = {
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () => model.autoPlay.autoTask && mayGoOn() && hasTask(),
+    arises: () => model.autoPlay.autoTask && mayGoOn() && hasTask() && !isSearching(),
     begin: () => model.autoPlay.newHeadTask(),
+  },
+  /** Who has stopped looking finds it by himself. */
+  search: {
+    whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking],
+    patience: () => SEARCH,
+    arises: () => mayGoOn() && isSearching(),
+    begin: () => model.taskProxy.giveUpSearch(),
   },
   /** Who is away, and has no task that leads him on, goes to a hunting ground. */
   away: {
     whiles: [he.hasPressed, he.isAtWork],
     patience: restTime,
-    arises: () => mayGoOn() && !hasTask(),
+    arises: () => mayGoOn() && !hasTask() && !isSearching(),
     begin: () => model.autoPlay.autoGuaJi(),
   },
 } satisfies Record<string, Row>;

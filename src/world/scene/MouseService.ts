@@ -207,7 +207,7 @@ export class MouseService extends Single {
         break;
       case EntityType.GATHER: {
         const { templateId } = entity.dataInfo ?? {};
-        if (templateId && templateId === Global.model.user.curTaskVo?.linkpars1[0]) {
+        if (templateId && Global.model.user.curTaskVo?.linkpars1.includes(templateId)) {
           task.clickMoveToCollect(entity.dataInfo);
         }
         break;

@@ -178,3 +178,79 @@ export function cocoon(): Figure {
   );
   return rooted([husk, ...threads], 2);
 }
+
+/** A war drum on its side's rim, red, with a pale skin and a ring of nails. */
+export function drum(): Figure {
+  const barrel = loft({
+    rings: [
+      [0, 0, 64, 0.3, 0.3],
+      [0, 0, 64, 24, 24],
+      [0, 0, 60, 27, 27],
+      [0, 0, 38, 34, 34],
+      [0, 0, 16, 27, 27],
+      [0, 0, 10, 20, 20],
+    ],
+    cols: 14,
+    bones: ['top'],
+    paint(p) {
+      p.base('#9c2a1e', { gloss: 0.5 });
+      p.band(0, p.h * 0.24, '#e8d8b0', { gloss: 0.3 });
+      for (const share of [0.26, 0.86]) p.band(p.h * share, 3, '#d8a648', { gloss: 0.9, raise: 0.4 });
+    },
+  });
+  return rooted([mound(26, 14, '#4a3020'), barrel], 0);
+}
+
+/** A wooden stake with a plank across, on which something may be nailed. */
+export function stake(): Figure {
+  const post = loft({
+    rings: [
+      [0, 0, 95, 0.3, 0.3],
+      [0, 0, 92, 5, 5],
+      [0, 0, 0, 7, 7],
+    ],
+    cols: 6,
+    bones: ['foot'],
+    paint: (p) => p.base('#7a5636'),
+  });
+  const plank = loft({
+    rings: [
+      [0, -7, 84, 0.3, 0.3],
+      [0, -7, 83, 24, 2.5],
+      [0, -7, 57, 24, 2.5],
+      [0, -7, 56, 0.3, 0.3],
+    ],
+    cols: 8,
+    bones: ['foot'],
+    paint: (p) => p.base('#9a7248', { gloss: 0.2 }),
+  });
+  return rooted([mound(16, 9, '#5a4630'), post, plank], 0);
+}
+
+/** A stone guard no higher than a knee, who sits and looks up with two bright eyes. */
+export function pebble(): Figure {
+  const ball = (at: [x: number, y: number, z: number], radius: number, colour: string, glow = 0) =>
+    loft({
+      rings: [-1, -0.8, -0.4, 0, 0.4, 0.8, 1].reverse().map((share): Ring => {
+        const r = Math.max(radius * Math.sqrt(1 - share * share), 0.3);
+        return [at[0], at[1], at[2] + share * radius, r, r];
+      }),
+      cols: 8,
+      bones: ['top'],
+      paint: (p) => p.base(colour, { glow, gloss: glow }),
+    });
+  const stone = '#8c8f7c';
+  return rooted(
+    [
+      mound(30, 8, '#57525c'),
+      ball([0, 0, 24], 23, stone),
+      ball([0, -3, 57], 17, '#9a9d88'),
+      ...[-1, 1].flatMap((side) => [
+        ball([side * 25, -4, 26], 9, stone),
+        ball([side * 14, -22, 9], 9, stone),
+        ball([side * 6, -19, 59], 3, '#ffd860', 1),
+      ]),
+    ],
+    3,
+  );
+}

@@ -1,5 +1,5 @@
 import { gatherables } from '../../tables/tasks/gatherables';
-import { cocoon, crystals, herb, lamp } from '../props/gatherables';
+import { cocoon, crystals, drum, herb, lamp, pebble, stake } from '../props/gatherables';
 import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
@@ -30,4 +30,19 @@ export default [
     dye: 'hue-rotate(170deg) saturate(0.5) brightness(1.4)',
     dyeSkin: true,
   },
+  ...[gatherables.tiger, gatherables.letter].map((one) => ({ ...chest(one), entry: entry(75), sculpt: jar })),
+  {
+    ...chest(gatherables.tigerToday),
+    entry: entry(75),
+    sculpt: jar,
+    dye: 'hue-rotate(60deg) saturate(0.7) brightness(0.8)',
+    dyeSkin: true,
+  },
+  ...[gatherables.farDrum, gatherables.midDrum, gatherables.nearDrum].map((one) => ({
+    ...chest(one),
+    entry: entry(70),
+    sculpt: drum,
+  })),
+  { ...chest(gatherables.pebble), entry: entry(78), sculpt: pebble },
+  { ...chest(gatherables.stake), entry: entry(95), sculpt: stake },
 ] satisfies Variant[];

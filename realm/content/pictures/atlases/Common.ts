@@ -97,6 +97,8 @@ export const pictures: Pictures = {
   'Btnlabel81.png': caption('开通特权', 20),
   'Btnlabel82.png': caption('前往回收', 20),
   'Btnlabel83.png': caption('前往库房', 20),
+  'Btnlabel84.png': caption('带我去', 20),
+  'Btnlabel85.png': caption('自己找', 20),
   // Frames: stretch them
   'window.png': sized(240, 200, (g, w, h) => windowFrame(g, w, h, { corner: 58 }), [70, 70, 70, 70]),
   'panel.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h), [20, 20, 20, 20]),

@@ -18,7 +18,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { levelWords } from '../rebirths';
-import { rows, texts, tips } from '../rows';
+import { questions, rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
 import { links } from '../systems';
 import { taskLinks } from '../tasks/aims';
@@ -34,7 +34,7 @@ import { equipId, tierOf } from './equipment';
 import { needExp } from './levels';
 import { skillBook } from './skills';
 
-const { MOVE_NPC, MOVE_CAIJI, MOVE_HUNT, ITEM_TIP_SHIYONG: USE } = GameEnum;
+const { MOVE_NPC, MOVE_CAIJI, MOVE_FIND, MOVE_HUNT, ITEM_TIP_SHIYONG: USE } = GameEnum;
 /** Seconds for which a chapter's title stands. */
 const CHAPTER_TIME = '2';
 
@@ -44,7 +44,7 @@ const expAt = (lv: number): number =>
 
 const nameOf = (npcId?: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
-function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof TaskBaseVo> {
+function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeof TaskBaseVo> {
   const goal = (
     conditiontype: number,
     pars: unknown[],
@@ -63,6 +63,11 @@ function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof Task
   if (gather) {
     const { id, name } = gatherables[gather[0]];
     return { ...goal(Condition.GATHER, [id, gather[1]], [MOVE_CAIJI, id]), ...about('收集', name) };
+  }
+  if (find) {
+    const ids = find.what.map((one) => gatherables[one].id);
+    const way = [MOVE_FIND, find.hint, ...ids] as const;
+    return { ...goal(Condition.FIND, [ids.join(), ids.length], way), accept: find.riddle };
   }
   if (errand) {
     const { text, deed, link } = errands[errand];
@@ -284,5 +289,6 @@ export default [
   ),
 
   texts({ 3662: '【主线】', 3858: '悬赏任务', 3863: '揭下新的悬赏' }),
-  tips({ 741: '目标就在附近', 17001: '离{name}太远了，走近些再说' }),
+  tips({ 741: '目标就在附近', 17001: '离{name}太远了，走近些再说', 17003: '次序乱了，从头再来' }),
+  questions({ 17002: '{hint}' }, { yes: 84, no: 85 }),
 ];

@@ -2,12 +2,25 @@ import { equipId } from '../rows/equipment';
 import type { errands } from './errands';
 import type { gatherables } from './gatherables';
 
+/**
+ * Nothing leads there and no map marks it, until he has asked to be led or has pressed nothing for a minute. What he is to go by
+ * stands on the map's picture, or was said to him just before.
+ */
+interface Search {
+  /** In this order; after a wrong one he begins anew. */
+  what: (keyof typeof gatherables)[];
+  /** All that his list says: ten characters at most. */
+  riddle: string;
+  /** For who asks for more. */
+  hint: string;
+}
+
 export interface Step {
   /** For good, wherever the task stands in the line: it tells how far a player has come. */
   id: number;
   title: string;
   /**
-   * Who takes it in, and what he says then. Without one of the four goals below, it is enough to go to him; with one,
+   * Who takes it in, and what he says then. Without one of the goals below, it is enough to go to him; with one,
    * nobody may be needed, and the reward comes on the spot.
    */
   to?: number;
@@ -15,6 +28,8 @@ export interface Step {
   /** A monster's name, and how many. */
   kill?: [name: string, count: number];
   gather?: [what: keyof typeof gatherables, count: number];
+  /** What he looks for by his own hand. */
+  find?: Search;
   /** A level, and the monster that is suggested for it. */
   reach?: [lv: number, prey: string];
   errand?: keyof typeof errands;

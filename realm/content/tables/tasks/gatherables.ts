@@ -1,4 +1,4 @@
-interface Gatherable {
+export interface Gatherable {
   /** Also the id of its model. */
   id: string;
   name: string;
@@ -7,6 +7,8 @@ interface Gatherable {
   mapId: string;
   /** Map pixels: where each of them stands, not amid many fierce monsters. The first is where a walk to them leads. */
   spots: readonly (readonly [number, number])[];
+  /** What he finds there. */
+  says?: string;
 }
 
 /** Milliseconds. */
@@ -148,5 +150,68 @@ export const gatherables = {
       [4238, 3713],
       [3888, 3738],
     ],
+  },
+  tiger: {
+    id: '21012',
+    name: '发抖的坛子',
+    title: '正在轻轻揭开坛子',
+    mapId: '1005',
+    spots: [[3088, 663]],
+    says: '坛底蹲着一只布老虎，一只耳朵长，一只耳朵短',
+  },
+  letter: {
+    id: '21013',
+    name: '暖和的坛子',
+    title: '正在轻轻揭开坛子',
+    mapId: '1005',
+    spots: [[4613, 2638]],
+    says: '坛底压着半封信，纸还是温的',
+  },
+  tigerToday: {
+    id: '21014',
+    name: '长满青苔的坛子',
+    title: '正在抹去三百年的青苔',
+    mapId: '1003',
+    spots: [[2013, 2663]],
+    says: '布老虎还在，胡子一根没少',
+  },
+  farDrum: {
+    id: '21015',
+    name: '收兵鼓',
+    title: '正在擂鼓',
+    mapId: '1005',
+    spots: [[2263, 3288]],
+    says: '咚——桥那头的石卫回过头来',
+  },
+  midDrum: {
+    id: '21016',
+    name: '收兵鼓',
+    title: '正在擂鼓',
+    mapId: '1005',
+    spots: [[3138, 3438]],
+    says: '咚——湖边的石卫放下了胳膊',
+  },
+  nearDrum: {
+    id: '21017',
+    name: '收兵鼓',
+    title: '正在擂鼓',
+    mapId: '1005',
+    spots: [[4163, 3213]],
+    says: '咚——最近的石卫打了个哈欠',
+  },
+  pebble: {
+    id: '21019',
+    name: '最小的石卫',
+    title: '正在小声念军令',
+    mapId: '1005',
+    spots: [[1363, 3963]],
+    says: '它揉揉眼睛：“真的打完了？”',
+  },
+  stake: {
+    id: '21018',
+    name: '空木桩',
+    title: '正在把铁牌钉牢',
+    mapId: '1002',
+    spots: [[1545, 1200]],
   },
 } as const satisfies Record<string, Gatherable>;
