@@ -82,7 +82,8 @@ test('an id that players keep changes its meaning only on purpose', async () => 
 
 test('whoever stands at a step that is taken out of the main line goes on', async () => {
   const { goneSteps, mainLine } = await import('./tasks/story');
-  const ids = [...mainLine.map(({ id }) => id), ...Object.keys(goneSteps).map(Number)].sort((a, b) => a - b);
+  const steps = mainLine.flatMap((step) => [step, ...Object.values(step.after ?? {})]);
+  const ids = [...steps.map(({ id }) => id), ...Object.keys(goneSteps).map(Number)].sort((a, b) => a - b);
   expect(ids, 'Each id is a step, or in `goneSteps`, and never both').toEqual(ids.map((_, i) => 10_001 + i));
   expect(Object.values(goneSteps).filter((id) => !ids.includes(Number(id)))).toEqual([]);
 });

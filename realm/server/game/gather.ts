@@ -124,8 +124,9 @@ export const messages = [
 
 /** By how much one brings him nearer who looks for several in their order: after a wrong one he begins anew. */
 function inTurn(templateId: string, all: readonly string[], before: number): number {
-  if (all[before] === templateId) return 1;
-  return all.includes(templateId) ? Number(all[0] === templateId) - before : 0;
+  const isOf = (some?: string) => !!some?.split('|').includes(templateId);
+  if (isOf(all[before])) return 1;
+  return all.some(isOf) ? Number(isOf(all[0])) - before : 0;
 }
 
 export const goals: Feature['goals'] = {

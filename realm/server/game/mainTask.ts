@@ -4,7 +4,7 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { type Amount, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
-import { goalOf } from '../../../src/core/tasks/Goal';
+import { type Goal, goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
@@ -12,7 +12,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
-import { goneSteps, sequels } from '../../content/tables/tasks/story';
+import { goneSteps, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
@@ -68,7 +68,7 @@ function leaveGone(player: Player) {
 function missedBy(player: Player, row: TaskBaseVo): Amount[] {
   let count = 0;
   let one = rowOf(rowOf(reached(player).after)?.next);
-  for (; one && one !== row; one = rowOf(one.next))
+  for (; one && one.sortID < row.sortID; one = rowOf(one.next))
     for (const goods of readRewards(one.rewardIF, one.rewardPars))
       if (goods.of === 'exp') count += goods.count;
   return one && count ? [{ of: 'exp', count }] : [];
@@ -129,11 +129,11 @@ export function happened(player: Player, deed?: Deed) {
   if (deed?.kind === 'kill') felled(player)[deed.monsterId] = player.game.now();
   const task = player.state.taskData;
   const row = rowOf(task?.id);
-  const before = task?.completedCount ?? 0;
-  if (task && row && advance(player, task, goal(row), deed)) {
-    if (task.completedCount < before) tell(player, TIP_ANEW);
-    settle(player, row);
-  }
+  const { completedCount: before = 0, status } = task ?? {};
+  const hasChanged = !!task && !!row && advance(player, task, goal(row), deed);
+  if (row && status === TaskStatusEnum.ACCEPTED && deed?.kind === 'gather')
+    pickUp(player, goal(row), deed.templateId, task!.completedCount > before);
+  if (hasChanged) settle(player, row);
   beginSequel(player);
 }
 
@@ -156,8 +156,28 @@ function submit(player: Player, row: TaskBaseVo) {
   goOn(player, row);
 }
 
+/** What he has picked where he could choose: the story remembers it. */
+const chosen = (player: Player) => player.keep('chosen', (): string[] => []);
+
+/** He has picked up something. Out of its turn, he begins anew. */
+function pickUp(player: Player, { type, subject }: Goal, thing: string, isRight: boolean) {
+  const all = subject.split(/[|,]/);
+  if (type !== TaskConditionType.FIND || !all.includes(thing)) return;
+  if (!isRight) tell(player, TIP_ANEW);
+  if (!isRight || !subject.includes('|')) return;
+  const others = chosen(player).filter((one) => !all.includes(one));
+  chosen(player).splice(0, Infinity, ...others, thing);
+}
+
+/** The one that comes then, as his choices have turned it. */
+function turned(player: Player, id: string): TaskBaseVo | undefined {
+  const ways = turns[id] ?? {};
+  const choice = chosen(player).find((one) => ways[one]);
+  return rowOf(choice ? ways[choice] : id);
+}
+
 function goOn(player: Player, row: TaskBaseVo) {
-  const next = rowOf(row.next);
+  const next = turned(player, row.next);
   if (!next) return show(player);
   take(player, next, row.id);
   settle(player, next);

@@ -22,12 +22,13 @@ import { readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { DAY, MINUTE } from '../../../src/core/timeUnits';
+import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
+import { HUNTER, KEEPER } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
 import { goneSteps, mainTask, story } from '../../content/tables/tasks/story';
@@ -90,7 +91,10 @@ describe('the main line', () => {
     if (step.reach) hero.command(`@level ${target}`);
     if (step.gather) travel(hero, subject);
     for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
-    for (const plant of step.find ? subject.split(',') : []) gather(travel(hero, plant), plant);
+    for (const some of step.find ? subject.split(',') : []) {
+      const [plant] = some.split('|');
+      gather(travel(hero, plant), plant);
+    }
     if (row.npc) {
       travel(hero, row.npc);
       // Near enough for the client to talk on arrival.
@@ -227,12 +231,30 @@ describe('the main line', () => {
     const beat = (drum: keyof typeof gatherables) => {
       const { id } = gatherables[drum];
       gather(travel(hero, id), id);
-      // It can be beaten again.
-      hero.realm.pass(MINUTE);
+      // It can be beaten again, before the guards have beaten him.
+      hero.realm.pass(6 * SECOND);
       return hero.state.taskData!.completedCount;
     };
     expect([near, far, far, mid, far, mid, near].map(beat)).toEqual([0, 1, 1, 2, 1, 2, 3]);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
+  });
+
+  test.for([
+    ['cubs', '10124', '10085'],
+    ['islet', '10125', '10127'],
+  ] as const)('remembers that he has given the moon to the %s', ([choice, next, last]) => {
+    const hero = testRealm()
+      .play({ lv: 170 })
+      .command(`@task ${mainTask('一小角月亮')}`);
+    const { id } = gatherables[choice];
+    gather(travel(hero, id), id);
+    expect(hero.logOut().logIn().state.taskData?.id).toBe(next);
+    hero.command(`@task ${mainTask('落在哪儿')}`);
+    hero.state.taskData!.status = COMPLETED;
+    handIn(travel(hero, HUNTER));
+    expect(hero.state.taskData?.id).toBe(last);
+    handIn(travel(hero, KEEPER)).realm.pass(DAY);
+    expect(hero.state.taskData?.id).toBe(mainTask('无风起浪'));
   });
 
   test('rewards on the spot what nobody takes in, or with a full bag by a click on it', () => {

@@ -16,6 +16,8 @@ export function nextTale(): string | undefined {
   const here = (user.curTaskVo?.sortID ?? 0) + Number(user.mainTaskOver);
   const tales = Object.values(user.taskVos)
     .filter(({ sortID, npc, talk }) => npc && talk && sortID < here)
+    // What has turned out one way for some and another for others he leaves to them.
+    .filter((tale, _, all) => all.every((other) => other === tale || other.sortID !== tale.sortID))
     .sort((one, other) => other.sortID - one.sortID);
   if (tales.every(({ id }) => told.has(id))) told.clear();
   const tale = tales.find(({ id }) => !told.has(id));

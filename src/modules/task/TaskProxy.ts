@@ -35,6 +35,7 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
 const ENTER_COPY = 'e_EnterCopy';
+const TIP_YOUR_TURN = 17004;
 const COMPLETE_EFFECT = 'TaskComplete';
 /** Stage pixels from the task panel's upper right corner. */
 const EFFECT_OFFSET = 50;
@@ -144,6 +145,7 @@ export class TaskProxy extends Single {
     if (isNew || user.mainTaskOver) this.taskEffectComplete();
     if (!row) return;
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
+    if (isNew && this.isLeftToHim) Global.model.tips.showTip(TIP_YOUR_TURN);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     this.continueTask();
     // Last: whom it offers to carry there stands still meanwhile.

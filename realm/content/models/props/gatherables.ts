@@ -254,3 +254,40 @@ export function pebble(): Figure {
     3,
   );
 }
+
+/** Loose earth, with some clods beside it. */
+export function earth(): Figure {
+  const clods = Array.from({ length: 6 }, (_, i) =>
+    sprout(
+      i * GOLDEN,
+      [
+        [34 + (i % 3) * 6, 9, 0.3],
+        [33 + (i % 3) * 6, 7, 5],
+        [32 + (i % 3) * 6, 0, 7],
+      ],
+      5,
+      (p) => p.base(i % 2 ? '#7a5636' : '#5f422a'),
+    ),
+  );
+  return rooted([mound(34, 24, '#6e4c30'), ...clods], 0);
+}
+
+/** A bamboo steamer under a white cloth. */
+export function steamer(): Figure {
+  const basket = loft({
+    rings: [
+      [0, 0, 40, 0.3, 0.3],
+      [0, 0, 38, 18, 18],
+      [0, 0, 30, 27, 27],
+      [0, 0, 0, 27, 27],
+    ],
+    cols: 14,
+    bones: ['foot'],
+    paint(p) {
+      p.base('#c89a58', { gloss: 0.3 });
+      p.band(0, p.h * 0.5, '#f2ece0');
+      for (const share of [0.62, 0.8]) p.band(p.h * share, 2.4, '#8a5f2c', { raise: 0.4 });
+    },
+  });
+  return rooted([basket], 0);
+}

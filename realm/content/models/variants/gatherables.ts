@@ -1,5 +1,5 @@
 import { gatherables } from '../../tables/tasks/gatherables';
-import { cocoon, crystals, drum, herb, lamp, pebble, stake } from '../props/gatherables';
+import { cocoon, crystals, drum, earth, herb, lamp, pebble, stake, steamer } from '../props/gatherables';
 import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
@@ -45,4 +45,21 @@ export default [
   })),
   { ...chest(gatherables.pebble), entry: entry(78), sculpt: pebble },
   { ...chest(gatherables.stake), entry: entry(95), sculpt: stake },
+  ...(['wangyou', 'laughing', 'sleepy'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(104),
+    sculpt: herb,
+    dye: 'hue-rotate(200deg)',
+    dyeSkin: true,
+  })),
+  { ...chest(gatherables.recipe), entry: entry(75), sculpt: jar },
+  { ...chest(gatherables.buns), entry: entry(44), sculpt: steamer },
+  ...(['target', 'four', 'five', 'six'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(95),
+    sculpt: stake,
+  })),
+  ...(
+    ['cubs', 'islet', 'byMaple', 'byFalls', 'byPavilion', 'mapleTea', 'fallsTea', 'pavilionTea'] as const
+  ).map((one) => ({ ...chest(gatherables[one]), entry: entry(40), sculpt: earth })),
 ] satisfies Variant[];

@@ -65,9 +65,11 @@ function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeo
     return { ...goal(Condition.GATHER, [id, gather[1]], [MOVE_CAIJI, id]), ...about('收集', name) };
   }
   if (find) {
-    const ids = find.what.map((one) => gatherables[one].id);
-    const way = [MOVE_FIND, find.hint, ...ids] as const;
-    return { ...goal(Condition.FIND, [ids.join(), ids.length], way), accept: find.riddle };
+    const idOf = (thing: keyof typeof gatherables) => gatherables[thing].id;
+    const ids = find.what.map((one) => [one].flat().map(idOf));
+    const way = [MOVE_FIND, find.hint, ...ids.flat(), ...(find.decoys ?? []).map(idOf)] as const;
+    const wanted = ids.map((some) => some.join('|')).join();
+    return { ...goal(Condition.FIND, [wanted, ids.length], way), accept: find.riddle };
   }
   if (errand) {
     const { text, deed, link } = errands[errand];
@@ -84,16 +86,20 @@ function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeo
   return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
 }
 
-const mainTasks = mainLine.map((step, i): Row<typeof TaskBaseVo> => {
+const mainTasks = mainLine.flatMap((step, i) =>
+  [step, ...Object.values(step.after ?? {}).map((one) => ({ ...step, ...one }))].map((one) => rowOf(one, i)),
+);
+
+function rowOf(step: Step, i: number): Row<typeof TaskBaseVo> {
   const { title, to, talk, lv, items, reach, chapter, isFar } = step;
   const before = mainLine[i - 1];
   const [rewardIF, rewardPars] = rewardColumns({
     exp: expAt(lv) - expAt(reach?.[0] ?? sequels[before?.id]?.level ?? before?.lv ?? 1),
     items,
   });
-  const next = sequels[step.id] ? undefined : mainLine[i + 1];
+  const next = sequels[mainLine[i].id] ? undefined : mainLine[i + 1];
   return {
-    id: mainTask(title),
+    id: String(step.id),
     sortID: i + 1,
     next: next ? mainTask(next.title) : '0',
     fromLv: sequels[before?.id]?.level,
@@ -109,7 +115,7 @@ const mainTasks = mainLine.map((step, i): Row<typeof TaskBaseVo> => {
     rewardIF,
     rewardPars,
   };
-});
+}
 
 /** What is told of a hunt beyond the story: what he does to them, and what has come of it. */
 type Tale = [deed: string, end: string];
@@ -289,6 +295,11 @@ export default [
   ),
 
   texts({ 3662: '【主线】', 3858: '悬赏任务', 3863: '揭下新的悬赏' }),
-  tips({ 741: '目标就在附近', 17001: '离{name}太远了，走近些再说', 17003: '次序乱了，从头再来' }),
+  tips({
+    741: '目标就在附近',
+    17001: '离{name}太远了，走近些再说',
+    17003: '次序乱了，从头再来',
+    17004: '这回得你自己找，点任务可看线索',
+  }),
   questions({ 17002: '{hint}' }, { yes: 84, no: 85 }),
 ];

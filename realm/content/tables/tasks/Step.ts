@@ -2,13 +2,17 @@ import { equipId } from '../rows/equipment';
 import type { errands } from './errands';
 import type { gatherables } from './gatherables';
 
+type Thing = keyof typeof gatherables;
+
 /**
  * Nothing leads there and no map marks it, until he has asked to be led or has pressed nothing for a minute. What he is to go by
  * stands on the map's picture, or was said to him just before.
  */
 interface Search {
-  /** In this order; after a wrong one he begins anew. */
-  what: (keyof typeof gatherables)[];
+  /** In this order; after a wrong one he begins anew. Of those in a list, he chooses one. */
+  what: (Thing | Thing[])[];
+  /** They look like it, and have only something to say. */
+  decoys?: Thing[];
   /** All that his list says: ten characters at most. */
   riddle: string;
   /** For who asks for more. */
@@ -30,6 +34,8 @@ export interface Step {
   gather?: [what: keyof typeof gatherables, count: number];
   /** What he looks for by his own hand. */
   find?: Search;
+  /** What becomes of this step for who has chosen something else than the first of a list. */
+  after?: Partial<Record<Thing, Pick<Step, 'id' | 'talk' | 'find'>>>;
   /** A level, and the monster that is suggested for it. */
   reach?: [lv: number, prey: string];
   errand?: keyof typeof errands;

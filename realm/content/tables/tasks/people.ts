@@ -5,8 +5,8 @@ export const [COURIER, HERMIT, HUNTER, HERBALIST, SCOUT, KEEPER, PEDLAR] = [
   1201, 1202, 1203, 1204, 1205, 1206, 1207,
 ];
 export const [MINER, SPIRIT] = [1301, 1302];
-/** A child who is afraid of the dark. */
-export const XIAODIE = 1112;
+/** The child is afraid of the dark. */
+export const [BOATMAN, XIAODIE] = [1108, 1112];
 /** The seven, in the lamp's dream; some of them are in its cave, too. */
 export const [YUE, LIU, YAN, SUN, SHI, LAN, QING] = [1401, 1402, 1403, 1404, 1405, 1406, 1407];
 export const [YUE_IN_CAVE, LAN_IN_CAVE, LIU_IN_CAVE, XIAOMAN, SHI_IN_CAVE] = [1501, 1502, 1503, 1504, 1505];

@@ -1,4 +1,5 @@
 // The main line. `realm/server/audit/newcomer.test.ts` plays the first evening's part of it.
+import { gatherables } from './gatherables';
 import type { Step } from './Step';
 import { theDream } from './theDream';
 import { theSeal } from './theSeal';
@@ -10,9 +11,23 @@ export const story: Step[] = [...theSeal, ...theDream];
 const parts = [story, ...theSeven.map(({ steps }) => steps)];
 export const mainLine = parts.flat();
 
+/** By the id of a step and what he has chosen before, the one that takes its place. */
+export const turns: Record<string, Record<string, string> | undefined> = Object.fromEntries(
+  mainLine.map(({ id, after = {} }) => [id, idsIn(after)]),
+);
+
+function idsIn(after: NonNullable<Step['after']>): Record<string, string> {
+  const things = Object.keys(after) as (keyof typeof after)[];
+  return Object.fromEntries(things.map((thing) => [gatherables[thing].id, String(after[thing]!.id)]));
+}
+
 /** The last task of each part, and the first of the next, with the level from which another day brings it. */
 export const sequels: Record<string, { first: string; level: number } | undefined> = Object.fromEntries(
-  theSeven.map(({ level, steps }, i) => [parts[i].at(-1)!.id, { first: String(steps[0].id), level }]),
+  theSeven.flatMap(({ level, steps }, i) => {
+    const last = parts[i].at(-1)!;
+    const ids = [String(last.id), ...Object.values(turns[last.id] ?? {})];
+    return ids.map((id) => [id, { first: String(steps[0].id), level }]);
+  }),
 );
 
 /**
