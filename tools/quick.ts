@@ -17,8 +17,11 @@ const MOST_WINDOWS = 8;
 const MOST_USERS = 4;
 const SHARED = /^src\/(kit|core|ui)\//;
 const REQUESTS = 'audit/randomRequests';
-/** Whatever may be done so often a day, is counted anew, makes one stronger or lights a dot, and where links lead: seconds. */
-const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links'].map((name) => `audit/${name}`);
+/**
+ * Seconds each: whatever may be done so often a day, is counted anew, makes one stronger or lights a dot, where links lead,
+ * and what each request brings.
+ */
+const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links', 'requests'].map((name) => `audit/${name}`);
 /** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
