@@ -7,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { SECOND } from '../../core/timeUnits';
 import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
@@ -94,10 +95,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const ui = (this._view = new TalkUI());
     ui.zOrder = ABOVE_MASK;
     ui.btn_re.on('click', this, this.finish);
-    this._closing = new CountDownTimer(ui, (seconds) => {
-      MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
-      ui.lb_re1.text = `${seconds}s`;
-    });
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
     // Who reads what a reward is has not read the talk meanwhile.
     this._closing.isHeld = () =>
       !Global.isRest && (!!Global.model.tips.curTooltip?.isShow || isBeneath(this._view));
@@ -107,6 +105,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   protected override registerN() {
     if (!dialogs.children.some((node) => node instanceof Dialog))
       MediatorDisPlayManager.showMaskLayer(layers.layTopContainer);
+    this.listen();
+    timer.loop(SECOND, this, this.listen);
     this._view.alpha = 0;
     Tween.to(this._view, { alpha: 1 }, FADE_IN);
     timer.once(GRACE, this, this.closeByClickOutside);
@@ -114,6 +114,10 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     this.subscribe(EventEnum.CHANGE_TASK, this.closeIfHandedIn);
     this.subscribe(EventEnum.SWITCH_MAP, this.breakOff);
     this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, this.closeUnread);
+  }
+
+  private listen() {
+    MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
   }
 
   /** Who has gone away would stand there until he comes back. */

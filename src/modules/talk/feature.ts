@@ -19,7 +19,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** Somebody speaks to him in passing: once a second. */
+    /** Somebody speaks to him: once a second. */
     MAIN_CHAR_LISTENS: [];
   }
 }

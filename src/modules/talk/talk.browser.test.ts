@@ -92,8 +92,13 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   user.curTaskVo = { ...task, npc: 8 };
   want.mock.lastCall![1]();
   expect(talk.isShow).toBe(false);
+  // To plain words, too, he gets off his mount.
+  const listens = vi.fn();
+  MessageManager.on(EventEnum.MAIN_CHAR_LISTENS, listens, listens);
   talk.show(7);
-  expect(talk.isShow).toBe(true);
+  expect([talk.isShow, listens.mock.calls.length]).toEqual([true, 1]);
+  timer.update(timer.now() + SECOND);
+  expect(listens).toHaveBeenCalledTimes(2);
   Global.isRest = true;
   expect(talk.isShow).toBe(false);
   talk.show(7);
