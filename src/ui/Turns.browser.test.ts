@@ -8,7 +8,7 @@ import { box, view } from '../kit/display/layout';
 import { stage } from '../kit/stage/Stage';
 import { pointer, testStage } from '../kit/testing/stage';
 import { timer } from '../kit/time/Timer';
-import { addLayers } from './layers';
+import { addLayers, layers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { Turns } from './Turns';
 import { UIBase } from './UIBase';
@@ -148,33 +148,21 @@ test('news that has waited too long lapses, with its sign', () => {
   expect(signs.slice(-2)).toEqual([true, false]);
 });
 
-test('what a fight has brought waits for who is to hear of that fight first, but not for ever', () => {
-  const user = { hasDeedToTell: true };
-  giveModels({ user });
-  const [gift, news] = [new Talk(), new Talk()];
-  const win = (lasts?: number) => Turns.prize(gift, () => UIBase.prototype.show.call(gift, 'a gift'), lasts);
-  win();
-  news.show('news');
-  pass(LONG);
-  expect([gift.isShow, news.isShow]).toEqual([false, true]);
-  news.hide();
+test('whoever waits to speak to him has the first word, but for what the story itself waits for', () => {
+  const [gift, opening, talk] = [new Talk(false), new Talk(false), new Talk()];
+  let isAwaited = true;
+  Turns.isAwaited = () => isAwaited;
+  gift.show('a gift');
   pass(LONG);
   expect(gift.isShow).toBe(false);
-  user.hasDeedToTell = false;
-  pass(1);
-  expect(gift.isShow).toBe(true);
-  gift.hide();
-  user.hasDeedToTell = true;
-  win();
-  pass(31);
-  user.hasDeedToTell = false;
-  pass(1);
-  expect(gift.isShow).toBe(false);
-  user.hasDeedToTell = true;
-  win(Infinity);
-  pass(29);
-  expect(gift.isShow).toBe(false);
-  pass(2);
+  Turns.take(opening, () => UIBase.prototype.show.call(opening, 'a forge'), { isOfStory: true });
+  expect(opening.isShow).toBe(true);
+  opening.hide();
+  talk.show('well done');
+  expect(talk.isShow).toBe(true);
+  isAwaited = false;
+  talk.hide();
+  pass(LONG);
   expect(gift.isShow).toBe(true);
   gift.hide();
 });
@@ -199,6 +187,24 @@ test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an ech
   user.hearsEnd = true;
   expect(comesAfter(14)).toBe(false);
   UiModel.allMdr[name] = undefined;
+});
+
+test('nothing comes over a talk in passing, nor between two of them', () => {
+  giveModels({ user: {} });
+  const [talk, gift] = [new UIBase(layers.layHudContainer), new Talk(false)];
+  Object.assign(talk, { _view: new Box() });
+  UiModel.allMdr.PassingTalk = talk;
+  talk.show();
+  gift.show('a gift');
+  pass(LONG);
+  expect(gift.isShow).toBe(false);
+  talk.hide();
+  pass(4);
+  expect(gift.isShow).toBe(false);
+  pass(2);
+  expect(gift.isShow).toBe(true);
+  gift.hide();
+  UiModel.allMdr.PassingTalk = undefined;
 });
 
 test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {

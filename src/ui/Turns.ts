@@ -37,10 +37,10 @@ interface Turn {
   readonly show: () => void;
   /** The player has led to it, as to a talk by walking up to somebody: only what he reads or writes himself keeps it waiting. */
   readonly isExpected: boolean;
+  /** The main line waits for it: it doesn't have to wait for who speaks next. */
+  readonly isOfStory: boolean;
   /** When it is of no interest any more. */
   readonly until: number;
-  /** Until then, whoever waits to hear how a fight went has the first word. */
-  readonly yieldsUntil: number;
 }
 
 /**
@@ -59,6 +59,8 @@ export class Turns {
   static isFighting: () => boolean = () => false;
   /** He walks by his own hand, as after somebody who flees: the next tap would hit what has come up. The main screen tells. */
   static isSteering: () => boolean = () => false;
+  /** Somebody of the main line waits to speak to him, and has the first word. The main line tells. */
+  static isAwaited: () => boolean = () => false;
 
   /** Of each pop-up only the newest call waits. */
   private static readonly _waiting = new Map<Popup, Turn>();
@@ -107,7 +109,7 @@ export class Turns {
   static take(popup: Popup, show: () => void, terms: Partial<Omit<Turn, 'show'>> = {}) {
     if (popup.isShow) return show();
     const line = () => {
-      this._waiting.set(popup, { show, isExpected: false, until: Infinity, yieldsUntil: 0, ...terms });
+      this._waiting.set(popup, { show, isExpected: false, isOfStory: false, until: Infinity, ...terms });
       this.next();
     };
     const load = popup.prepare?.();
@@ -118,11 +120,6 @@ export class Turns {
   /** For what tells of a thing that has just happened, and that he has or finds without it: minutes later it would only disturb. */
   static news(popup: Popup, show: () => void, lasts = NEWS) {
     this.take(popup, show, { until: timer.now() + lasts });
-  }
-
-  /** For news of what a fight has brought: whoever waits to hear how it went has the first word. */
-  static prize(popup: Popup, show: () => void, lasts = NEWS) {
-    this.take(popup, show, { until: timer.now() + lasts, yieldsUntil: timer.now() + NEWS });
   }
 
   /**
@@ -207,8 +204,7 @@ export class Turns {
     const isLeftAlone = this.isSteering() || isTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
-    const mayCome = ([, { yieldsUntil }]: (typeof all)[number]) =>
-      timer.now() >= yieldsUntil || !Global.model.user.hasDeedToTell;
+    const mayCome = ([, { isOfStory }]: (typeof all)[number]) => isOfStory || !this.isAwaited();
     const [popup] = awaited ?? (isFree ? all.find(mayCome) : undefined) ?? [];
     if (popup) return this.begin(popup);
     if (!all.length) return;
@@ -285,10 +281,11 @@ export class Turns {
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
       const { PassingTalk, TalkModule } = UiModel.allMdr;
       const isTalk = closed === PassingTalk || closed === TalkModule;
-      const echo = isTalk && Global.model.user.hearsEnd ? ECHO : 0;
       const isOver = !!this._current && !this._current.isShow;
       if (isWindow(closed) && !this._current) this._leftAt = timer.now();
-      if (echo || isOver || isWindow(closed)) this._closedAt = timer.now() + echo;
+      // Whoever speaks may have more to say, or somebody beside him.
+      if (isTalk || isOver || isWindow(closed))
+        this._closedAt = timer.now() + (isTalk && Global.model.user.hearsEnd ? ECHO : 0);
       if (!isOver) return;
       this._current = undefined;
       timer.callLater(this, this.next);

@@ -46,7 +46,7 @@ export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>
 
   override show(id: number) {
     this._box = id;
-    Turns.prize(this, () => super.show(id));
+    Turns.news(this, () => super.show(id));
   }
 
   /** Its box may be opened or over before its turn comes. */

@@ -33,8 +33,7 @@ const LuckBoomBoxUI = dialog(
 /** Shows the oldest drop that waits. However it closes, that drop is claimed. */
 export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxUI>> {
   override show() {
-    // It may fall at any kill of a long hunt.
-    Turns.prize(this, () => super.show(), Infinity);
+    Turns.take(this, () => super.show());
   }
 
   protected override initMdr() {

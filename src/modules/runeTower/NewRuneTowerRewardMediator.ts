@@ -2,8 +2,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { SECOND } from '../../core/timeUnits';
+import { isErrandDone } from '../../ui/copy/CopyBase';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
 import { isWithinReach, meetsLayer } from './climbing';
@@ -71,8 +71,7 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
 
   /** What he does when left alone. */
   private get goesHome(): boolean {
-    const { curTaskVo, hasDeedToTell } = Global.model.user;
-    return this._isLast || (hasDeedToTell && curTaskVo.conditiontype === TaskConditionType.TRIED);
+    return this._isLast || isErrandDone();
   }
 
   protected override timeUp() {

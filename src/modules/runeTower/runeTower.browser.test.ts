@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -51,7 +52,7 @@ test("a lost layer of the tower shows that layer's links, for the tower's own ti
 
 test('a layer that is won offers the next only to who may fight it, and lets him go to whom he has to tell of it', () => {
   const result = new NewRuneTowerRewardMediator();
-  const offer = (lv: number, hasDeedToTell = false) => {
+  const offer = (lv: number, mainTaskStatus = TaskStatusEnum.ACCEPTED) => {
     giveModels({
       runeTower: {
         currentLayer: { checklvmagic: 'checkLevel', lv: '51' },
@@ -61,7 +62,7 @@ test('a layer that is won offers the next only to who may fight it, and lets him
       tips: { showTip() {} },
       user: {
         lv,
-        hasDeedToTell,
+        mainTaskStatus,
         curTaskVo: { conditiontype: TaskConditionType.TRIED },
         getRoleLvStrByLv: (level: number) => `${level}级`,
       },
@@ -74,7 +75,7 @@ test('a layer that is won offers the next only to who may fight it, and lets him
   result.hide();
   expect(offer(50)).toEqual([false, '获得奖励 · 下一层需51级']);
   result.hide();
-  expect(offer(51, true)).toEqual([true, '获得奖励']);
+  expect(offer(51, TaskStatusEnum.COMPLETED)).toEqual([true, '获得奖励']);
   done = [];
   pass(3100);
   expect(done).toEqual(['leave']);

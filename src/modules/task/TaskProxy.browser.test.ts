@@ -107,6 +107,23 @@ test('a task whose reward finds no room is handed in again once there is some', 
   expect([asked.mock.calls.length, checkBagCellNum.mock.calls.length]).toEqual([1, 1]);
 });
 
+test('somebody of the story waits to speak to him, until he has long gone elsewhere', () => {
+  const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
+  const { instance: proxy } = TaskProxy;
+  Object.assign(model.user, {
+    curTaskVo: { npc: 7, completeInterrupt: [] },
+    userData: { taskData: { id: 'T1', status: NONE } },
+  });
+  const isAwaitedAt = (mainTaskStatus: TaskStatusEnum) => {
+    proxy['taskRspd'](create(SC701_ClickTaskSchema, { id: 'T1', status: mainTaskStatus }));
+    Object.assign(model.user, { mainTaskStatus });
+    return proxy.isAwaited;
+  };
+  expect([ACCEPTED, COMPLETED].map(isAwaitedAt)).toEqual([false, true]);
+  run(61_000);
+  expect(proxy.isAwaited).toBe(false);
+});
+
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
   fall('Iloot', 12, 10);
   model.drops.isDrop = true;

@@ -19,7 +19,9 @@ import { Single, single } from '../../core/single';
 import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { MINUTE } from '../../core/timeUnits';
 import { line } from '../../kit/host/line';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
@@ -50,6 +52,8 @@ export class TaskProxy extends Single {
   failTask = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
+  /** When the main task has moved on last. */
+  private _movedAt = -Infinity;
   /** What he has last gone on from. */
   private _known: TaskData | undefined;
   /** The one whose window has come up. */
@@ -107,6 +111,13 @@ export class TaskProxy extends Single {
     this.nextTask();
   }
 
+  /** Somebody waits to speak to him. Whoever doesn't go there for long has something else to do. */
+  get isAwaited(): boolean {
+    const { curTaskVo, mainTaskStatus } = Global.model.user;
+    const isCalled = !!curTaskVo?.npc && mainTaskStatus === COMPLETED;
+    return isCalled && !this.isHeldUp && timer.now() < this._movedAt + MINUTE;
+  }
+
   private goOnWithRoom() {
     const row = this._heldUp;
     if (!row || this.isHeldUp) return;
@@ -140,6 +151,7 @@ export class TaskProxy extends Single {
       return;
     }
     this.failTask = false;
+    this._movedAt = timer.now();
     this.moveSign();
     MessageManager.event(EventEnum.CHANGE_TASK);
     if (isNew || user.mainTaskOver) this.taskEffectComplete();

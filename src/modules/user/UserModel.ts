@@ -251,13 +251,6 @@ export class UserModel extends readLater(userTables) {
     return isLast && this.mainTaskStatus === TaskStatusEnum.COMPLETED;
   }
 
-  /** Somebody waits to hear how he has done what the main task asked for. */
-  get hasDeedToTell(): boolean {
-    const row = this.curTaskVo;
-    const isDeed = !!row?.npc && row.conditiontype !== TaskConditionType.TALK;
-    return isDeed && this.mainTaskStatus === TaskStatusEnum.COMPLETED;
-  }
-
   /** It doesn't lead him on: it is over, or at the first task of a later chapter, to which he goes when he is sent. */
   get mainTaskRests(): boolean {
     return this.mainTaskOver || !!this.curTaskVo?.fromLv;

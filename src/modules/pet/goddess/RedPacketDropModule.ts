@@ -37,7 +37,7 @@ export class RedPacketDropModule extends UIBase<InstanceType<typeof RedPacketDro
   }
 
   override show() {
-    Turns.prize(this, () => super.show());
+    Turns.news(this, () => super.show());
   }
 
   protected override initMdr() {

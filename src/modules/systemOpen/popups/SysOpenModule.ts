@@ -29,7 +29,7 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
   }
 
   override show(kind?: number) {
-    Turns.take(this, () => super.show(kind));
+    Turns.take(this, () => super.show(kind), { isOfStory: true });
   }
 
   protected override initMdr() {
