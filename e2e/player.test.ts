@@ -125,7 +125,7 @@ test('a rebirth leads through three stages to the token and the result', async (
   const { player, command, inRealm } = await playAs(realm, { lv: 80, gold: 9999 });
   const call = 'MainTaskPhoneMediator > list_task["天机已动"]';
   await player.click(call);
-  await player.seeLater('Talk > lb_ins1', /脱凡之境就在眼前/);
+  await player.seeLater('Talk > lb_ins1', /要入脱凡之境/);
   await player.shot('rebirth-call');
   // The talk ends by itself.
   await player.seeGone(call);

@@ -10,6 +10,14 @@ export const Interrupt = {
   WINDOW: '3',
 } as const;
 
+/** To a task that lies far away. */
+export const Journey = {
+  /** A window offers him a teleport. */
+  OFFERED: 1,
+  /** The story itself carries him. */
+  CARRIED: 2,
+} as const;
+
 /** A task of the main line. */
 export class TaskBaseVo extends record({
   id: str,
@@ -49,7 +57,7 @@ export class TaskBaseVo extends record({
   rewardPars: lists(';', ','),
   /** Milliseconds and a step of the guide. */
   guides: str,
-  /** 1: the player is taken there. */
+  /** One of `Journey`, where the way is long. */
   autoTransfer: u8,
   /** Ways to a higher level: picture and link of each. */
   pushActionMobile: str,

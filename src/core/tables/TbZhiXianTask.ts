@@ -15,8 +15,9 @@ export class TbZhiXianTask extends record({
   /** Text while it runs, and when it is done. */
   accepttask: str,
   completetask: str,
+  /** Of whom it is about: see `TaskVo.person`. Who asks for something has a "|", and thanks behind it. */
   talk: str,
-  /** The link followed while it runs, and what that is handed. */
+  /** The link followed while it runs, and what that is handed; for an errand, who asks for it. */
   linkID: names('link', i32),
   extraParam: str,
   /** Rewards and their parameters. */

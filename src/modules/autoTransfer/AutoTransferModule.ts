@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { Journey } from '../../core/tables/TaskBaseVo';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
@@ -11,12 +12,12 @@ import { AutomaticChangeUI } from './AutomaticChangeUI';
 const SECONDS = 10;
 const TEXT_FAR_AWAY = 3935;
 
-/** Milliseconds that the last chapter's end has to itself. */
+/** Milliseconds that a farewell has to itself. */
 const PAUSE = 1500;
 
 /**
- * Teleports to a task that lies far away. Any click on it does so at once, on its close button too. Into a new chapter the story
- * itself carries him, with its title instead of a window.
+ * Teleports to a task that lies far away. Any click on it does so at once, on its close button too. Where the story itself carries
+ * him, no window tears it apart.
  */
 export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChangeUI>> {
   private _countDown!: CountDownTimer;
@@ -38,7 +39,7 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
       const isStill = user.curTaskVo === task && scene.currentMapID === map;
       return isStill && !autoPlay.isOnHisOwn && !autoPlay.plan.hasSideTask;
     };
-    if (!task?.beginsChapter) return openInPeace(this, () => mayGo() && super.show());
+    if (task?.autoTransfer !== Journey.CARRIED) return openInPeace(this, () => mayGo() && super.show());
     autoPlay.wishes.drop('task');
     autoPlay.wishes.want('talk', () => mayGo() && this.transfer(), PAUSE);
   }

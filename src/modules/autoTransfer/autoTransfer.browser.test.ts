@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
+import { Journey } from '../../core/tables/TaskBaseVo';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -49,11 +50,11 @@ test.each<[string, Change, boolean]>([
   popup.hide();
 });
 
-test('into a new chapter the story carries him without a window, but nobody who has been told to stop', () => {
+test('the story carries him without a window, but nobody who has been told to stop', () => {
   const transferTask = vi.fn();
   const want = vi.fn();
   const autoPlay = { plan: {}, wishes: { want, drop() {} }, isOnHisOwn: false };
-  const user = { curTaskVo: { beginsChapter: true } };
+  const user = { curTaskVo: { autoTransfer: Journey.CARRIED } };
   giveModels({ user, scene: { currentMapID: '1005' }, autoPlay, task: { transferTask } });
   const popup = new AutoTransferModule();
   popup.show();

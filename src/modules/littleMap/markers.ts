@@ -65,7 +65,7 @@ function teleports(): Marker[] {
 function people(): Marker[] {
   const { npcMap, currentMapID } = SceneModel.instace;
   return (npcMap[currentMapID] ?? [])
-    .filter(({ name }) => name)
+    .filter(({ name, isThere }) => name && isThere)
     .map(({ name, showLittleMapName, pos }) => ({
       icon: 'MapIcon05',
       name: showLittleMapName === 1 ? name : '',

@@ -5,7 +5,6 @@ import { Global } from '../../core/Global';
 import type { Kinds, Params } from '../../core/helpers/goods';
 import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
-import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
 import { SECOND } from '../../core/timeUnits';
 import { Dialog } from '../../kit/display/Dialog';
@@ -84,7 +83,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const { user } = Global.model;
     this._npcId = npcId;
     // Without a reward it has no end of its own. What he has come for may have been handed in while this had to wait.
-    if ((Global.isRest || hadTask) && !this.mainTask && !this.guideTalk) return;
+    if ((Global.isRest || hadTask) && !this.mainTask && !this.sideTask) return;
     const isShort = user.lv >= LEARNT_AT && !user.hearsEnd;
     const isInPassing = !isPressed && !this.isShow && isShort && this.mainTask;
     if (isInPassing) AppModule.getInstance().showView(PassingTalk, npcId);
@@ -144,17 +143,20 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const { _view: ui, mainTask } = this;
     this._isOfMainTask = !!mainTask;
     const npc = Global.model.scene.npcVos[npcId];
-    const guide = this.guideTalk?.branch;
+    const side = mainTask ? undefined : this.sideTask;
+    const isAsked = !!side && !side.isDone;
+    if (side) Global.model.branchTask.heard.add(side.data.id);
     ui.lb_name.text = npc.name;
-    const tale = npcId === STORYTELLER ? nextTale() : lastWordsOf(npcId);
-    ui.lb_ins1.text = (mainTask ?? guide)?.talk ?? tale ?? npc.talk;
+    ui.lb_ins1.text = (mainTask ?? side)?.talk ?? smallTalkOf(npcId);
     ui.img_icon.showRole(npc.res);
-    for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
-      node.visible = !!(mainTask ?? guide);
+    for (const node of [ui.box_title, ui.list_ins, ui.box_re]) node.visible = !!(mainTask ?? side);
+    for (const node of [ui.lb_re1, ui.lb_re2]) node.visible = ui.box_re.visible && !isAsked;
+    ui.btn_re.label = isAsked ? '我去试试' : '领取奖励';
     ui.lb_leave.visible = !ui.box_re.visible;
     if (mainTask) this.offer(mainTask.rewardIF, mainTask.rewardPars);
-    else if (guide) this.offer(guide.rewards, guide.rewardParams);
-    else this._closing.stop();
+    else if (side?.branch) this.offer(side.branch.rewards, side.branch.rewardParams);
+    // What he is asked for he begins himself.
+    if (!ui.lb_re1.visible) this._closing.stop();
   }
 
   private offer(kinds: Kinds, params: Params) {
@@ -172,15 +174,18 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     return curTaskVo?.npc === npcId && mainTaskStatus === TaskStatusEnum.COMPLETED ? curTaskVo : undefined;
   }
 
-  /** The task that guides to a rebirth, if it asks for a talk with this person. */
-  private get guideTalk(): TaskVo | undefined {
-    const task = Global.model.branchTask.zsGuideTask;
-    const isHere = task?.goal?.subject === String(this._npcId);
-    return isHere && task?.branch?.type === TaskConditionType.ZHI_XIAN_TALK ? task : undefined;
+  /** The branch task that leads to this person. */
+  private get sideTask(): TaskVo | undefined {
+    return Global.model.branchTask.taskOf(this._npcId);
   }
 
+  /** Whom he was asked to do something for, he goes and does it. */
   private finish() {
-    if (!Global.model.scene.isInJJC) this.hide();
+    const { scene, taskProxy } = Global.model;
+    if (scene.isInJJC) return;
+    const side = this.mainTask ? undefined : this.sideTask;
+    this.hide();
+    if (side && !side.isDone) taskProxy.GoTask(side);
   }
 
   override hide() {
@@ -195,11 +200,11 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   private handIn() {
     const { scene, task, taskProxy } = Global.model;
-    const guide = this.guideTalk;
+    const side = this.sideTask;
     // Whoever has attacked him meanwhile may have led him away.
     if (this.mainTask && !task.isNear(scene.npcVos[this._npcId])) taskProxy.continueTask();
     else if (this.mainTask) taskProxy.submitTaskRqst();
-    else if (guide?.isDone) taskProxy.send726(guide.data.id);
+    else if (side?.isDone) taskProxy.send726(side.data.id);
   }
 
   private clear() {
@@ -214,8 +219,11 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   }
 }
 
-/** Between two chapters, whoever has ended the last one says again how it ended, and when the next will be. */
-function lastWordsOf(npcId: number): string | undefined {
-  const { curTaskVo: row, sequel } = Global.model.user;
-  return sequel && row.npc === npcId ? `${row.talk}\n${sequel.when}` : undefined;
+function smallTalkOf(npcId: number): string {
+  const { scene, user } = Global.model;
+  const words = scene.npcVos[npcId].words ?? '';
+  if (npcId === STORYTELLER) return nextTale() ?? words;
+  // Between two chapters, whoever has ended the last one also says when the next will be.
+  const { curTaskVo: row, sequel } = user;
+  return sequel && row.npc === npcId ? `${words}\n（${sequel.title}，${sequel.when}）` : words;
 }

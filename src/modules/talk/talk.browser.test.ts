@@ -3,6 +3,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { SECOND } from '../../core/timeUnits';
@@ -14,6 +15,7 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers, layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { FigureBox } from '../../ui/widgets/FigureBox';
+import { BranchTaskModel } from '../task/BranchTaskModel';
 import { PassingTalk } from './PassingTalk';
 import { TalkModule } from './TalkModule';
 
@@ -42,7 +44,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
     fightClock,
     task: { isNear },
     assist: { exeLink },
-    branchTask: {},
+    branchTask: new BranchTaskModel(),
     props: { formatReward: () => [] },
     tips: {},
     scene: { npcVos: { 7: { name: 'Sun', talk: 'Hm.', res: '' } }, delSelObj() {} },
@@ -132,7 +134,7 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
     autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan },
     fightClock: {},
     task: { isNear },
-    branchTask: {},
+    branchTask: new BranchTaskModel(),
     props: { formatReward: () => [] },
     tips: {},
     scene: { npcVos: { 7: { name: 'Sun' } }, delSelObj() {} },
@@ -198,36 +200,54 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   talk.hide();
 });
 
-test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {
-  const send726 = vi.fn();
-  const npc = { name: 'Sun', talk: 'Hm.', res: '' };
-  const branch = {
-    type: TaskConditionType.ZHI_XIAN_TALK,
-    talk: 'Rise!',
-    rewards: [],
-    rewardParams: [],
-  };
+test('whom a branch task leads to speaks of it: he takes in what is done, and whom he asks for something goes and does it', () => {
+  const [send726, GoTask] = [vi.fn(), vi.fn()];
+  const npc = { name: 'Sun', words: 'Hm.', res: '' };
+  const row = (id: string, type: number, more: object) =>
+    Object.assign(new TbZhiXianTask(), { id, type, rewards: [], rewardParams: [], ...more });
+  const rows = [
+    row('guide', TaskConditionType.ZHI_XIAN_TALK, { talk: 'Rise!', conditionpars: ['9', '1'] }),
+    row('errand', TaskConditionType.ZHI_XIAN_TRIED, {
+      talk: 'Sew!|Thanks!',
+      extraParam: '9',
+      conditionpars: ['raise:wing', '1'],
+    }),
+  ];
+  const branchTask = new BranchTaskModel();
   giveModels({
-    user: { lv: 80 },
-    taskProxy: { send726 },
+    user: { lv: 80, userData: { zhuanshengLv: 0 }, zhuanshengVos: { 0: { id: 0, guideTaskIds: 'guide' } } },
+    tabBase: { tbZhiXianTaskData: Object.fromEntries(rows.map((one) => [one.id, one])) },
+    taskProxy: { send726, GoTask },
     autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan: {} },
     fightClock: {},
     task: { isNear: () => true },
-    branchTask: { zsGuideTask: { branch, goal: { subject: '9' }, isDone: true, data: { id: 'guide' } } },
+    branchTask,
     props: { formatReward: () => [] },
     tips: {},
     scene: { npcVos: { 7: npc, 9: npc }, delSelObj() {} },
   });
+  const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+  const tell = (id: string, status: TaskStatusEnum) =>
+    branchTask.onUpDateZxTask([{ id, status, completedCount: 0 }]);
+  tell('guide', COMPLETED);
+  tell('errand', ACCEPTED);
   const talk = new TalkModule();
   talk.parent = stage;
-  const heard = [7, 9].map((id) => {
+  const hear = (id: number, followed: string, close: () => void) => {
+    branchTask.followed = followed;
     talk.show(id);
     const { text } = talk['_view'].lb_ins1;
-    talk.hide();
-    return [text, send726.mock.calls.length];
-  });
-  expect(heard).toEqual([
+    close();
+    return [text, ...(send726.mock.lastCall ?? []), GoTask.mock.calls.length];
+  };
+  const leave = () => talk.hide();
+  const agree = () => talk['_view'].btn_re.event('click');
+  expect([hear(7, 'guide', leave), hear(9, 'errand', leave), hear(9, 'errand', agree)]).toEqual([
     ['Hm.', 0],
-    ['Rise!', 1],
+    ['Sew!', 0],
+    ['Sew!', 1],
   ]);
+  expect(hear(9, 'guide', leave)).toEqual(['Rise!', 'guide', 1]);
+  tell('errand', COMPLETED);
+  expect(hear(9, 'errand', agree)).toEqual(['Thanks!', 'errand', 1]);
 });

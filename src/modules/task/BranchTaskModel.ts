@@ -12,11 +12,21 @@ export class BranchTaskModel {
   curZxTaskData?: TaskVo[];
   /** The task that leads to a rebirth; of several that he has not followed yet, the first. */
   zsGuideTask?: TaskVo;
+  /** The task that he has followed last: who has several to speak of speaks of that. */
+  followed = '';
+  /** The errands for which he has been asked in person. */
+  readonly heard = new Set<string>();
   private readonly _guides = new Map<string, TaskVo>();
 
   get all(): TaskVo[] {
     const { curZxTaskData = [], zsGuideTask } = this;
     return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
+  }
+
+  /** Of those that lead to a person, the one that he has come for. */
+  taskOf(npcId: number): TaskVo | undefined {
+    const tasks = this.all.filter(({ person }) => person === String(npcId));
+    return tasks.find(({ data }) => data.id === this.followed) ?? tasks[0];
   }
 
   /** Until the server has told, nothing has ended. */

@@ -49,11 +49,12 @@ export class MainTaskRow extends MainTaskRowUI {
   private go() {
     const { assist, taskProxy } = Global.model;
     if (!this._line) return;
-    const { type, id, vo } = this._line;
+    const { type, vo } = this._line;
     if (!vo) return void assist.toLink(LINK_BOUNTY);
     const isKill = vo.branch?.type === TaskConditionType.ZHI_XIAN_KILL;
     const ways = waysToLevel(type, vo);
-    if (vo.isDone && (type === RowKind.BRANCH || (type === RowKind.REBIRTH && isKill))) taskProxy.send726(id);
+    if (vo.isDone && (type === RowKind.BRANCH || (type === RowKind.REBIRTH && isKill)))
+      taskProxy.takeReward(vo);
     else if (!vo.isDone && ways !== undefined) AppModule.getInstance().showView(MainPhoneTaskUpLvPro, ways);
     else taskProxy.GoTask(vo);
   }

@@ -130,6 +130,15 @@ export class TaskProxy extends Single {
     ClientSocket.send(CS726_ClickZhiXianMissionSchema, { taskId });
   }
 
+  /** Of a branch task that is done. Who has asked for it thanks him himself, if he stands by. */
+  takeReward({ data, person }: TaskVo) {
+    const { branchTask, scene, task } = Global.model;
+    const npc = person && scene.npcVos[person];
+    if (!npc || !task.isNear(npc)) return this.send726(data.id);
+    branchTask.followed = data.id;
+    task.dispatchTalk(npc.id);
+  }
+
   // What the server tells
 
   private onZhiXianRspd({ taskList }: SC727_ZhiXianTaskPush) {
@@ -263,7 +272,10 @@ export class TaskProxy extends Single {
     if (task.isComplete) return this.send726(task.data.id);
     if (!task.branch) return;
     const { linkID, extraParam } = task.branch;
-    const hasExtra = extraParam && task.type !== TaskConditionType.ZHI_XIAN_RESOLVE_COMPOSE;
+    branchTask.followed = task.data.id;
+    if (task.person && !branchTask.heard.has(task.data.id))
+      return void assist.exeLink(GameEnum.MOVE_NPC, [task.person]);
+    const hasExtra = extraParam && !task.person && task.type !== TaskConditionType.ZHI_XIAN_RESOLVE_COMPOSE;
     // Its row in the task panel, which shines then, hands it in.
     const isRunning = () => branchTask.isRunning(task.data.id);
     assist.toLink(linkID, true, hasExtra ? extraParam.split(',').slice(0, 1) : [], { isRunning });

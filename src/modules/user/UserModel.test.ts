@@ -93,7 +93,7 @@ test('the next chapter lacks a level, or only another day; after the last there 
   give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' }, T3 });
   expect(model.sequel).toBeUndefined();
   model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
-  expect(model.sequel).toEqual({ title: '热碗', when: '改日再续（1转6级起）' });
+  expect(model.sequel).toEqual({ title: '热碗', when: '升到1转6级再续' });
   model.userData!.playerData!.commonData!.lv = 86;
   expect(model.sequel?.when).toBe('明日再续');
   give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' } });

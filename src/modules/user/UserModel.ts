@@ -262,7 +262,7 @@ export class UserModel extends readLater(userTables) {
     const first = mainTaskOver && Object.values(taskVos).find(({ sortID }) => sortID === last.sortID + 1);
     if (!first) return undefined;
     const { title, fromLv } = first;
-    return { title, when: this.lv < fromLv ? `改日再续（${this.getRoleLvStrByLv(fromLv)}起）` : '明日再续' };
+    return { title, when: this.lv < fromLv ? `升到${this.getRoleLvStrByLv(fromLv)}再续` : '明日再续' };
   }
 
   /** The link that leads on from where the main task stands. */

@@ -1,4 +1,6 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
 import type { Area } from '../../kit/display/Node';
@@ -21,6 +23,11 @@ export class CheckViewSystem {
   private readonly _teleports = new BlockIndex<TbTeleport>();
   private readonly _effects = new BlockIndex<SceneEffectVo>();
   private readonly _statics = new BlockIndex<StaticObject>();
+
+  constructor() {
+    // Some people come with a task of the story.
+    MessageManager.on(EventEnum.CHANGE_TASK, this, () => (this.blockChange = true));
+  }
 
   /** The player leaves the map: nothing of it appears any more. */
   clear() {
@@ -50,7 +57,7 @@ export class CheckViewSystem {
     this.blockChange = false;
     const { entityMgr, entityUtils } = Global.model;
     this._npcs.visit(rect, (npc, isInside) => {
-      if (isInside) entityUtils.createNPC(npc);
+      if (isInside && npc.isThere) entityUtils.createNPC(npc);
       else entityMgr.safeRemoveEntity(npc.commonData.id);
     });
     this._statics.visit(rect, (thing, isInside) => {

@@ -5,6 +5,7 @@ import { record } from '../../core/tables/record';
 /** The one person who only gives a hint. */
 const RIDDLER = 1022;
 const RIDDLER_TIP = 196;
+const LATER = /^(\d+):(.*)$/s;
 
 export class NpcVo extends record(
   {
@@ -21,6 +22,10 @@ export class NpcVo extends record(
     linkConditionPars: list(';'),
     /** What it does for those who come: a word and its parameters. */
     link: str,
+    /**
+     * What he says to whoever comes without a task. Later words stand behind a "|", with the main task from which on they hold:
+     * "Beware!|10064:Well done!". Whose first words have one isn't there before that.
+     */
     talk: str,
     /** "1" for ids of bubbles, else for their types; the ids; how likely; milliseconds. */
     bubbling: list(';'),
@@ -46,6 +51,17 @@ export class NpcVo extends record(
     return this.linkCondition.every(
       (name, i) => name !== 'checkLv' || !(lv < Number(this.linkConditionPars[i])),
     );
+  }
+
+  /** What he says now; nothing while he isn't there. */
+  get words(): string | undefined {
+    const { user } = Global.model;
+    const parts = this.talk.split('|').map((part) => LATER.exec(part) ?? [part, '', part]);
+    return parts.findLast(([, since]) => !since || user.checkTaskIsComplete(since))?.[2];
+  }
+
+  get isThere(): boolean {
+    return this.words !== undefined;
   }
 
   /** It stands for something that can be gathered. */

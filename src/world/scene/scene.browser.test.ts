@@ -2,8 +2,10 @@ import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PkModeEnum } from '#proto/base';
 import { MonsterDataSchema, PlayerDataSchema } from '#proto/common';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { TbTeleport } from '../../core/tables/TbTeleport';
 import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
@@ -144,6 +146,26 @@ test('people of the map are there while the camera is near', () => {
   checks.blockChange = true;
   checks.checkLoadRes({ x: 5, y: 0, width: 3, height: 3 });
   expect(mgr.list).toEqual([]);
+});
+
+test('who belongs to a later task comes with it, and speaks of what has happened since', () => {
+  const done: string[] = [];
+  Object.assign(Global.model.user, { checkTaskIsComplete: (id: string) => done.includes(id) });
+  const checks = new CheckViewSystem();
+  checks.setMap('m1');
+  npc.talk = '10:Who is there?|12:You again!';
+  const says = ['9', '10', '12'].map((id) => {
+    done.push(id);
+    MessageManager.event(EventEnum.CHANGE_TASK);
+    checks.checkLoadRes({ x: 1, y: 0, width: 3, height: 3 });
+    return [npc.words, mgr.list.length];
+  });
+  expect(says).toEqual([
+    [undefined, 0],
+    ['Who is there?', 1],
+    ['You again!', 1],
+  ]);
+  npc.talk = '';
 });
 
 test('who strikes back at a player has selected him, and is told when his PK mode forbids it', () => {

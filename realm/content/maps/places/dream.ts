@@ -9,13 +9,13 @@ import type { Places } from '../Places';
 const TOWN = '1001';
 export const [DREAM_WILD, DREAM_CAVE] = ['1004', '1005'];
 
-const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number, talk: string): Npc => ({
+const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number): Npc => ({
   id,
   name,
   role,
   at,
   dir,
-  row: { talk, bubbling: [] },
+  row: { bubbling: [] },
 });
 
 /**
@@ -58,13 +58,13 @@ export default {
         { id: 100402, at: [1857, 1790], arrival: [1842, 1990], targetMap: DREAM_CAVE, targetGate: 100501 },
       ],
       npcs: [
-        hero(1401, '大侠岳长风', 'yuechangfeng', [1713, 4563], 6, '七个人出来，就要七个人回去。'),
-        hero(1402, '书生柳听雨', 'liutingyu', [5163, 3960], 4, '我把这一路都记下来，后人总该知道。'),
-        hero(1403, '神箭雁十三', 'yanshisan', [5632, 2740], 3, '我的箭不问来路，只问去处。'),
-        hero(1404, '药叟孙不留', 'sunbuliu', [5980, 4640], 4, '阎王要人三更死，老夫偏留到五更。'),
-        hero(1405, '铁臂石敢当', 'shigandang', [6420, 2060], 1, '都是石头，看看是它硬，还是我硬。'),
-        hero(1406, '小师妹幽兰', 'spirit', [4082, 3780], 6, '等这棵树长高了，我就在树下开一间茶铺。'),
-        hero(1407, '道士清风', 'ds_nan_0', [7020, 1900], 4, '师父说我尘缘未了，原来说的是这一趟。'),
+        hero(1401, '大侠岳长风', 'yuechangfeng', [1713, 4563], 6),
+        hero(1402, '书生柳听雨', 'liutingyu', [5163, 3960], 4),
+        hero(1403, '神箭雁十三', 'yanshisan', [5632, 2740], 3),
+        hero(1404, '药叟孙不留', 'sunbuliu', [5980, 4640], 4),
+        hero(1405, '铁臂石敢当', 'shigandang', [6420, 2060], 1),
+        hero(1406, '小师妹幽兰', 'spirit', [4082, 3780], 6),
+        hero(1407, '道士清风', 'ds_nan_0', [7020, 1900], 4),
       ],
       monsters: [
         {
@@ -160,18 +160,11 @@ export default {
         { id: 100501, at: [5941, 4330], arrival: [5816, 4110], targetMap: DREAM_WILD, targetGate: 100402 },
       ],
       npcs: [
-        hero(1501, '大侠岳长风', 'yuechangfeng', [5526, 3830], 3, '洞口有我守着，你只管往前。'),
-        hero(1502, '小师妹幽兰', 'spirit', [3236, 2200], 6, '这里真热。要是有一盏不灭的灯，它就会睡着吧？'),
-        hero(
-          1503,
-          '书生柳听雨',
-          'liutingyu',
-          [1913, 1013],
-          4,
-          '嘘，我在听他们说话。没有灯的人，话都特别多。',
-        ),
-        hero(1504, '小满', 'npc_xiaohai', [2738, 1063], 4, '我没睡着。我闭着眼睛数灯呢。'),
-        hero(1505, '铁臂石敢当', 'shigandang', [3888, 3138], 4, '小声些，石头睡觉也怕吵。'),
+        hero(1501, '大侠岳长风', 'yuechangfeng', [5526, 3830], 3),
+        hero(1502, '小师妹幽兰', 'spirit', [3236, 2200], 6),
+        hero(1503, '书生柳听雨', 'liutingyu', [1913, 1013], 4),
+        hero(1504, '小满', 'npc_xiaohai', [2738, 1063], 4),
+        hero(1505, '铁臂石敢当', 'shigandang', [3888, 3138], 4),
       ],
       monsters: [
         {

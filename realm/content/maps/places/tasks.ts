@@ -9,7 +9,6 @@ export default {
         role: 'pedlar',
         at: [5660, 4640],
         dir: 7,
-        row: { talk: '大难不死，必有后福。等回了镇上，我再也不抄近路了。' },
       },
     ],
   },

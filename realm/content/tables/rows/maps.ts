@@ -7,7 +7,7 @@ import { layouts } from '../../maps/layout/layouts';
 import { LONE_RETURN } from '../../maps/layout/soonBack';
 import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';
 import { figureOf, headOf } from '../figures';
-import { greetings } from '../greetings';
+import { greetingOf } from '../greetings';
 import { rows } from '../rows';
 import { IDOL } from '../skills/monsterSkills';
 import { strengthOf } from '../skills/strength';
@@ -127,7 +127,7 @@ export default [
         dir: (10 - npc.dir) % 8,
         showLittleMapName: 1,
         bubbling: speechOf(npc.role),
-        talk: greetings[npc.id],
+        talk: greetingOf(npc.id),
         npctransfer_id: hasTransfers(map) ? npc.id : 0,
         ...npc.row,
       })),

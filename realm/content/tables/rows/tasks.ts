@@ -11,7 +11,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
-import { Interrupt, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
+import { Interrupt, Journey, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
@@ -110,7 +110,7 @@ function rowOf(step: Step, i: number): Row<typeof TaskBaseVo> {
     talk,
     ...(to && { link2: MOVE_NPC, linkpars2: [String(to)] }),
     acceptInterrupt: chapter ? [[Interrupt.PICTURE, `chapter${chapter}`, CHAPTER_TIME]] : [],
-    autoTransfer: isFar ? 1 : 0,
+    autoTransfer: isFar && Journey.CARRIED,
     guides: taskGuides[title],
     rewardIF,
     rewardPars,
@@ -268,7 +268,7 @@ export default [
   ]),
   branch(
     Condition.ZHI_XIAN_TRIED,
-    townErrands.map(({ no, title, errand, end, items }, i) => {
+    townErrands.map(({ no, title, errand, of, asks, thanks, end, items }, i) => {
       const { text, deed, link } = errands[errand];
       return {
         no,
@@ -281,6 +281,8 @@ export default [
           conditions: ['checkTask'],
           conditionParams: [String(story.at(-1)!.id)],
           completetask: `${end}，点击领取奖励`,
+          extraParam: String(of),
+          talk: `${asks}|${thanks}`,
           // Before all else that comes after the story.
           sort: i - townErrands.length,
         },

@@ -170,7 +170,7 @@ export default [
       more: {
         // A talk waits from its beginning to be handed in.
         completetask: '拜访玄真道长',
-        talk: `真气鼓荡，天机已动，${rebirthNames[rebirths]}之境就在眼前。点开“转生”，历经三重试炼，自会脱胎换骨。`,
+        talk: `天机已动。要入${rebirthNames[rebirths]}之境，须过三重试炼：头一重今日便开，末一重得等你练到顶，半级也涨不动。莫急。贫道当年一急，胡子掉得就剩这几根，你看。`,
       },
     })),
   ),
@@ -270,6 +270,6 @@ export default [
     2011: '{roleLv}开启',
     3136: '已完成',
     3932: '达到{roleLv}，开启第{stage}重试炼',
-    42090: '{roleLv}可转生',
+    42090: '试炼可先行，{roleLv}方可转生',
   }),
 ];

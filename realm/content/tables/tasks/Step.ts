@@ -45,7 +45,7 @@ export interface Step {
   items?: [id: string, count: number][];
   /** The chapter that begins with it, from 1. */
   chapter?: number;
-  /** The way is long: the player is offered a teleport. */
+  /** The way is long: the story carries him. */
   isFar?: true;
 }
 
