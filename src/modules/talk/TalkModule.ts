@@ -145,7 +145,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const npc = Global.model.scene.npcVos[npcId];
     const side = mainTask ? undefined : this.sideTask;
     const isAsked = !!side && !side.isDone;
-    if (side) Global.model.branchTask.heard.add(side.data.id);
+    if (side) Global.model.branchTask.hear(side);
     ui.lb_name.text = npc.name;
     ui.lb_ins1.text = (mainTask ?? side)?.talk ?? smallTalkOf(npcId);
     ui.img_icon.showRole(npc.res);

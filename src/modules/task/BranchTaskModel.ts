@@ -29,6 +29,11 @@ export class BranchTaskModel {
     return tasks.find(({ data }) => data.id === this.followed) ?? tasks[0];
   }
 
+  /** From then on its row leads to what he was asked for. */
+  hear({ data }: TaskVo) {
+    this.heard.add(data.id);
+  }
+
   /** Until the server has told, nothing has ended. */
   isRunning(id: string): boolean {
     return !this.curZxTaskData || this.all.some(({ data, isDone }) => data.id === id && !isDone);
