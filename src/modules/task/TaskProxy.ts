@@ -25,12 +25,14 @@ import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { anyWindow } from '../../ui/windows';
 import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
+import type { NpcVo } from '../../world/scene/NpcVo';
 import { TASK_ZX_AWARD } from './terms';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
@@ -68,7 +70,7 @@ export class TaskProxy extends Single {
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.catchUp);
     MessageManager.on(EventEnum.BAG_SETTLED, this, this.goOnWithRoom);
-    MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
+    MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, this.tellReward);
   }
 
   /** Until it is called without a number. */
@@ -130,13 +132,19 @@ export class TaskProxy extends Single {
     ClientSocket.send(CS726_ClickZhiXianMissionSchema, { taskId });
   }
 
-  /** Of a branch task that is done. Who has asked for it thanks him himself, if he stands by. */
-  takeReward({ data, person }: TaskVo) {
-    const { branchTask, scene, task } = Global.model;
-    const npc = person && scene.npcVos[person];
-    if (!npc || !task.isNear(npc)) return this.send726(data.id);
-    branchTask.followed = data.id;
+  /** Of a branch task that is done. Who has asked for it and stands by thanks him himself. */
+  takeReward(done: TaskVo) {
+    const { branchTask, task } = Global.model;
+    const npc = askerBeside(done);
+    // While something else is up, that would have to wait.
+    if (!npc || Turns.isTaken) return this.send726(done.data.id);
+    branchTask.followed = done.data.id;
     task.dispatchTalk(npc.id);
+  }
+
+  private tellReward(id: string) {
+    const done = Global.model.branchTask.all.find(({ data }) => data.id === id);
+    if (!done || !askerBeside(done)) UIManager.show(TASK_ZX_AWARD, [id]);
   }
 
   // What the server tells
@@ -273,12 +281,19 @@ export class TaskProxy extends Single {
     if (!task.branch) return;
     const { linkID, extraParam } = task.branch;
     branchTask.followed = task.data.id;
-    if (task.person && !branchTask.heard.has(task.data.id))
-      return void assist.exeLink(GameEnum.MOVE_NPC, [task.person]);
+    if (task.person && !branchTask.heard.has(task.data.id)) return this.visit(task.person);
     const hasExtra = extraParam && !task.person && task.type !== TaskConditionType.ZHI_XIAN_RESOLVE_COMPOSE;
     // Its row in the task panel, which shines then, hands it in.
     const isRunning = () => branchTask.isRunning(task.data.id);
     assist.toLink(linkID, true, hasExtra ? extraParam.split(',').slice(0, 1) : [], { isRunning });
+  }
+
+  /** Through the town he walks; from farther away he is carried. */
+  private visit(person: string) {
+    const { assist, scene, task } = Global.model;
+    const npc = scene.npcVos[person];
+    if (npc.map === scene.currentMapID) assist.exeLink(GameEnum.MOVE_NPC, [person]);
+    else task.moveToNpc(npc, 0, true);
   }
 
   private goMainTask(row: TaskBaseVo, status: TaskStatusEnum) {
@@ -297,6 +312,12 @@ const isGathering = (row: TaskBaseVo | undefined) =>
 
 const isSame = (one: TaskData | undefined, other: TaskData | undefined) =>
   !!one && one.id === other?.id && one.status === other.status;
+
+function askerBeside({ person = '' }: TaskVo): NpcVo | undefined {
+  const { scene, task } = Global.model;
+  const npc = scene.npcVos[person];
+  return task.isNear(npc) ? npc : undefined;
+}
 
 /** The main task leads to a window, and not by a link to a hunt. */
 function opensWindow(): boolean {

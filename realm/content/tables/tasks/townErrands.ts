@@ -27,7 +27,7 @@ export const townErrands: TownErrand[] = [
     errand: 'expCopy',
     of: MASTER,
     asks: '后山祭坛夜夜有妖物成群拜月，吵得贫道没法打坐。你去那儿闭关一场，看看梦里学的功夫，醒来还剩几成。',
-    thanks: '贫道在门外掐着香呢，比贫道当年快了一炷。……好吧，两炷。',
+    thanks: '贫道在山下掐着香呢，比贫道当年快了一炷。……好吧，两炷。',
     end: '道长连连点头',
     items: [[FEATHER, 5]],
   },
