@@ -8,6 +8,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { LinkVo } from '../../core/tables/LinkVo';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { tableOf } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
@@ -281,4 +282,40 @@ test('who steers himself, or reads a window or the chat, stays where he is, and 
   UiModel.isPageShown = false;
   run(1500);
   expect(goOnTask).toHaveBeenCalledTimes(places.length);
+});
+
+test('an errand leads to who asks for it, and from then on to its window; he pays for it himself if he stands by', () => {
+  const [exeLink, toLink, moveToNpc, dispatchTalk, send] = Array.from({ length: 5 }, () => vi.fn());
+  const isNear = vi.fn(() => true);
+  const npc = { id: 9, map: 'town' };
+  const row = { id: 'sew', type: TaskConditionType.ZHI_XIAN_TRIED, extraParam: '9', linkID: 5 };
+  Object.assign(model.tabBase, { tbZhiXianTaskData: { sew: Object.assign(new TbZhiXianTask(), row) } });
+  Object.assign(model.user, { userData: { zhuanshengLv: 0 }, zhuanshengVos: {} });
+  const branchTask = new BranchTaskModel();
+  const task = { isNear, moveToNpc, dispatchTalk };
+  const scene = { npcVos: { 9: npc }, currentMapID: 'town', delSelObj() {} };
+  for (const [name, value] of Object.entries({ branchTask, assist: { exeLink, toLink }, task, scene }))
+    Object.defineProperty(model, name, { value, configurable: true });
+  vi.spyOn(TaskProxy.instance, 'send726').mockImplementation(send);
+  const tell = (status: TaskStatusEnum) =>
+    branchTask.onUpDateZxTask([{ id: 'sew', status, completedCount: 0 }]);
+  tell(TaskStatusEnum.ACCEPTED);
+  const [errand] = branchTask.all;
+  TaskProxy.instance.GoTask(errand);
+  scene.currentMapID = 'wild';
+  TaskProxy.instance.GoTask(errand);
+  expect([exeLink.mock.calls, moveToNpc.mock.calls]).toEqual([
+    [[GameEnum.MOVE_NPC, ['9']]],
+    [[npc, 0, true]],
+  ]);
+  branchTask.hear(errand);
+  TaskProxy.instance.GoTask(errand);
+  expect(toLink.mock.calls.flat().slice(0, 3)).toEqual([5, true, []]);
+
+  tell(TaskStatusEnum.COMPLETED);
+  TaskProxy.instance.takeReward(errand);
+  expect([dispatchTalk.mock.calls, send.mock.calls]).toEqual([[[9]], []]);
+  isNear.mockReturnValue(false);
+  TaskProxy.instance.takeReward(errand);
+  expect([dispatchTalk.mock.calls.length, send.mock.calls]).toEqual([1, [['sew']]]);
 });
