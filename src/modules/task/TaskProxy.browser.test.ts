@@ -294,7 +294,14 @@ test('an errand leads to who asks for it, and from then on to its window; he pay
   const branchTask = new BranchTaskModel();
   const task = { isNear, moveToNpc, dispatchTalk };
   const scene = { npcVos: { 9: npc }, currentMapID: 'town', delSelObj() {} };
-  for (const [name, value] of Object.entries({ branchTask, assist: { exeLink, toLink }, task, scene }))
+  const figures = { expect() {} };
+  for (const [name, value] of Object.entries({
+    branchTask,
+    assist: { exeLink, toLink },
+    task,
+    scene,
+    figures,
+  }))
     Object.defineProperty(model, name, { value, configurable: true });
   vi.spyOn(TaskProxy.instance, 'send726').mockImplementation(send);
   const tell = (status: TaskStatusEnum) =>

@@ -290,8 +290,9 @@ export class TaskProxy extends Single {
 
   /** Through the town he walks; from farther away he is carried. */
   private visit(person: string) {
-    const { assist, scene, task } = Global.model;
+    const { assist, figures, scene, task } = Global.model;
     const npc = scene.npcVos[person];
+    figures.expect(npc.res);
     if (npc.map === scene.currentMapID) assist.exeLink(GameEnum.MOVE_NPC, [person]);
     else task.moveToNpc(npc, 0, true);
   }
