@@ -81,11 +81,12 @@ test('a payment needs the items for it', () => {
 });
 
 test('a main task is complete when it was handed in, or lies behind the current one', () => {
-  give('taskVos', TaskBaseVo, { T1: { sortID: 1 }, T2: { sortID: 2, next: '0' }, T3: { sortID: 3 } });
-  const complete = () => ['T1', 'T2', 'T3'].map((id) => model.checkTaskIsComplete(id));
-  expect([complete(), model.mainTaskOver]).toEqual([[true, false, false], false]);
+  const T2 = { sortID: 2, next: '0' };
+  give('taskVos', TaskBaseVo, { T1: { sortID: 1 }, T2, T2OrElse: T2, T3: { sortID: 3 } });
+  const complete = () => ['T1', 'T2', 'T2OrElse', 'T3'].map((id) => model.checkTaskIsComplete(id));
+  expect([complete(), model.mainTaskOver]).toEqual([[true, false, false, false], false]);
   model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
-  expect([complete(), model.mainTaskOver]).toEqual([[true, true, false], true]);
+  expect([complete(), model.mainTaskOver]).toEqual([[true, true, true, false], true]);
 });
 
 test('the next chapter lacks a level, or only another day; after the last there is none', () => {

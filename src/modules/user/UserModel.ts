@@ -296,7 +296,9 @@ export class UserModel extends readLater(userTables) {
       Trace.error(`不存在任务id：${current?.id}`);
       return true;
     }
-    return !!task && task.sortID < currentTask.sortID;
+    // Where he has chosen another way, the step that he has handed in is another, too.
+    const isHandedIn = this.mainTaskStatus > TaskStatusEnum.COMPLETED;
+    return !!task && task.sortID < currentTask.sortID + Number(isHandedIn);
   }
 }
 
