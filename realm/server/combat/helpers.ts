@@ -1,15 +1,19 @@
-import { groundDistance, tileAt, towards } from '../scene/places';
-import { takeBuff } from './buffs';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { Scene_data } from '../../../src/kv3d/base/Scene_data';
+import { groundDistance, tileAt, tilesBetween } from '../scene/places';
+import { giveBuff, takeBuff } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
 
+const { SCALE_Z } = Scene_data;
+
 /** Milliseconds for which a helper stays at most: who never fells it loses some time, and no more. */
 const STAY = 15_000;
 /** Its life, as a share of what its master's kind has. */
-const LIFE = 0.03;
-/** Map pixels behind its master, as the foe sees it: no blow at one of them takes both. */
-const BEHIND = 230;
+const LIFE = 0.05;
+/** Map pixels beside its master, as the foe sees them: on a phone, too, it stands beside the buttons. */
+const ASIDE = 220;
 
 interface Service {
   master: Monster;
@@ -19,18 +23,30 @@ interface Service {
 
 const services = new Map<Monster, Service>();
 
-/** The effect "summon" names a kind that stands behind its master. With its death he loses the "selfBuff" of that skill. */
+/** On the side where there is more room; where both have it, where less of the screen lies over the ground. */
+function placeBeside({ sprite: { x, y, tile }, map }: Fighter, foe: Place): Place {
+  const share = ASIDE / (groundDistance({ x, y }, foe) || Infinity);
+  const [dx, dy] = [(y - foe.y) * SCALE_Z * share, ((foe.x - x) / SCALE_Z) * share];
+  const sides = [1, -1]
+    .map((side) => map.ground.furthest(tile, tileAt({ x: x + dx * side, y: y + dy * side })))
+    .sort((a, b) => a.y - b.y || b.x - a.x);
+  const [first, second] = sides.map((one) => tilesBetween(one, tile));
+  return sides[second > first ? 1 : 0];
+}
+
+/**
+ * The effect "summon" names a kind that stands beside its master. Both have the "selfBuff" of that skill, and he loses it with
+ * its death.
+ */
 export function summonHelper({ caster, skill, point }: Cast) {
   const [id] = skill.effects.get('summon') ?? [];
   if (!id || !(caster instanceof Monster)) return;
   const { map, template, options } = caster;
-  const place = towards(point, caster, groundDistance(point, caster) + BEHIND);
-  const helper = map.spawn(id, map.ground.furthest(caster.tile, tileAt(place)), 0, {
-    sight: 0,
-    group: options.group,
-  });
+  const helper = map.spawn(id, placeBeside(caster, point), 0, { sight: 0, group: options.group });
   helper.hp = helper.maxHp = Math.round(Number(template.hp) * LIFE);
-  services.set(helper, { master: caster, buffs: skill.effects.get('selfBuff') ?? [] });
+  const buffs = skill.effects.get('selfBuff') ?? [];
+  for (const buff of buffs) giveBuff(helper, buff);
+  services.set(helper, { master: caster, buffs });
   map.game.clock.after(STAY, () => dismiss(helper));
 }
 

@@ -39,7 +39,7 @@ const manners = {
     skills: [idol, quake],
     name: '请神',
     icon: 'regeneration',
-    advice: ['石像', '在它身后不断为它疗伤', '先点石像，打碎再打它'],
+    advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，红圈照躲'],
   },
   armour: {
     skills: [armour, quake],
