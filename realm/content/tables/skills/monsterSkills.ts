@@ -202,7 +202,7 @@ export const monsterSkills: SkillFacts[] = [
   {
     id: monsterSkill.reel,
     name: '踉跄',
-    icon: 'stun',
+    icon: 'quake',
     distance: 0,
     cd: 0,
     effects: { selfBuff: ['reeling'] },
