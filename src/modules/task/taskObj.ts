@@ -43,7 +43,7 @@ type Titled = (text: string) => string;
 const FIRST_PLACES = 1000;
 
 /** From the top. The panel shows three rows without a scroll. */
-const [LEADS, NEXT, TAKEN, WAITS, DONE, BOARD, LATER, OTHER] = Array(8).keys();
+const [LEADS, NEXT, TAKEN, TOMORROW, DONE, BOARD, LATER, OTHER] = Array(8).keys();
 
 /** All tasks, in the order in which they concern him. Size 0 has small titles, 1 large ones. */
 export function taskObj(sizeIndex: number): TaskLine[] {
@@ -61,7 +61,7 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   };
 
   const main = user.mainTaskOver ? sequelLine(titled) : mainLine(titled);
-  const mainPlace = user.mainTaskRests ? WAITS : LEADS;
+  const mainPlace = user.mainTaskOver ? TOMORROW : LEADS;
   const bountyPlace = bountyTask.curBountyTask?.id ? TAKEN : BOARD;
   const placed: [place: number, line: TaskLine][] = [
     ...main.map((line): [number, TaskLine] => [mainPlace, line]),

@@ -145,9 +145,9 @@ test('the panel lists what leads on and what he has taken on, then what is done,
   ]);
   expect(ids()).toEqual(['hunt', 'guide', 'TD', 'b1', 'c1', 'a1']);
   expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
-  // A later chapter waits for his press.
+  // Also what he has waited for since yesterday.
   setMain('tomorrow', ACCEPTED);
-  expect(ids().slice(0, 4)).toEqual(['guide', 'TD', 'tomorrow', 'b1']);
+  expect(ids().slice(0, 4)).toEqual(['tomorrow', 'guide', 'TD', 'b1']);
 
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);

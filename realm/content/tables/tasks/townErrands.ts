@@ -76,7 +76,7 @@ export const townErrands: TownErrand[] = [
     title: '李伯·神威初显',
     errand: 'godPower',
     of: ELDER,
-    asks: '少侠立了这么大的功，走在街上，老朽家的狗还冲你叫。声望攒着不用，谁认得你？去晋一级神威，让它瞧瞧。',
+    asks: '少侠立了这么大的功，走在街上，老朽家的狗还冲你叫。威望攒着不用，谁认得你？去晋一级神威，让它瞧瞧。',
     thanks: '方才你一进门，那狗自己坐下了。老朽养了它八年，头一回见它坐。',
     end: '李伯腰板也直了',
     items: [[STONE, 20]],
@@ -87,7 +87,8 @@ export const townErrands: TownErrand[] = [
     errand: 'rareBoss',
     of: STORYTELLER,
     asks: '天狼伏首那一回，听众不让散场，非要问它家里还有没有人。还真有！紫电天狼，脾气更大。你去会会它，我先磨墨。',
-    thanks: '妙！我给它添了三句遗言。它原话说的什么？“嗷”？……那还是用我的。',
+    thanks:
+      '妙！我给它添了三句遗言。它原话说的什么？“嗷”？……那还是用我的。下回书，说的是老树底下那七只空碗，你可别误了时辰。',
     end: '百晓写进了书',
     items: [[SKILL_BOOK, 1]],
   },
