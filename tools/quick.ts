@@ -64,7 +64,7 @@ const stories = [
 const features = unique(played.flatMap((file) => code.featureOf(file) ?? []));
 const shared = played.filter((file) => SHARED.test(file));
 const windows = unique([
-  ...features.flatMap((feature) => code.windowsOf(feature)),
+  ...features.flatMap((feature) => code.windowsOf(feature, played)),
   ...code.windowsWith(shared).slice(0, MOST_USERS),
 ]).slice(0, MOST_WINDOWS);
 const requests = unique(inRealm.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));

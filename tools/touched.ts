@@ -8,6 +8,8 @@ const IMPORT = /^(?:import|export)\s+(?!type\s)(?:[\w\s{},*$]+?from\s+)?'([^']+)
 const LATE_IMPORT = /\bawait import\('([^']+)'\)/g;
 /** An entry of a feature's door: its key, and the file that it opens. */
 const OPENED = /(?:\[(UIEnum\.)?(\w+)\]|(\w+)): async[^]*?\bimport\('([^']+)'\)/g;
+/** An entry of a feature's samples that is shown by class. */
+const SHOWN = /^ {2}(\w+): (?:(?!^ {2}\w)[^])*?\btype: (\w+)/gm;
 const STORY = /^e2e\/\w+\.test\.ts$/;
 /** These go through all windows, or play for hours. */
 const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
@@ -201,6 +203,21 @@ export class Code {
     });
   }
 
+  /** What a feature's samples show by class, as its door knows no name for it: the names, and the files of their code. */
+  private samplesOf(feature: string): { name: string; file: string }[] {
+    const samples = this.files.filter(
+      (file) => file.startsWith(`src/modules/${feature}/`) && file.endsWith('.sample.ts'),
+    );
+    return samples.flatMap((sample) => {
+      const text = this.textOf(sample);
+      const [, rows = ''] = /^export const windowSamples\b.* = \{([^]*?)^\};$/m.exec(text) ?? [];
+      return Array.from(rows.matchAll(SHOWN), ([, name, type]) => {
+        const [, target] = RegExp(`^import \\{[^}]*\\b${type}\\b[^}]*\\} from '(.+)'`, 'm').exec(text) ?? [];
+        return { name, file: target ? this.fileOf(sample, target) : sample };
+      });
+    });
+  }
+
   /** The windows in which shared code is seen: one of each feature, and first those that are nearest to it. */
   windowsWith(files: readonly string[]): string[] {
     const windows = new Map(
@@ -209,28 +226,37 @@ export class Code {
       ),
     );
     const found = new Map<string, string>();
-    const users = new Set(files);
-    // A set's loop also visits what is added to it on the way.
-    for (const file of users) {
+    for (const file of this.showersOf(files)) {
       const window = windows.get(file);
       if (window && !found.has(window.feature)) found.set(window.feature, window.name);
-      for (const user of [...(this._users.get(file) ?? []), ...(this._openers.get(file) ?? [])])
-        if (!isTest(user)) users.add(user);
     }
     return [...found.values()];
   }
 
-  /** The windows of a feature, and those that show a page of it. */
-  windowsOf(feature: string): string[] {
-    const namesIn = (list: 'windows' | 'pages') => this.openedBy(feature, list).map(({ name }) => name);
-    const hosts = namesIn('pages').flatMap((page) =>
+  /** All code in which these files may be seen, the nearest first. */
+  private showersOf(files: readonly string[]): Set<string> {
+    const users = new Set(files);
+    // A set's loop also visits what is added to it on the way.
+    for (const file of users)
+      for (const user of [...(this._users.get(file) ?? []), ...(this._openers.get(file) ?? [])])
+        if (!isTest(user)) users.add(user);
+    return users;
+  }
+
+  /** The windows of a feature and those that show a page of it, first those in which `files` are seen. */
+  windowsOf(feature: string, files: readonly string[] = []): string[] {
+    const pages = this.openedBy(feature, 'pages').map(({ name }) => name);
+    const hosts = pages.flatMap((page) =>
       [...this._texts].flatMap(([file, text]) =>
         text.includes(`lentPage('${page}')`) ? (this.featureOf(file) ?? []) : [],
       ),
     );
+    const showers = [...this.showersOf(files)];
+    const distance = ({ file }: { file: string }) => showers.indexOf(file) + 1 || Infinity;
+    const own = [...this.openedBy(feature, 'windows'), ...this.samplesOf(feature)];
     return [
       ...new Set([
-        ...namesIn('windows'),
+        ...own.sort((a, b) => distance(a) - distance(b) || 0).map(({ name }) => name),
         ...hosts.filter((host) => host !== feature).flatMap((host) => this.windowsOf(host)),
       ]),
     ];
