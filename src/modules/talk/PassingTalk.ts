@@ -18,7 +18,7 @@ const { talk: place } = mainPlaces;
 export const PassingTalkUI = view(
   'ui.modules.Talk.PassingTalkUI',
   box({ ...place, mouseEnabled: true }, [
-    image({ skin: 'Common/row.png', width: place.width, height: place.height, alpha: 0.85 }),
+    image({ skin: 'Common/row.png', width: place.width, height: place.height }),
     label({ name: 'lb_name', ...text.heading, color: color.gold, x: gap.edge, y: gap.item }),
     label({ ...text.hint, text: '点击继续', right: gap.edge, y: gap.item }),
     label({
