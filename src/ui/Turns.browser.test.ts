@@ -189,19 +189,18 @@ test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an ech
   UiModel.allMdr[name] = undefined;
 });
 
-test('nothing comes over a talk in passing, nor between two of them', () => {
+test('nothing comes over a talk in passing, but soon after it, when he has set out', () => {
   giveModels({ user: {} });
-  const [talk, gift] = [new UIBase(layers.layHudContainer), new Talk(false)];
+  const [talk, gift, smith] = [new UIBase(layers.layHudContainer), new Talk(false), new Talk()];
   Object.assign(talk, { _view: new Box() });
   UiModel.allMdr.PassingTalk = talk;
-  talk.show();
+  // Whose turn it is speaks without a window.
+  Turns.take(smith, () => talk.show(), { isExpected: true });
   gift.show('a gift');
   pass(LONG);
-  expect(gift.isShow).toBe(false);
+  expect([talk.isShow, gift.isShow]).toEqual([true, false]);
   talk.hide();
-  pass(4);
-  expect(gift.isShow).toBe(false);
-  pass(2);
+  pass(1);
   expect(gift.isShow).toBe(true);
   gift.hide();
   UiModel.allMdr.PassingTalk = undefined;

@@ -281,12 +281,11 @@ export class Turns {
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
       const { PassingTalk, TalkModule } = UiModel.allMdr;
       const isTalk = closed === PassingTalk || closed === TalkModule;
-      const isOver = !!this._current && !this._current.isShow;
+      const echo = isTalk && Global.model.user.hearsEnd ? ECHO : 0;
       if (isWindow(closed) && !this._current) this._leftAt = timer.now();
-      // Whoever speaks may have more to say, or somebody beside him.
-      if (isTalk || isOver || isWindow(closed))
-        this._closedAt = timer.now() + (isTalk && Global.model.user.hearsEnd ? ECHO : 0);
-      if (!isOver) return;
+      // Behind a talk in passing he sets out: until the next fight or talk, that is their time.
+      if (echo || closed === this._current || isWindow(closed)) this._closedAt = timer.now() + echo;
+      if (!this._current || this._current.isShow) return;
       this._current = undefined;
       timer.callLater(this, this.next);
     });
