@@ -52,6 +52,13 @@ export default [
     dye: 'hue-rotate(200deg)',
     dyeSkin: true,
   })),
+  ...(['westSeam', 'midSeam', 'eastSeam'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(112),
+    sculpt: crystals,
+    dye: 'hue-rotate(150deg) brightness(1.3)',
+    dyeSkin: true,
+  })),
   { ...chest(gatherables.recipe), entry: entry(75), sculpt: jar },
   { ...chest(gatherables.buns), entry: entry(44), sculpt: steamer },
   ...(['target', 'four', 'five', 'six'] as const).map((one) => ({
