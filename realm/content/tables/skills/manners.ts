@@ -33,7 +33,7 @@ const manners = {
     skills: [rockfall, quake],
     name: '崩岩',
     icon: 'stun',
-    advice: ['落石', '砸遍四周，只避开它脚下', '跑回它身边，贴着它'],
+    advice: ['落石', '砸遍四周，只避开它脚下', '红圈跑远，落石贴近它'],
   },
   idol: {
     skills: [idol, quake],
@@ -45,7 +45,7 @@ const manners = {
     skills: [armour, quake],
     name: '凝甲',
     icon: 'defenceUp',
-    advice: ['运气', '片刻便成岩甲，刀枪难入', '用眩晕、击退、中毒打断'],
+    advice: ['运气凝甲', '可用眩晕、击退、中毒破', '抢先打断它，红圈照躲'],
   },
   wrath: {
     skills: [wrath, quake],
