@@ -100,7 +100,16 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   await player.click('BossBloodModule > btn_buff');
   await player.seeText('首领霸体');
   await player.shot('buff-boss');
+  // The press that closes them also leads him out of a blow.
+  await expect.poll(isBusy).toBe(false);
+  const place = hero.sprite.tile;
+  await tapGround();
+  await player.seeGone('BuffPanel["首领霸体"]');
+  await expect.poll(() => hero.sprite.tile).not.toEqual(place);
+  await player.click('BossBloodModule > btn_buff');
+  await player.seeText('首领霸体');
   hero.map.remove(boss);
+  await player.seeGone('BuffPanel["首领霸体"]');
 });
 
 test("the exorcist's sword flies and returns, and his trap lies until its last blow", async () => {

@@ -67,6 +67,8 @@ export class Monster extends Sprite implements Fighter {
   chant: Fighter['chant'];
   /** Whom it fights. */
   foe: Fighter | undefined;
+  /** Of its health, what it doesn't recover any more. */
+  scars = 0;
   /** It has given up, and heeds nobody until it is home. */
   isReturning = false;
   /** Until then it does nothing: it swings, or reels. */

@@ -224,9 +224,11 @@ function rest(monster: Monster) {
   recover(monster);
 }
 
-/** It has a share of what it has lost back. */
+/** It has a share of what it has lost back. The rest stays for good: who comes again and again fells it one day. */
 export function recover(monster: Monster, share = 1) {
-  monster.hp += Math.round((monster.maxHp - monster.hp) * share);
+  const fresh = Math.max(monster.maxHp - monster.hp - monster.scars, 0);
+  monster.hp += Math.round(fresh * share);
+  monster.scars = monster.maxHp - monster.hp;
   const news = propertyInfo({ [PropertyType.nowHp]: monster.hp });
   tellAround([monster], SC353_UpdateAttributeSchema, { id: monster.id, propertyInfo: news });
 }

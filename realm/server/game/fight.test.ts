@@ -487,7 +487,7 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
-test('a boss has half of its life back from who fell alone before it and went away', () => {
+test('a boss has half of its fresh wounds back from who fell alone before it and went away', () => {
   const { join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
   const pest = spawn('灰狼', 5);
   const lifeAfter = (type: number, ...helpers: Fighter[]) => {
@@ -497,7 +497,9 @@ test('a boss has half of its life back from who fell alone before it and went aw
     hero.ask(skill.CS359_PlayerRebirthSchema, { type });
     return Math.round((boss.hp / boss.maxHp) * 100);
   };
-  expect([RevivePlace.spot, RevivePlace.point].map((type) => lifeAfter(type))).toEqual([50, 75]);
+  const { spot, point } = RevivePlace;
+  // Each time it keeps some more of its wounds.
+  expect([spot, point, point].map((type) => lifeAfter(type))).toEqual([50, 75, 62]);
   expect(lifeAfter(RevivePlace.point, fighterOf(join().player))).toBe(50);
 });
 

@@ -195,7 +195,7 @@ export const monsterSkills: SkillFacts[] = [
     name: '请石像',
     icon: 'heal',
     distance: 0,
-    cd: 28_000,
+    cd: 40_000,
     effects: { rage: [80], summon: [IDOL], selfBuff: ['idolBlessing'] },
     shows: [clip('skill_01'), atCaster(0, 'skill/heal_impact')],
   },
