@@ -127,9 +127,10 @@ function describePlan(): string {
   return `${modes[plan.mode]} by ${plan.by}, for ${plan.aim?.targetID ?? 'nothing'}; wishes ${wishes.reasons}`;
 }
 
-/** A blow from nowhere finds him wherever he is. */
+/** A blow from nowhere finds him wherever he is, and his way back to a boss takes him a minute. */
 export function excuseDeath() {
   undisturbedSince = Infinity;
+  progressAt = timer.currTimer;
 }
 
 /** After each frame. */
