@@ -9,6 +9,8 @@ import { pass, waitsFor } from '../rough/time';
 export const FRAME = 100;
 /** So many milliseconds a message takes to the realm and back, at most. */
 const LAG = 200;
+/** So many pauses of the machine's make a frame without a line: it takes a while to bring that back, which would be minutes. */
+const PAUSES = 10;
 let unheard = 0;
 
 // It asks by the machine's clock, for which the realm is always slow.
@@ -21,7 +23,7 @@ export async function live(time: number) {
     pass(FRAME);
     unheard += FRAME;
     // Without a line the page lives on alone; the realm catches up with the first message.
-    if (!Global.isSocketConnect) await pause();
+    if (!Global.isSocketConnect) for (let i = 0; i < PAUSES; i++) await pause();
     else if (unheard >= LAG) {
       unheard = 0;
       await echo();
