@@ -1,5 +1,7 @@
 // For tests: what each button of a page does, in a line. Nothing of it happens.
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { TextInput } from '../../kit/display/TextInput';
@@ -116,6 +118,7 @@ function pressOne(node: Node): string {
 
 /** It passes for a name, a number and a line of chat. */
 const TYPED = '12';
+const ASKS = /\bCS\d+_/;
 const isRefusal = (what: string) => /^says [^;]+$/.test(what);
 
 const fieldsIn = (node: Node): TextInput[] =>
@@ -149,9 +152,23 @@ function* pressable(view: Node): Generator<Node> {
   }
 }
 
-/** A line for each button; of several that are numbered and do the same, for one. Behind a tab's stands what else it shows. */
+/** What asks the realm for something asks for another once another row is chosen, or a larger number. */
+function* pressAgain(asking: ReadonlyMap<Node, string>): Generator<[node: Node, what: string]> {
+  // The realm has refused it before, or it would still wait for the answer.
+  MessageManager.event(EventEnum.SERVER_TIP);
+  for (const [node, before] of asking) {
+    const what = spotOf(node) ? pressOne(node) : '';
+    if (ASKS.test(what) && what !== before) yield [node, what];
+  }
+}
+
+/**
+ * A line for each button; of several that are numbered and do the same, for one. Behind a tab's stands what else it shows,
+ * and behind what chooses something what the others ask for then.
+ */
 export function pressAll(view: Node): string[] {
   const lines = new Map<string, string>();
+  const asking = new Map<Node, string>();
   for (const node of pressable(view)) {
     const path = pathIn(view, node);
     const before = isTab(node) ? new Set(wordsOf(view)) : undefined;
@@ -160,6 +177,12 @@ export function pressAll(view: Node): string[] {
     const key = news.length ? path : `${path.replace(/\d+/g, '')}: ${what}`;
     if (news.length || (what && !lines.has(key)))
       lines.set(key, [`${path}: ${what}`, ...news.map((line) => `  ${line}`)].join('\n'));
+    if (!what)
+      for (const [other, then] of pressAgain(asking)) {
+        asking.set(other, then);
+        lines.set(`${path}: ${pathIn(view, other)}`, `${path}, then ${pathIn(view, other)}: ${then}`);
+      }
+    else if (!turnOf(node) && ASKS.test(what)) asking.set(node, what);
   }
   return [...lines.values()];
 }

@@ -5,6 +5,7 @@ import { SC2_PlayerLoginSchema } from '#proto/login';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { midnightOf } from '../../core/helpers/days';
+import { moneyTypes } from '../../core/helpers/goods';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
 import { serverClock } from '../../core/ServerClock';
@@ -24,6 +25,8 @@ import { EntityMgr } from '../../world/entity/EntityMgr';
 import { Figures } from '../../world/entity/figure/Figures';
 import { SceneModel } from '../../world/scene/SceneModel';
 import { gameContributions, gameModels } from '../game/features';
+
+const PLENTY = 99_999_999;
 
 /** A player who holds some of everything, for windows that are opened without a game. */
 export function bringSamplePlayer() {
@@ -71,6 +74,21 @@ export function bringSamplePlayer() {
   props.init();
   props.fill(BACKPACK, records(ids.slice(0, 44), BACKPACK));
   props.fill(WAREHOUSE, records(ids.slice(20, 38), WAREHOUSE));
+}
+
+/** He can pay for everything then. */
+export function fillHands() {
+  const { userData } = UserModel.instance;
+  for (const money of Object.values(moneyTypes)) userData![money!] = PLENTY;
+  const props = PropsModel.Instance;
+  const all = records(
+    [...Object.keys(props.itemVos), ...Object.keys(props.equipVos)],
+    ItemContainerTypeEnum.BACKPACK,
+  );
+  props.fill(
+    ItemContainerTypeEnum.BACKPACK,
+    all.map((item) => Object.assign(item, { count: PLENTY })),
+  );
 }
 
 function records(ids: readonly string[], itemContainerType: ItemContainerTypeEnum): ItemInfo[] {

@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { serverClock } from '../../core/ServerClock';
 import { SECOND } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
+import { TextNode } from '../../kit/display/TextNode';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -20,10 +21,11 @@ import { gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
 import { modelsAsNow } from './modelsAsNow';
 import { listen, pressAll } from './pressed';
+import { fillHands } from './samplePlayer';
 import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
-import { wordsOf } from './wordsOf';
+import { barsOf, wordsOf } from './wordsOf';
 
 /** A leak shows in a few rounds. Many are for the windows that stand for the kinds of all others. */
 const FEW_ROUNDS = 5;
@@ -79,6 +81,17 @@ beforeEach(modelsAsNow());
 
 const stillAtWork = () => [...stillListening(), ...stillTicking()];
 
+/** As if another machine's font was as much wider and higher. */
+let stretch = 0;
+const textNode = TextNode.prototype as unknown as { look: { letterSpacing: number; leading: number } };
+const lookOf = Object.getOwnPropertyDescriptor(textNode, 'look')!.get!;
+vi.spyOn(textNode, 'look', 'get').mockImplementation(function (this: TextNode) {
+  const look = lookOf.call(this) as typeof textNode.look;
+  return stretch
+    ? { ...look, letterSpacing: look.letterSpacing + stretch, leading: look.leading + stretch }
+    : look;
+});
+
 async function* turnPages(window: UIBase, wait = 0) {
   const pages = window instanceof UIModule ? window.getCommonModule().pages : [undefined];
   for (const page of pages) {
@@ -103,9 +116,10 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
   async function open() {
     window = await openSample(name, sample);
     const look: string[] = [];
-    // So what runs by itself is another each time.
-    const wait = looks.length % 2 ? SECOND / 2 : 0;
-    for await (const view of turnPages(window, wait)) look.push(...wordsOf(view));
+    // So what runs by itself, or hangs on a font, is another each time.
+    stretch = looks.length % 2;
+    const wait = stretch && SECOND / 2;
+    for await (const view of turnPages(window, wait)) look.push(...wordsOf(view), ...barsOf(view));
     looks.push(look);
     return window;
   }
@@ -147,12 +161,18 @@ test.for(models)('the model %s answers what it did', async (name) => {
   ).toMatchFileSnapshot(`models/${name}.txt`);
 });
 
+const lastingOf = (looks: readonly string[][]) =>
+  looks[0].filter((line) => looks.every((look) => look.includes(line)));
+
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
-  const looks: string[][] = [];
+  const [looks, richLooks]: string[][][] = [[], []];
   expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS, looks)).toEqual([]);
-  const lasting = looks[0].filter((line) => looks.every((look) => look.includes(line)));
+  fillHands();
+  await leaks(name, sample, 2, richLooks);
+  const [lines, others] = [looks, richLooks].map(lastingOf);
+  const news = others.filter((line) => !lines.includes(line)).map((line) => `  ${line}`);
   await expect(
-    `${lasting.join('\n')}\n`,
+    `${[...lines, ...(news.length ? ['With plenty of everything:'] : []), ...news].join('\n')}\n`,
     `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
   ).toMatchFileSnapshot(`looks/${name}.txt`);
 });
