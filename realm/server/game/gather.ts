@@ -7,8 +7,10 @@ import {
   SC652_CaijiEndSchema,
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
+import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { userTables } from '../../../src/modules/user/tables';
 import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { gatherables, type Gatherable as Kind } from '../../content/tables/tasks/gatherables';
@@ -29,6 +31,7 @@ import { rowsOf } from '../tables';
 const REGROWTH = 5000;
 const LEEWAY = 300;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
+const { MOVE_FIND } = GameEnum;
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -37,6 +40,13 @@ declare module '../rules/deeds' {
 }
 
 const TIP_TEXT = 1104;
+
+let sought: Set<string> | undefined;
+function isSought(id: string): boolean {
+  const searches = () => Object.values(rowsOf(userTables.taskVos)).filter((row) => row.link1 === MOVE_FIND);
+  sought ??= new Set(searches().flatMap(({ linkpars1 }) => linkpars1));
+  return sought.has(id);
+}
 
 let lastId = 0;
 
@@ -52,6 +62,12 @@ export class Gatherable extends Sprite {
   ) {
     super();
     this.stand(tile);
+  }
+
+  /** What is to be found is hidden from everybody else. */
+  override isThereFor({ state }: Player): boolean {
+    const { id } = this.template;
+    return !isSought(id) || !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
   }
 
   describe(): SpriteInfo {

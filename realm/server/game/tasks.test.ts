@@ -237,6 +237,13 @@ describe('the main line', () => {
     };
     expect([near, far, far, mid, far, mid, near].map(beat)).toEqual([0, 1, 1, 2, 1, 2, 3]);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
+    // Nobody else sees them.
+    const sees = () => {
+      const { id } = gatherables.midDrum;
+      const drum = plantOf(travel(hero, id), id);
+      return travellerOf(hero).seen.has(drum);
+    };
+    expect([sees(), hero.command(`@task ${mainTask('摔碎的军令')}`) && sees()]).toEqual([true, false]);
   });
 
   test.for([

@@ -196,9 +196,11 @@ export class SceneMap {
   look(traveller: Traveller) {
     if (!traveller.isReady) return;
     const { seen, player } = traveller;
-    const gone = [...seen].filter((one) => !this.isHere(one) || !isInSight(traveller, one, FORGET));
+    const gone = [...seen].filter(
+      (one) => !this.isHere(one) || !isInSight(traveller, one, FORGET) || !one.isThereFor(player),
+    );
     const news = [...this.travellers, ...this.sprites.values()].filter(
-      (one) => one !== traveller && !seen.has(one) && isInSight(traveller, one, 1),
+      (one) => one !== traveller && !seen.has(one) && isInSight(traveller, one, 1) && one.isThereFor(player),
     );
     for (const one of gone) seen.delete(one);
     for (const one of news) seen.add(one);

@@ -39,6 +39,11 @@ export abstract class Sprite {
     this.path = [];
   }
 
+  /** Some things only those see who look for them. */
+  isThereFor(_player: Player): boolean {
+    return true;
+  }
+
   /** The walk as the clients want it: from the tile that it stands on. */
   get walk(): Place[] {
     return this.path.length ? [this.tile, ...this.path] : [];

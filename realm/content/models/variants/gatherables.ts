@@ -61,7 +61,9 @@ export default [
   })),
   { ...chest(gatherables.recipe), entry: entry(75), sculpt: jar },
   { ...chest(gatherables.buns), entry: entry(44), sculpt: steamer },
-  ...(['target', 'four', 'five', 'six'] as const).map((one) => ({
+  ...(
+    ['target', 'four', 'five', 'six', 'ahua', 'ahuang', 'xiaohei', 'moonWord', 'sunWord', 'leafWord'] as const
+  ).map((one) => ({
     ...chest(gatherables[one]),
     entry: entry(95),
     sculpt: stake,
