@@ -150,18 +150,24 @@ test('news that has waited too long lapses, with its sign', () => {
 
 test('whoever waits to speak to him has the first word, but for what the story itself waits for', () => {
   const [gift, opening, talk] = [new Talk(false), new Talk(false), new Talk()];
+  const openForge = () =>
+    Turns.take(opening, () => UIBase.prototype.show.call(opening, 'a forge'), { isOfStory: true });
   let isAwaited = true;
   Turns.isAwaited = () => isAwaited;
   gift.show('a gift');
   pass(LONG);
   expect(gift.isShow).toBe(false);
-  Turns.take(opening, () => UIBase.prototype.show.call(opening, 'a forge'), { isOfStory: true });
+  openForge();
   expect(opening.isShow).toBe(true);
   opening.hide();
   talk.show('well done');
   expect(talk.isShow).toBe(true);
   isAwaited = false;
   talk.hide();
+  openForge();
+  pass(LONG);
+  expect([opening.isShow, gift.isShow]).toEqual([true, false]);
+  opening.hide();
   pass(LONG);
   expect(gift.isShow).toBe(true);
   gift.hide();

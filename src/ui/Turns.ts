@@ -33,11 +33,11 @@ const NEWS = 30 * SECOND;
 /** So long one that came unasked stays, as a reward does, unless he touches it. */
 const STAY = 10 * SECOND;
 
-interface Turn {
+export interface Turn {
   readonly show: () => void;
   /** The player has led to it, as to a talk by walking up to somebody: only what he reads or writes himself keeps it waiting. */
   readonly isExpected: boolean;
-  /** The main line waits for it: it doesn't have to wait for who speaks next. */
+  /** The main line waits for it: it comes first, also before who speaks next. */
   readonly isOfStory: boolean;
   /** When it is of no interest any more. */
   readonly until: number;
@@ -204,8 +204,8 @@ export class Turns {
     const isLeftAlone = this.isSteering() || isTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
-    const mayCome = ([, { isOfStory }]: (typeof all)[number]) => isOfStory || !this.isAwaited();
-    const [popup] = awaited ?? (isFree ? all.find(mayCome) : undefined) ?? [];
+    const first = all.find(([, turn]) => turn.isOfStory) ?? (this.isAwaited() ? undefined : all[0]);
+    const [popup] = awaited ?? (isFree ? first : undefined) ?? [];
     if (popup) return this.begin(popup);
     if (!all.length) return;
     if (isBusy) this.tell(true);

@@ -1,6 +1,6 @@
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
-import { type Popup, Turns } from './Turns';
+import { type Popup, type Turn, Turns } from './Turns';
 import { UIEnum } from './UIEnum';
 import { UIManager } from './UIManager';
 
@@ -8,7 +8,10 @@ import { UIManager } from './UIManager';
 export class UnaskedQuestion implements Popup {
   private _isAsked = false;
 
-  constructor(private readonly tipId: number) {}
+  constructor(
+    private readonly tipId: number,
+    private readonly _terms?: Partial<Pick<Turn, 'isOfStory'>>,
+  ) {}
 
   get isShow(): boolean {
     return (this._isAsked &&= UIManager.isShow(UIEnum.ALERT) || UIManager.isLoading(UIEnum.ALERT));
@@ -17,10 +20,14 @@ export class UnaskedQuestion implements Popup {
   /** When its turn has come, `ask` shows the tip, if there still is a reason. */
   raise(ask: () => void) {
     if (this.isShow) return;
-    Turns.take(this, () => {
-      ask();
-      this._isAsked = true;
-    });
+    Turns.take(
+      this,
+      () => {
+        ask();
+        this._isAsked = true;
+      },
+      this._terms,
+    );
   }
 
   prepare() {

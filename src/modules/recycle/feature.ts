@@ -28,7 +28,8 @@ export const roomMakers: Contributions['roomMakers'] = [
   },
 ];
 
-const fullBag = new UnaskedQuestion(TIP_FULL_RECYCLE);
+/** Without room for a reward the story stands still. */
+const fullBag = new UnaskedQuestion(TIP_FULL_RECYCLE, { isOfStory: true });
 
 function keepRoom() {
   const { props } = Global.model;
