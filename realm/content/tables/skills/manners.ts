@@ -60,6 +60,7 @@ const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
   zhuwang: 'armour',
   shiwang: 'rockfall',
   jiaozhu: 'idol',
+  shimo: 'rockfall',
   yanmo: 'armour',
   shuanglang: 'pounce',
   dongxuefu: 'pounce',
