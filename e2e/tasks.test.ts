@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainLine, mainTask } from '../realm/content/tables/tasks/story';
+import { townErrands } from '../realm/content/tables/tasks/townErrands';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
 import type * as talks from '../src/modules/talk/PassingTalk';
+import type * as sheet from '../src/modules/talk/TalkUI';
 import type * as windows from '../src/ui/UIManager';
 import type { Role } from './harness/playAs';
 import { openRealm, playAs } from './playAs';
@@ -29,6 +31,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('有备无患'));
   await player.see(row('有备无患'));
   await player.shot('task-chapter');
+  const told = mainLine.flatMap(({ talk }) => talk ?? []);
   const spilt = await player.use(
     '/src/modules/talk/PassingTalk.ts',
     ({ PassingTalkUI }: typeof talks, all) => {
@@ -38,9 +41,20 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
         return ui.lb_words.y + ui.lb_words.height > ui.height;
       });
     },
-    mainLine.flatMap(({ talk }) => talk ?? []),
+    told,
   );
-  expect(spilt).toEqual([]);
+  const overReward = await player.use(
+    '/src/modules/talk/TalkUI.ts',
+    ({ TalkUI }: typeof sheet, all) => {
+      const ui = new TalkUI();
+      return all.filter((words) => {
+        ui.lb_ins1.text = words;
+        return ui.lb_ins1.y + ui.lb_ins1.height > ui.box_title.y + ui.lb_int1.y;
+      });
+    },
+    [...told, ...townErrands.flatMap(({ asks, thanks }) => [asks, thanks])],
+  );
+  expect([spilt, overReward]).toEqual([[], []]);
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
 });
 
