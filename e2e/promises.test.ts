@@ -1,48 +1,14 @@
 // What a page says before a press is what there is after it, and a second press strikes the same thing.
 import { expect, test } from 'vitest';
-import { wing } from '../realm/server/game/wing';
-import { inventoryOf } from '../realm/server/items/Inventory';
-import { dress } from '../realm/server/items/looks';
-import { bestGear } from '../realm/server/items/starterBag';
 import { lastingAttributesOf } from '../realm/server/rules/attributes';
 import type { Place } from '../src/app/gallery/rough/desk';
-import { baseSwords, swordPositions } from '../src/modules/sword/tables';
-import type { Role } from './harness/playAs';
 import { Ruffian, type Stop } from './harness/Ruffian';
-import { openRealm, veteran } from './playAs';
+import { purse, seasoned } from './harness/seasoned';
+import { openRealm } from './playAs';
 
 const realm = await openRealm();
 /** What sums of shares may differ by. */
 const TINY = 1e-9;
-
-/** He wears what can be raised, and has what no shop sells, and the pet whose skill gives more than its page lists. */
-const dressed: Role = {
-  ...veteran,
-  commands: [
-    ...veteran.commands!,
-    '@prestige 5000',
-    '@money familyMoney 50000',
-    '@money activity 5000',
-    // What two titles take.
-    '@money heavenlyCoin 500',
-    '@pet 2',
-    // The page shows none by itself, and he opens the second.
-    '@mail 1',
-    '@mail 1',
-    '@shenqi',
-    // Its events run, too.
-    '@merge',
-  ],
-  prepare(hero) {
-    const slots = Array.from({ length: 10 }, (_, i) => i + 1);
-    inventoryOf(hero).transaction(
-      () => (dress(hero, [...bestGear(hero, slots), [swordPositions[0], baseSwords[0]]]), true),
-    );
-    wing.moveTo(hero, wing.steps.length - 5);
-    // Enough for the next step of his course.
-    hero.keep('course', () => ({ progress: 0, tasks: [] })).progress = 10_000;
-  },
-};
 
 const nameOf = ({ name, page }: Place) => (page === undefined ? name : `${name} ${page}`);
 
@@ -64,7 +30,7 @@ async function press(ruffian: Ruffian, place: Place) {
 }
 
 test('every page takes and gives what it says, and a second press strikes the same', async () => {
-  const ruffian = await Ruffian.enter(realm, dressed);
+  const ruffian = await Ruffian.enter(realm, seasoned);
   /** By page, how many buttons have said what they take or give. */
   const kept = new Map<string, number>();
   const faults: string[] = [];
@@ -85,7 +51,7 @@ test('every page takes and gives what it says, and a second press strikes the sa
   };
   for (const stop of ruffian.stops) {
     await ruffian.attempt(stop.name, async () => {
-      await ruffian.prepare(stop.commands, 'empty');
+      await ruffian.prepare([...purse, ...stop.commands], 'empty');
       for (const place of await ruffian.placesOf(stop)) await keepWord(stop, place);
     });
   }

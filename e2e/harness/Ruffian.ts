@@ -1,5 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { seeded } from '../../realm/server/audit/Forger';
+import { escortOf } from '../../realm/server/game/yabiao/Escort';
 import { inventoryOf, stackSize } from '../../realm/server/items/Inventory';
 import type { Realm } from '../../realm/server/main';
 import { command } from '../../realm/server/rules/commands';
@@ -120,11 +121,16 @@ export class Ruffian {
     return fault;
   }
 
-  /** Leads out of any dungeon, where the realm's clock rules, and closes all windows. Closing may lead into one. */
+  /**
+   * Leads out of any dungeon, where the realm's clock rules, and closes all windows. Closing may lead into one. An escort, which
+   * bars much else, has missed its time.
+   */
   async tidy(): Promise<void> {
     const { inRealm } = this;
     const leave = () => inRealm.game.turn.run(() => sceneOf(inRealm).goBack(inRealm));
     await this.does('quiet');
+    const escort = escortOf(inRealm);
+    if (escort.cart) inRealm.game.turn.run(() => escort['timeUp']());
     leave();
     await this.does('clear');
     if (leave()) await this.does('clear');
@@ -173,7 +179,7 @@ export class Ruffian {
       if (!pressed) return;
       yield pressed;
       // Pieces of equipment don't stack.
-      const count = pressed.lacks?.startsWith('E') ? 20 : 200;
+      const count = pressed.lacks?.startsWith('E') ? 5 : 200;
       wanted = pressed.lacks ? [`@item ${pressed.lacks} ${count}`] : [];
     }
   }

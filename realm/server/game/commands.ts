@@ -1,6 +1,8 @@
 import { SC40_GetServerTimeSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
 import { type Counted, standIns, standsFor } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { propertyOf } from '../amounts';
 import { inventoryOf, isCount } from '../items/Inventory';
 import { timeOf } from '../rules/calendar';
 import type { Command } from '../rules/commands';
@@ -24,6 +26,15 @@ export const commands: Record<string, Command> = {
 
   /** "@exp 5000" */
   exp: (player, count) => trade(player, [], [{ of: 'exp', count: Number(count) }]),
+
+  /** "@health 50": so many hundredths of what he can have, and at least a spark. */
+  health(player, word) {
+    const share = Number(word) / 100;
+    if (player.common.death || !(share >= 0 && share <= 1)) return false;
+    const hp = Math.max(Math.round(share * propertyOf(player, PropertyType.maxHp)), 1);
+    sceneOf(player).change(player, { [PropertyType.nowHp]: hp });
+    return true;
+  },
 
   /** "@money gold 100"; below 0 it takes. */
   money(player, of, word) {

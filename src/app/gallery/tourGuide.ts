@@ -17,15 +17,14 @@ let shown: () => UIBase | undefined = () => undefined;
 
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
-  ([name, { type, of = name, commands = [], clicks = [], tabs = [], veteranOnly = false, params }]) => ({
+  ([name, { type, of = name, commands = [], clicks = [], tabs = [], veteranOnly = false, isMadeUp = false }]) => ({
     name,
     path: type?.name ?? of,
     commands,
     clicks,
     tabs,
     veteranOnly,
-    /** What it shows may be no more than the sample's word. */
-    isMadeUp: !!params,
+    isMadeUp,
   }),
 );
 

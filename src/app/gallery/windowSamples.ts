@@ -22,6 +22,8 @@ export interface WindowSample {
   clicks?: string[];
   /** On the tour, paths of lists or boxes whose cells work as tabs. The frame's tabs and a `Tab` are found anyway. */
   tabs?: string[];
+  /** What it offers is only the sample's word, which the realm doesn't know. */
+  isMadeUp?: boolean;
   /** It makes no sense to a newcomer, who leaves it out. */
   veteranOnly?: boolean;
   /** It closes at once unless a story sets the scene for it, so it is left to the stories. */

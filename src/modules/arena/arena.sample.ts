@@ -39,7 +39,13 @@ export const windowSamples: WindowSamples = {
   ArenaLost: { of: ARENA_END, params: fought(false) },
   ArenaCountDown: { type: ArenaCountDownTime, params: () => ({ seconds: 600 }) },
   ArenaSkip: { type: ArenaSkipMediator },
-  ArenaQuickPrompt: { type: ArenaQuickChallengePrompt, params: () => ({ most: 5 }) },
+  ArenaQuickPrompt: {
+    type: ArenaQuickChallengePrompt,
+    params: () => ({
+      most: 1,
+      challenge: (count: number) => Global.model.arenaProxy.send_2606(count),
+    }),
+  },
   ArenaQuickResults: { type: SampleResults },
   ArenaRankPopup: { type: ArenaRankMediator2 },
   ArenaReward: { type: ArenaRewardMediator },

@@ -24,6 +24,11 @@ export const windows = {
     (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
 };
 
+/** The guild's, which its leaders spend. */
+export const purses: Contributions['purses'] = {
+  familyFunds: () => Global.model.family.myFamily?.familyMoney ?? 0,
+};
+
 export const taskRows: Contributions['taskRows'] = {
   [GameEnum.TASK_TYPE_FAMILY]: (id) => Global.model.family.familyTask[id],
 };

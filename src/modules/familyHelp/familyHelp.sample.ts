@@ -38,6 +38,7 @@ export const windowSamples: WindowSamples = {
     params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)),
   },
   [FamilyHelpThanksReceive]: {
+    isMadeUp: true,
     params() {
       const textId = Number.parseInt(Global.model.familyHelp.getHelpValueByKey('helperwords'));
       keep(PostStationEnum.FAMILYHELPBOSSREWARD, writeLetter(people[0], textId));

@@ -3,6 +3,7 @@ import { SC1050_YeWaiBossSettlePanelSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
+import { UIEnum } from '../../ui/UIEnum';
 import { MyKillTipMediator } from './MyKillTipMediator';
 import { FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
@@ -22,6 +23,8 @@ class SampleAwards extends FieldAwardViewMediator {
 }
 
 export const windowSamples: WindowSamples = {
+  // He lives.
+  [UIEnum.FIELD_BOSS_REVIVE]: { isMadeUp: true },
   [FIELD_BOSS_END]: { params: settle },
   [FIELD_BOSS_HELP_SUCCESS]: { params: settle },
   FieldAwardView: { type: SampleAwards },

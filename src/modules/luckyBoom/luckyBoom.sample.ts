@@ -5,6 +5,7 @@ import { LUCKYBOOMDROP } from './terms';
 
 export const windowSamples: WindowSamples = {
   [LUCKYBOOMDROP]: {
+    isMadeUp: true,
     params: () => void Global.model.luckyBoom.GetRewardList.splice(0, Infinity, 'I0300003'),
   },
   LuckyBoomNotice: {

@@ -2,13 +2,17 @@ import { create } from '@bufbuild/protobuf';
 import { AuctionDataSchema, SC667_AuctionAllInfoSchema, SC668_AuctionMyInfoSchema } from '#proto/auction';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { tradableItems } from '../../core/helpers/tradable';
 import { MARKET_SALE, MARKET_BUY } from './terms';
 
 const listing = () => create(AuctionDataSchema, { itemid: 'I0200004', count: 3, singleprice: 9_876_543 });
 
 export const windowSamples: WindowSamples = {
-  [MARKET_BUY]: { params: listing },
+  [MARKET_BUY]: {
+    params: () =>
+      Object.values(Global.model.market.allData).flatMap((listed) => listed ?? [])[0] ?? listing(),
+  },
   [MARKET_SALE]: { commands: ['@item _I0200004 8'], params: () => tradableItems()[0] },
   MarketRelist: { of: MARKET_SALE, params: listing },
 };

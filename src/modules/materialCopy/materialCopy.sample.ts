@@ -4,6 +4,7 @@ import { COPY_SETTLE_SWEEP } from './terms';
 
 export const windowSamples: WindowSamples = {
   [COPY_SETTLE_SWEEP]: {
+    isMadeUp: true,
     params: () => ({
       swept: [
         ['I0200001', 12],

@@ -1,7 +1,12 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
+import { BLOOD_RETURN } from './terms';
+
+/** The healer treats only who is near and wounded. */
+const wounded = ['@teleport 1001 114 134', '@health 50'];
 
 export const windowSamples: WindowSamples = {
+  [BLOOD_RETURN]: { commands: wounded, isTold: true },
   [UIEnum.NPC_ENTER]: { params: () => ['1'] },
   NpcEnterActivity: { of: UIEnum.NPC_ENTER, params: () => ['2'] },
   NpcEnterExchange: { of: UIEnum.NPC_ENTER, params: () => ['3'] },

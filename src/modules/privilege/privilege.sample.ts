@@ -2,11 +2,15 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
 
+const CARD = 'I2600001';
+
 export const windowSamples: WindowSamples = {
   [PREVILEGEEXPIRE]: { params: () => ({ index: 0, listIndex: 0 }) },
   [REWARDCARD]: {
+    commands: [`@item ${CARD} 3`],
+    isTold: true,
     params() {
-      Global.model.rewardCard.itemid = 'I2600001';
+      Global.model.rewardCard.itemid = CARD;
       return 1;
     },
   },

@@ -8,6 +8,6 @@ const counts = { recoveryNum: 3, recoveryTotalNum: 4, vipRecoveryNum: 1, vipReco
 export const windowSamples: WindowSamples = {
   ResourceTipsMediator: {
     type: ResourceTipsMediator,
-    params: () => new Recovery(Global.model.recovery.recycleresourceArr[0], counts, 60),
+    params: () => new Recovery(Global.model.recovery.recycleresourceArr[0], counts, Global.model.user.lv),
   },
 };

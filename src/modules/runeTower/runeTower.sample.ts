@@ -37,5 +37,5 @@ export const windowSamples: WindowSamples = {
   },
   RuneTowerRank: { type: RuneTowerRankMediator, params: () => told({ runeRank: climbers }) },
   RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => told({ crossReward: spoils() }) },
-  RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
+  RuneTowerSweep: { isMadeUp: true, type: SampleSweep, params: () => [SweepType.FREE] },
 };

@@ -18,7 +18,7 @@ test('results are filed by sword and slot, and the last one outlasts an older li
   raise(241, 1, 1);
   raise(241, 2, 2);
   expect(levels()).toEqual(['2:2', '1:1']);
-  expect(model.curActivation(241)).toBe(false);
+  expect([241, 242].map((pos) => model.curActivation(pos))).toEqual([true, false]);
 
   model.takeInfo(create(SC2500_ShenJianInfoSchema, { data: [{ pos: 241, data: [{ pos: 2, lv: 1 }] }] }).data);
   expect(levels()).toEqual(['2:2']);

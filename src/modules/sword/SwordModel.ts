@@ -44,6 +44,8 @@ export class SwordModel extends readLater(swordTables) {
   }
 
   takeResult({ equipPos, posData, status }: SC2501_ShenJianLv) {
+    // As its info would say: whose soul has grown has no need to unlock it.
+    this._activated.add(equipPos);
     this.curEquipPos = equipPos;
     this.curSwordUp = posData;
     this.success = status;

@@ -9,16 +9,23 @@ import { PropsView } from '../../../ui/cells/PropsView';
 import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
 import { RewardRow } from '../../../ui/widgets/RewardRow';
 import { isToChoose } from './choices';
-import { isTab, nodesIn } from './finger';
+import { ancestry, isTab, nodesIn } from './finger';
 
 /** Counts by template; amounts by the one that stands for them. */
 export type Counts = Map<string, number>;
 
 /** On a button, but for the bosses' tabs; the names of pictures of such words, too. */
-const CLAIM = /(?<!首)领|lingqu/;
+const CLAIM = /(?<!首)领|lingqu|btnFont_lq|膜拜/;
+/** What that brings stands in its own row; elsewhere it stands for one floor, or for what it has brought. */
+const SWEEP = /扫 ?荡/;
+/** They give for what he has chosen, or for points that are no money: that needn't stand there as a price. */
+const MELT = /回 ?收|分 ?解/;
+const SWAP = /兑 ?换/;
 /** More than stands beside it. */
 const CLAIM_ALL = /一键|全部/;
-const PUSHED = /^Common\/btn_(red|blue|yellow)/;
+/** The ways out. */
+const LEAVING = /^(取 ?消|否)$/;
+const PUSHED = /^(Common|ButtonTitle)\/btn_(red|blue|yellow|huangse)/;
 const LEFT = /剩|次数|还可|免费刷新/;
 const LEFT_NAMES = /^lb_(limit|left)/;
 const OF_TIME = /天|:\d/;
@@ -66,35 +73,61 @@ export function buttonOf(
 }
 
 /** It gives what he has earned. */
-function isClaim(node: Node): boolean {
+export function isClaim(node: Node): boolean {
   if (!(node instanceof Button) || node.disabled || isTab(node)) return false;
   const words = wordsOn(node);
-  if (!CLAIM.test(words) || CLAIM_ALL.test(words)) return false;
+  const isInRow = () => ancestry(node).some(({ parent }) => parent?.parent instanceof List);
+  if (!CLAIM.test(words) && !melts(node) && !swaps(node) && !(SWEEP.test(words) && isInRow())) return false;
+  if (CLAIM_ALL.test(words)) return false;
   return !(node.parent instanceof ClaimButton) || node.parent.status === ClaimStatus.CLAIMABLE;
 }
 
+export const melts = (button: Node) => isPushed(button) && MELT.test(wordsOn(button));
+export const swaps = (button: Node) => isPushed(button) && SWAP.test(wordsOn(button));
+
+interface Claimed {
+  gains: Counts;
+  /** He has picked one of several, which may use up what he has opened. */
+  isChoice?: boolean;
+}
+
+/** What he holds already is none. */
+const isPreview = (node: Node) =>
+  node instanceof PropsView &&
+  !!node.template &&
+  !(node.dataSource && 'realId' in node.dataSource && node.dataSource.realId);
+const inCells = (node: Node) => {
+  const cells = nodesIn(node).filter(isPreview) as PropsView[];
+  return sum(cells.map((cell) => [cell.template!.id, cell.num || 1] as const));
+};
+
 /** The only rewards that stand with such a button, and with no other. */
-function rewardsBeside(claim: Node): Counts | undefined {
+function rewardsBeside(claim: Node, isSuch: (node: Node) => boolean): Claimed | undefined {
   for (let place = claim.parent; place; place = place.parent) {
     const all = nodesIn(place);
-    if (all.filter(isClaim).length > 1) return undefined;
+    if (all.filter(isSuch).length > 1) return undefined;
+    // Of a whole bag it tells nothing.
+    if (melts(claim) && all.filter(isPushed).length > 1) return undefined;
     const rows = all.filter((one) => one instanceof RewardRow);
-    if (rows.length) return rows.length === 1 ? itemsOf(rows[0]) : undefined;
-    const cells = all.filter((one) => one instanceof PropsView && one.template) as PropsView[];
-    // He is to choose one of them.
-    if (all.some((one) => one instanceof List && isToChoose(one))) return undefined;
-    if (cells.length) return sum(cells.map((cell) => [cell.template!.id, cell.num || 1] as const));
+    // Beside what is for sale, a row deeper down is another's, such as the daily gift of a card.
+    const isOwn = rows.length === 1 && (isClaim(claim) || rows[0].parent === place);
+    if (rows.length) return isOwn ? { gains: itemsOf(rows[0]) } : undefined;
+    const choice = all.find((one): one is List => one instanceof List && isToChoose(one));
+    const chosen = choice?.getCell(choice.selectedIndex);
+    if (choice) return chosen && { gains: inCells(chosen), isChoice: true };
+    const gains = inCells(place);
+    if (gains.size) return { gains };
   }
   return undefined;
 }
 
-/** The buttons that claim, with what they say they give. */
-export const claimsIn = (view: Node) =>
+/** The buttons that give something, with what they say they give. */
+export const claimsIn = (view: Node, isSuch: (node: Node) => boolean) =>
   nodesIn(view)
-    .filter(isClaim)
+    .filter(isSuch)
     .flatMap((button) => {
-      const gains = rewardsBeside(button);
-      return gains ? [{ button, gains }] : [];
+      const claimed = rewardsBeside(button, isSuch);
+      return claimed ? [{ button, ...claimed }] : [];
     });
 
 /** It tells how many are left, or how often a thing may still be done. */
@@ -103,7 +136,8 @@ function isLeft(node: Node): boolean {
   return /\d/.test(text) && !OF_TIME.test(text) && (LEFT.test(text) || LEFT_NAMES.test(node.name));
 }
 
-export const isPushed = (node: Node) => node instanceof Button && PUSHED.test(node.skin);
+export const isPushed = (node: Node) =>
+  node instanceof Button && PUSHED.test(node.skin) && !LEAVING.test(node.label);
 
 /** How often a button may still be pressed, or how many are left. */
 export interface Left {
@@ -127,8 +161,11 @@ export const countedIn = (view: Node) =>
     .filter(isLeft)
     .flatMap((node) => {
       const button = buttonOf(node, isPushed, isLeft, (place) => place instanceof List);
-      const left = { count: readCount(node), at: middleOf(node), times: button ? timesOf(button, view) : 0 };
-      return button ? [{ button, left }] : [];
+      if (!button) return [];
+      const count = readCount(node);
+      // One sweep takes all that are left.
+      const times = SWEEP.test(wordsOn(button)) ? count : timesOf(button, view);
+      return [{ button, left: { count, at: middleOf(node), times } }];
     });
 
 /** What is wrong with the number after a press; nothing when it has gone. What leads to a fight may count only what he wins. */

@@ -15,12 +15,12 @@ const VALUE = /^\+?[\d.]+%?(-[\d.]+%?)?$/;
 /** Pixels by which texts of one line may stand higher or lower. */
 const SLANT = 6;
 
-interface Text extends Point {
+export interface Text extends Point {
   text: string;
 }
 
 /** Each with the middle of its left edge on the stage. */
-function textsOf(node: Node): Text[] {
+export function textsOf(node: Node): Text[] {
   const texts: Text[] = [];
   const add = (text: string, x: number, y: number) =>
     texts.push({ text: text.replace(/[\s：:]/g, ''), ...node.localToGlobal(x, y) });

@@ -1,74 +1,28 @@
 // What a page says before a press, and what there is after it.
-import { CS2802_JinShenUpLevelSchema } from '#proto/jinshen';
-import { Global } from '../../../core/Global';
-import { type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
+import { standIns } from '../../../core/helpers/goods';
+import { Button } from '../../../kit/display/Button';
 import { Dialog } from '../../../kit/display/Dialog';
-import type { Node, Point } from '../../../kit/display/Node';
-import { messageId } from '../../../net/messageId';
+import { dialogs } from '../../../kit/display/DialogManager';
+import type { Node } from '../../../kit/display/Node';
+import { TextInput } from '../../../kit/display/TextInput';
 import { stops } from '../tourGuide';
-import { brokenLeft, type Counts, isPushed, sum } from './beside';
+import { brokenLeft, isPushed } from './beside';
 import { aimAgain, chooseOthers } from './choices';
-import { type Place, windowOf } from './desk';
-import { pathOf, spotOf, tap } from './finger';
+import { openWindows, type Place, windowOf } from './desk';
+import { nodesIn, pathOf, spotOf } from './finger';
 import type { Sheet } from './growth';
-import { deliver, holdBack, type Request } from './line';
-import { isOfWindow } from './lostRequests';
-import { type Offer, offersIn, sheetBeside } from './offers';
-import { buttonsOf, findYes, tapOn, wanting } from './presses';
+import { brokenWord, holdings, piecesHeld, say } from './holdings';
+import { isGift, type Offer, offersIn, sheetBeside } from './offers';
+import { wanting } from './presses';
+import { pressAt, strikesAnother } from './pressThrough';
 import { trail } from './randomTaps';
-import { quiet } from './time';
-
-/** Of a frame, what the clock says is in front. */
-const HEAD = 13;
-/** Its request tells the step as well as the thing. */
-const NAMES_STEP = messageId(CS2802_JinShenUpLevelSchema);
-
-function holdings(): Counts {
-  const { props, user } = Global.model;
-  const money = Object.values(moneyTypes).map(
-    (of) => [standIns[of as Money], user.userData![of as Money]] as const,
-  );
-  // What he puts on is still his.
-  const worn = Object.values(props.allEquips).flatMap((pieces) => Object.values(pieces));
-  const held = [...props.allBags.values, ...worn].flatMap((one) =>
-    one ? [[one.id, one.count] as const] : [],
-  );
-  return sum([...held, ...money]);
-}
-
-/** As a player who says yes. The realm answers. */
-async function pressAt(point: Point): Promise<{ atOnce: Request[]; requests: Request[] }> {
-  const atOnce = await holdBack(() => tap(point));
-  await quiet();
-  const requests = [...atOnce, ...(await holdBack(() => tapOn(findYes())))];
-  deliver(requests);
-  await quiet();
-  return { atOnce: atOnce.filter(isOfWindow), requests: requests.filter(isOfWindow) };
-}
-
-const say = (counts: Counts) =>
-  Array.from(counts, ([id, count]) => `${count} ${Global.model.props.getPropVoByID(id)?.name ?? id}`).join(
-    ', ',
-  );
-
-/** Where holdings differ otherwise than promised. */
-function brokenWord({ costs, gains, isPriceOnly }: Offer, before: Counts, after: Counts): string[] {
-  const others = isPriceOnly ? [] : [...before.keys(), ...after.keys()];
-  const ids = new Set([...others, ...costs.keys(), ...(gains?.keys() ?? [])]);
-  const changes = new Map([...ids].map((id) => [id, (after.get(id) ?? 0) - (before.get(id) ?? 0)]));
-  const isWrong = [...changes].some(([id, change]) => {
-    const due = (gains?.get(id) ?? 0) - (costs.get(id) ?? 0);
-    // More may come: points for what was spent, a task that this has done.
-    return change < due || (change > due && due < 0 && !gains);
-  });
-  return isWrong
-    ? [
-        `promises ${say(gains ?? new Map())} for ${say(costs)}; it was ${say(new Map([...changes].filter(([, change]) => change)))}`,
-      ]
-    : [];
-}
 
 const madeUp = new Set(stops.filter(({ isMadeUp }) => isMadeUp).map(({ name }) => name));
+const clicked = new Set(stops.filter(({ clicks }) => clicks.length).map(({ name }) => name));
+/** What the sample's clicks have brought up is what it is about. */
+const viewOf = (place: Place): Node | undefined =>
+  (clicked.has(place.name) && dialogs.topmost) || windowOf(place)?.getView();
+
 const tried = new Set<string>();
 /** Pages on which a row leads away instead of being chosen. */
 const leading = new Set<string>();
@@ -89,16 +43,18 @@ export interface Kept {
   sheets?: Sheet[];
 }
 
+const captionOf = (button: Node) => (button instanceof Button ? button.label.replace(/\d+/g, '') : '');
+
 /**
  * Chooses something, and presses the next button that tells what it takes or gives, twice at the same place. Nothing when there is
  * none left.
  */
 export async function keepWord(place: Place): Promise<Kept | undefined> {
-  const view = windowOf(place)?.getView();
+  const view = viewOf(place);
   const page = `${place.name} ${place.page}`;
-  const keyOf = ({ button }: Offer) => `${page} ${pathOf(button)}`;
+  // Rows of a list share a path, but not always a caption.
+  const keyOf = ({ button }: Offer) => `${page} ${pathOf(button)} ${captionOf(button)}`;
   const isNew = (one: Offer) => !one.button.disabled && !!spotOf(one.button) && !tried.has(keyOf(one));
-  const isGift = ({ costs, gains }: Offer) => !!gains && !costs.size;
   const comeBack = away.get(page);
   // What is due to him shows as the page opens.
   let offer = view && !comeBack && offersIn(view).find((one) => isGift(one) && isNew(one));
@@ -116,50 +72,64 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const key = keyOf(offer);
   trail.push(`press ${path}`);
   wanting.itemId = wanting.tip = undefined;
+  for (const field of nodesIn(view!))
+    if (field instanceof TextInput && !field.text) field.text = `试剑${tried.size}`;
+  const open = openWindows();
+  const bagBefore = piecesHeld();
   const before = holdings();
   const read = sheetBeside(offer.button, view!);
   const sheets = [read()];
-  const { atOnce, requests: first } = await pressAt(spot);
-  const { itemId: lacks, tip = 'told nothing' } = wanting;
+  const { atOnce, requests: first, isNamed } = await pressAt(spot);
+  const { itemId: lacks } = wanting;
+  const tip = madeUp.has(place.name) ? 'the sample is made up' : (wanting.tip ?? 'told nothing');
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   const after = holdings();
-  const isRefused = say(before) === say(after);
-  const isPriced = offer.costs.size > 0 || !!offer.gains;
-  // Some pages ask all the same, and offer what is missing; others tell why they don't ask.
-  if (!first.length || (isRefused && lacks))
-    return { path, lacks, faults: [], hasAsked: false, refusal: isPriced && !lacks ? tip : undefined };
   sheets.push(read());
+  const isRefused = say(before) === say(after) && JSON.stringify(sheets[0]) === JSON.stringify(sheets[1]);
+  const isPriced = offer.costs.size > 0 || !!offer.gains;
+  // Of a page that tells attributes, a button may only change his looks.
+  const promises = isPriced || (Object.keys(sheets[0]).length > 0 && !!wanting.tip);
+  const leads = !wanting.tip && (!view?.onStage || openWindows().some((one) => !open.includes(one)));
+  // Some pages ask all the same, and offer what is missing; others tell why they don't ask, or lead to another.
+  if (isRefused && (!first.length || lacks || (leads && !isGift(offer) && !offer.left)))
+    return {
+      path,
+      lacks,
+      faults: [],
+      hasAsked: false,
+      refusal: promises && !lacks && !leads ? tip : undefined,
+    };
   // What is due to him may not be refused.
   const isFair = isRefused && (!isGift(offer) || madeUp.has(place.name));
-  const broken = isFair ? [] : brokenWord(offer, before, after);
-  const refusal = isFair && isPriced ? tip : undefined;
+  const words = (offer.choices ?? [offer.costs]).map((costs) =>
+    brokenWord({ ...offer, costs }, before, after),
+  );
+  const broken = isFair || words.some(({ length }) => !length) ? [] : words[0];
+  const refusal = isFair && promises ? tip : undefined;
   const miscount = (look: Node) => (offer.left ? brokenLeft(offer.left, look, isRefused) : []);
   if (view?.onStage) broken.push(...miscount(view));
   else if (offer.left) away.set(page, (look) => ({ path, faults: miscount(look), hasAsked: false }));
   // What costs nothing and raises nothing has no second step to be held against the first.
   const isLadder = offer.costs.size > 0 || Object.keys(sheets[0]).length > 0;
   if (isLadder) await aimAgain(offer.button);
-  const second = isRefused || !isLadder ? [] : (await pressAt(spot)).requests;
+  const second = isRefused || !isLadder || !view?.onStage ? [] : (await pressAt(spot)).requests;
   const isUnasked =
     atOnce.length > 0 &&
     !isRefused &&
     offer.costs.has(standIns.gold) &&
     !offer.isShop &&
     !(view instanceof Dialog);
-  const asText = ({ id, frame }: Request) => `${id} ${frame.subarray(HEAD).join()}`;
+  const spent = [...bagBefore].filter((id) => !piecesHeld().has(id));
   // A reward that is claimed makes way for the next.
-  const isPaid = offer.costs.size > 0 && second.length > 0 && second[0].id !== NAMES_STEP;
-  const strikesAnother = isPaid && !first.map(asText).includes(asText(second[0]));
+  const isPaid = offer.costs.size > 0 && !isNamed;
   return {
     path,
     faults: [
       ...broken,
       ...(isUnasked ? ['takes gold at the first tap'] : []),
-      ...(strikesAnother
-        ? [`the second press asks for another thing: ${asText(first[0])}, then ${asText(second[0])}`]
-        : []),
+      ...(isPaid ? strikesAnother(first, second, spent) : []),
     ],
-    hasAsked: refusal === undefined,
+    hasAsked: refusal === undefined && (!isRefused || !!offer.left),
     refusal,
     sheets: [...sheets, read()],
   };
@@ -167,7 +137,12 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
 
 /** Why nothing of a page was held to its word. */
 export function silenceOf(place: Place): string {
-  if (!windowOf(place)) return 'closes at once';
-  const buttons = new Set(buttonsOf(place, isPushed).map(({ name }) => name));
+  const view = viewOf(place);
+  if (!view) return 'closes at once';
+  const buttons = new Set(
+    nodesIn(view)
+      .filter((node) => isPushed(node) && !node.disabled && spotOf(node))
+      .map(({ name }) => name),
+  );
   return buttons.size ? `says nothing of ${[...buttons].join(', ')}` : 'only shows';
 }

@@ -42,6 +42,20 @@ websocket.send = (id, frame) => {
   write(id, frame);
 };
 
+const { fetch } = window;
+let visits = 0;
+
+/** A top-up is paid by the page, not by the socket. */
+window.fetch = async (...terms) => {
+  visits++;
+  try {
+    return await fetch(...terms);
+  } finally {
+    visits--;
+  }
+};
+export const isVisiting = () => visits > 0;
+
 export const pause = () => new Promise((next) => setTimeout(next));
 
 /** The realm answers in order: once a ping is back, so is all that was asked before it. */

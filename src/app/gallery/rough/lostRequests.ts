@@ -5,8 +5,8 @@ import {
   CS162_ChangeBlockSchema,
   CS170_ChangeAreaSchema,
 } from '#proto/common';
-import { CS1667_ElfChangeBlockSchema } from '#proto/elf';
-import { CS528_PetChangeBlockSchema } from '#proto/pet';
+import { CS1666_ElfMoveSchema, CS1667_ElfChangeBlockSchema } from '#proto/elf';
+import { CS527_PetMoveSchema, CS528_PetChangeBlockSchema } from '#proto/pet';
 import { EventEnum } from '../../../core/EventEnum';
 import { MessageManager } from '../../../core/MessageManager';
 import type { Node } from '../../../kit/display/Node';
@@ -36,7 +36,9 @@ const WALKING = [
   CS156_StopMoveSchema,
   CS162_ChangeBlockSchema,
   CS170_ChangeAreaSchema,
+  CS527_PetMoveSchema,
   CS528_PetChangeBlockSchema,
+  CS1666_ElfMoveSchema,
   CS1667_ElfChangeBlockSchema,
 ].map((schema) => messageId(schema));
 export const isOfWindow = ({ id }: Pick<Request, 'id'>) => !WALKING.includes(id);

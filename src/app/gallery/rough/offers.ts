@@ -1,5 +1,6 @@
 // What a page offers: its buttons, with what they take and give by its word.
-import { type Goods, idOf } from '../../../core/helpers/goods';
+import { type Goods, idOf, TOPUP_ITEM } from '../../../core/helpers/goods';
+import { groupBy } from '../../../core/helpers/groupBy';
 import { Button } from '../../../kit/display/Button';
 import { List } from '../../../kit/display/List';
 import type { Node } from '../../../kit/display/Node';
@@ -8,10 +9,24 @@ import { CostRow } from '../../../ui/widgets/CostRow';
 import { currencyOf } from '../../../ui/widgets/currency';
 import { GoodsCell, GoodsCellUI } from '../../../ui/widgets/GoodsCell';
 import { Price } from '../../../ui/widgets/Price';
-import { buttonOf, claimsIn, countedIn, type Counts, itemsOf, type Left, sum } from './beside';
+import {
+  buttonOf,
+  claimsIn,
+  countedIn,
+  type Counts,
+  isClaim,
+  isPushed,
+  itemsOf,
+  type Left,
+  melts,
+  nearest,
+  sum,
+  swaps,
+} from './beside';
 import { nodesIn } from './finger';
 import { readSheet, type Sheet } from './growth';
 import { MAIN_SKIN } from './presses';
+import { amountsIn, type Worded, wordedIn } from './wordedGoods';
 
 /** A button, with what it takes and gives by its page's word. */
 export interface Offer {
@@ -19,6 +34,8 @@ export interface Offer {
   costs: Counts;
   /** Nothing, when the page leaves open what it gives. */
   gains?: Counts;
+  /** He has chosen one of several: what each takes. */
+  choices?: Counts[];
   /** Of the materials beside the price it tells elsewhere. */
   isPriceOnly?: boolean;
   /** He has come to buy, and sees price and number. */
@@ -26,6 +43,9 @@ export interface Offer {
   /** How often he may still press it. */
   left?: Left;
 }
+
+/** It is due to him. */
+export const isGift = ({ costs, gains, isPriceOnly }: Offer) => !!gains?.size && !costs.size && !isPriceOnly;
 
 const countsOf = (goods: readonly Goods[]) => sum(goods.map((one) => [idOf(one), one.count] as const));
 const isPrice = (node: Node): node is Price => node instanceof Price && !!node['_amount'];
@@ -37,7 +57,7 @@ const partsIn = (node: Node) =>
 const isCost = (node: Node) => isPrice(node) || partsIn(node).length > 0;
 const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
 
-const buttonOfCost = (cost: Node) => buttonOf(cost, isMain, isCost);
+const buttonOfCost = (cost: Node) => buttonOf(cost, isPushed, isCost);
 
 function pricedIn(view: Node): Offer[] {
   return nodesIn(view).flatMap((node): Offer | [] => {
@@ -74,14 +94,57 @@ export function sheetBeside(button: Node, view: Node): () => Sheet {
   return () => readSheet(view);
 }
 
+/** What stands in words belongs to the nearest button of the smallest box that has any. */
+const byButton = (worded: readonly Worded[]) =>
+  groupBy(worded, ({ node }) => {
+    let buttons: Node[] = [];
+    for (let place = node.parent; place && !buttons.length; place = place.parent)
+      buttons = nodesIn(place).filter(isPushed);
+    return nearest(node, buttons);
+  });
+
+const totalOf = (parts: readonly Worded[]) => sum(parts.map(({ id, count }) => [id, count] as const));
+
+type Add = (button: Node, more: Partial<Offer>) => void;
+
+/** What pages say in words, or show as rewards. */
+function addTold(view: Node, offers: ReadonlyMap<Node, Offer>, add: Add) {
+  const captions = new Map(
+    nodesIn(view)
+      .filter((node): node is Button => isPushed(node) && !node.disabled)
+      .map((button) => [button as Node, amountsIn(button.label)]),
+  );
+  const tellsPrice = (button: Node) => !!captions.get(button)?.size;
+  const isPaid = (button: Node) => !!offers.get(button)?.costs.size;
+  const worded = wordedIn(view);
+  for (const [button, costs] of captions) if (costs.size && !isPaid(button)) add(button, { costs });
+  for (const [button, parts] of byButton(worded.costs)) {
+    if (!button || isPaid(button)) continue;
+    const isChoice = new Set(parts.map(({ id }) => id)).size < parts.length;
+    const choices = isChoice ? parts.map((part) => totalOf([part])) : undefined;
+    add(button, { costs: choices?.[0] ?? totalOf(parts), choices });
+  }
+  for (const [button, parts] of byButton(worded.gains)) if (button) add(button, { gains: totalOf(parts) });
+  for (const { button, gains, isChoice } of claimsIn(view, (node) => isClaim(node) || tellsPrice(node)))
+    if (!isPaid(button) || tellsPrice(button))
+      add(button, { gains, isPriceOnly: isChoice || melts(button) || swaps(button) });
+  for (const [button, parts] of byButton(worded.amounts)) {
+    if (!button || swaps(button)) continue;
+    const goods = totalOf(parts);
+    // Beside a button that takes nothing, or tells its price, stands what it gives.
+    if (isClaim(button) || tellsPrice(button))
+      add(button, { gains: new Map([...goods, ...(offers.get(button)?.gains ?? [])]) });
+    else if (goods.has(TOPUP_ITEM) && !isPaid(button)) add(button, { costs: goods });
+  }
+}
+
 /** With the buttons beside which rewards, attributes or a number of times stand, whatever they take. */
 export function offersIn(view: Node): Offer[] {
   const offers = new Map<Node, Offer>();
   for (const offer of pricedIn(view)) if (!offers.has(offer.button)) offers.set(offer.button, offer);
-  const add = (button: Node, more: Partial<Offer>) =>
+  const add: Add = (button, more) =>
     offers.set(button, { button, costs: new Map(), isPriceOnly: true, ...offers.get(button), ...more });
-  for (const { button, gains } of claimsIn(view))
-    if (!offers.has(button)) add(button, { gains, isPriceOnly: false });
+  addTold(view, offers, add);
   for (const node of nodesIn(view))
     if (isMain(node) && Object.keys(sheetBeside(node, view)()).length) add(node, {});
   for (const { button, left } of countedIn(view)) add(button, { left });

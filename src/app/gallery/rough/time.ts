@@ -8,7 +8,7 @@ import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { AutoReloadLogic } from '../../../net/login/AutoReloadLogic';
 import { MapProxy } from '../../../world/scene/MapProxy';
-import { echo, overhear, pause } from './line';
+import { echo, isVisiting, overhear, pause } from './line';
 
 // Milliseconds
 const LONGEST_STEP = 500;
@@ -45,7 +45,7 @@ export function expectReconnect() {
 export function waitsFor(): string | undefined {
   if (isReconnecting || !Global.isSocketConnect) return 'the connection';
   if (MapProxy.instance.isLoadMap) return 'the map';
-  return windowsLoading || loader.isBusy ? 'files' : undefined;
+  return windowsLoading || loader.isBusy || isVisiting() ? 'files' : undefined;
 }
 
 /** Waits until nothing loads, and the realm has answered all. */
