@@ -57,6 +57,9 @@ const partsIn = (node: Node) =>
 const isCost = (node: Node) => isPrice(node) || partsIn(node).length > 0;
 const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
 
+/** It leads on beside what the page is for. */
+const isSide = (node: Node) => node instanceof Button && node.skin === 'Common/btn_blue.png';
+
 const buttonOfCost = (cost: Node) => buttonOf(cost, isPushed, isCost);
 
 function pricedIn(view: Node): Offer[] {
@@ -100,7 +103,8 @@ const byButton = (worded: readonly Worded[]) =>
     let buttons: Node[] = [];
     for (let place = node.parent; place && !buttons.length; place = place.parent)
       buttons = nodesIn(place).filter(isPushed);
-    return nearest(node, buttons);
+    const foremost = buttons.filter((button) => !isSide(button));
+    return nearest(node, foremost.length ? foremost : buttons);
   });
 
 const totalOf = (parts: readonly Worded[]) => sum(parts.map(({ id, count }) => [id, count] as const));
