@@ -102,7 +102,7 @@ const byButton = (worded: readonly Worded[]) =>
   groupBy(worded, ({ node }) => {
     let buttons: Node[] = [];
     for (let place = node.parent; place && !buttons.length; place = place.parent)
-      buttons = nodesIn(place).filter(isPushed);
+      buttons = nodesIn(place).filter((one) => isPushed(one) && !one.disabled);
     const foremost = buttons.filter((button) => !isSide(button));
     return nearest(node, foremost.length ? foremost : buttons);
   });
