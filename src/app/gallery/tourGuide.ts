@@ -17,7 +17,10 @@ let shown: () => UIBase | undefined = () => undefined;
 
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
-  ([name, { type, of = name, commands = [], clicks = [], tabs = [], veteranOnly = false, isMadeUp = false }]) => ({
+  ([
+    name,
+    { type, of = name, commands = [], clicks = [], tabs = [], veteranOnly = false, isMadeUp = false },
+  ]) => ({
     name,
     path: type?.name ?? of,
     commands,
