@@ -12,8 +12,9 @@ import { rowsOf } from '../realm/server/tables';
 import { testRealm } from '../realm/server/testRealm';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { DAY } from '../src/core/timeUnits';
+import { userTables } from '../src/modules/user/tables';
 import type { Figures } from './run.ts';
-import { type Outcomes, proveAll, proveChapter, proveNew } from './weekBouts';
+import { countFights, type Outcomes, proveAll, proveChapter, proveNew } from './weekBouts';
 
 export const isLong = true;
 
@@ -36,19 +37,25 @@ function placeIn({ player }: Newcomer, kind: Kind): string {
   return `${place + 1} (${next ? `+${Math.round((next / own - 1) * 100)}%` : 'nobody ahead'})`;
 }
 
-/** The first rows of the panel, as `taskObj` orders them. */
+/** The first rows of the panel, much as `taskObj` orders them. */
 function listed({ client }: Newcomer): string {
+  const { COMPLETED, SUBMIT } = task.TaskStatusEnum;
   const rows = rowsOf(sharedTables.tbZhiXianTaskData);
   const { taskList = [] } =
     client.ask(task.CS727_ZhiXianTaskPushSchema).last(task.SC727_ZhiXianTaskPushSchema) ?? {};
   const [next, ...others] = taskList
-    .filter(({ id, status }) => rows[id] && status !== task.TaskStatusEnum.SUBMIT)
+    .filter(({ id, status }) => rows[id] && status !== SUBMIT)
     .sort((a, b) => rows[a.id].sort - rows[b.id].sort);
-  if (!next) return 'nothing';
-  return [next, ...others.sort((a, b) => b.status - a.status)]
-    .slice(0, 3)
-    .map(({ id }) => `${rows[id].accept} (${rows[id].accepttask})`)
-    .join(', ');
+  const branches = next ? [next, ...others.sort((a, b) => b.status - a.status)] : [];
+  const { taskData } = client.state;
+  const chapter = taskData?.status === SUBMIT ? undefined : rowsOf(userTables.taskVos)[taskData?.id ?? ''];
+  const lines = [
+    ...(chapter ? [`${chapter.title} (main line)`] : []),
+    ...branches.map(
+      ({ id, status }) => `${rows[id].accept} (${status === COMPLETED ? 'to hand in' : rows[id].accepttask})`,
+    ),
+  ];
+  return lines.slice(0, 3).join(', ') || 'nothing';
 }
 
 /** Where he stands at a moment, in a line. */
@@ -68,13 +75,17 @@ export function run(): Promise<Figures> {
 
   const tell = (when: string) => console.log(`  ${placeAll(hero, when)}`);
   for (let evening = 1; evening <= Number(EVENINGS); evening++) {
-    if (evening > 1) console.log(`  evening ${evening} begins: ${proveChapter(hero, evening)}`);
+    if (evening > 1) {
+      tell(`evening ${evening} begins`);
+      console.log(`    ${proveChapter(hero, evening)}`);
+    }
     playEvening(hero, evening === 1, {
       afterStory: () => tell('the story'),
       goesOn: () => Object.assign(atFirst, proveNew(hero, atFirst)),
     });
     tell(`evening ${evening}`);
     bouts.push(proveAll(hero, bouts.at(-1) ?? {}));
+    console.log(`    ${countFights(bouts.at(-1)!)}`);
     hero.client.logOut();
     realm.pass(FROM + evening * DAY - hero.now);
     hero.client.logIn();

@@ -114,6 +114,14 @@ function doubleOf({ player }: Newcomer, realm: TestRealm): Newcomer {
 /** A letter for each kind of fight. His own week goes on as if there had been none. */
 export type Outcomes = Record<string, string>;
 
+/** How many of those that are open he can lose. */
+export function countFights(outcomes: Outcomes): string {
+  const count = (...letters: string[]) =>
+    Object.values(outcomes).filter((letter) => letters.includes(letter)).length;
+  const { LOST, BY_HAND, AUTOMATIC } = Outcome;
+  return `${count(LOST, BY_HAND, AUTOMATIC)} fights are lost by standing still, ${count(BY_HAND)} of them are won by hand alone, ${count(LOST)} by nobody`;
+}
+
 type IsWon = (bout: Bout, prepare: Prepare, seed?: number) => boolean;
 
 /** Lets his doubles fight. */

@@ -80,6 +80,11 @@ export class Newcomer {
     return inventoryOf(this.player).all([BACKPACK]);
   }
 
+  private get monsters() {
+    const { sprites } = this.fighter.map;
+    return [...sprites.values()].filter((one) => one instanceof Monster).filter(({ isDead }) => !isDead);
+  }
+
   /** Also builds the map that he has been sent to. */
   wait(ms: number) {
     if (this.now > this.deadline) throw new Error(`He is stuck at task ${this.client.state.taskData?.id}`);
@@ -132,7 +137,9 @@ export class Newcomer {
 
   // ---------------------------------------------------------------- working
 
+  /** Who is attacked defends himself first: each blow would end his work. */
   gather(templateId: string) {
+    if (this.monsters.some(({ foe }) => foe === this.fighter)) return this.fight();
     const { mapId, pos, time } = rowsOf(sceneTables.caijiTemplate)[templateId];
     const { sprite } = this.fighter;
     if (sprite.mapId !== mapId) this.goTo(mapId, { x: pos[0], y: pos[1] });
@@ -148,9 +155,7 @@ export class Newcomer {
   /** One move of the automatic fight: against a kind of monster, or any; but first against who attacks him. */
   fight(monsterId?: string) {
     const { fighter } = this;
-    const others = [...fighter.map.sprites.values()]
-      .filter((one) => one instanceof Monster)
-      .filter(({ isDead }) => !isDead);
+    const others = this.monsters;
     const monsters = others.filter(({ skills }) => skills.length);
     const wanted = monsters.filter(({ template }) => !monsterId || template.id === monsterId);
     // By hand he first fells who only helps another.

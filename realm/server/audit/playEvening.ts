@@ -11,7 +11,8 @@ import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
-import { story } from '../../content/tables/tasks/story';
+import { mainTask, story } from '../../content/tables/tasks/story';
+import { theSeven } from '../../content/tables/tasks/theSeven';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Task } from '../rules/tasks';
@@ -164,6 +165,14 @@ function tidyUp(hero: Newcomer) {
   followDots(hero);
 }
 
+/** The chapter that a new day has brought. He sees to it himself: its lord fells who leaves all to the automatic fight. */
+function readOn(hero: Newcomer) {
+  const chapter = theSeven.find(({ steps }) => mainTask(steps[0].title) === hero.client.state.taskData?.id);
+  hero.seesAll = true;
+  for (const step of chapter?.steps ?? []) follow(hero, step);
+  hero.seesAll = false;
+}
+
 interface Onlooker {
   afterStory?(): void;
   /** Between two of the things that he does. */
@@ -179,7 +188,7 @@ export function playEvening(hero: Newcomer, isFirst: boolean, { afterStory, goes
       goesOn?.();
     }
     afterStory?.();
-  }
+  } else readOn(hero);
   hero.deadline = Infinity;
   tidyUp(hero);
   for (const outing of outings) {

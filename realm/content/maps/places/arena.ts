@@ -10,9 +10,9 @@ import type { Places } from '../Places';
  */
 const robots = [
   { hp: 3, atk: 1.2 },
-  { hp: 24, atk: 6 },
-  { hp: 26, atk: 7 },
-  { hp: 34, atk: 8 },
+  { hp: 44, atk: 13 },
+  { hp: 50, atk: 14 },
+  { hp: 60, atk: 16 },
 ];
 
 const [X, Y] = copySpots.middle;
