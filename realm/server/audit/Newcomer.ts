@@ -139,7 +139,8 @@ export class Newcomer {
 
   /** Who is attacked defends himself first: each blow would end his work. */
   gather(templateId: string) {
-    if (this.monsters.some(({ foe }) => foe === this.fighter)) return this.fight();
+    while (this.monsters.some(({ foe }) => foe === this.fighter)) this.fight();
+    this.standUp();
     const { mapId, pos, time } = rowsOf(sceneTables.caijiTemplate)[templateId];
     const { sprite } = this.fighter;
     if (sprite.mapId !== mapId) this.goTo(mapId, { x: pos[0], y: pos[1] });

@@ -138,7 +138,7 @@ export function follow(hero: Newcomer, { title, to, kill, gather, find, reach, e
   const prey = kill?.[0] ?? reach?.[1];
   if (prey) hunt(hero, huntingGround(prey), isDone);
   while (gather && !isDone()) hero.gather(gatherables[gather[0]].id);
-  for (const one of find?.what ?? []) hero.gather(gatherables[[one].flat()[0]].id);
+  while (find && !isDone()) for (const one of find.what) hero.gather(gatherables[[one].flat()[0]].id);
   if (errand && !isDone()) {
     hero.wait(LOOK);
     ways[errand](hero);
