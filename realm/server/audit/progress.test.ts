@@ -42,6 +42,7 @@ const untold: Record<string, string> = {
 
 /** Kept of those who do what he has not done. */
 const unasked: Record<string, string> = {
+  chosen: 'who decides something in a later chapter',
   'day:bubbleVictims': 'who strikes others down at the bubbles',
   'day:mainLine': 'who ends an evening of the story',
   'day:pointsShops': 'who buys at an event that is not on',
