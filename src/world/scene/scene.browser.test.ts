@@ -166,6 +166,8 @@ test('who belongs to a later task comes with it, and speaks of what has happened
     ['You again!', 1],
   ]);
   npc.talk = '';
+  checks.clear();
+  mgr.removeEntity('Npc7');
 });
 
 test('who strikes back at a player has selected him, and is told when his PK mode forbids it', () => {
