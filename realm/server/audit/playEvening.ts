@@ -114,12 +114,13 @@ const STRONGER = 1.08;
 /** What he does of an evening, the dearest first. Of bosses he tries the strongest that lets him in. */
 const outings: Enter[] = [
   copy(EXP_COPY_MAP),
+  // A few minutes, and gone with the day.
+  arena,
   ...[...rareBosses, ...abyssBosses].toReversed().map(({ id }) => transfer(id)),
   ...personalBosses.toReversed().map(({ mapId }) => copy(mapId)),
   copy(WORLD_BOSS_MAP),
   ...trialBosses.map(({ id }) => copy(TRIAL_MAP, String(id))),
   copy(RUNE_TOWER_MAP),
-  arena,
   ...materialCopies.map(({ id }) => copy(id)),
 ];
 

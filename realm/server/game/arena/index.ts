@@ -239,14 +239,14 @@ export function newDay(player: Player) {
 
 /**
  * The realm's own people never fight. Those to whom the arena is open win so many fights on each day of the season, by
- * their levels: somebody is always just ahead.
+ * their levels: somebody is always just ahead, also of who has won but once.
  */
 function reputeOf(resident: Player) {
   const { game, common } = resident;
   if (!isOpen(resident, dailySystems.arena)) return 0;
   const day = serverDay(game, seasonTime(game));
   const days = Math.min(seasonDay(game), day);
-  const value = Math.ceil((days * MOST_WINS * common.lv) / leadersLevel(day));
+  const value = Math.ceil(days * MOST_WINS * (common.lv / leadersLevel(day)) ** 2);
   return { counter: stageAfter(value), value };
 }
 
