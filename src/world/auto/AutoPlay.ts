@@ -132,7 +132,7 @@ export class AutoPlay {
     Global.transferAutoFight = false;
     dropWay(mainChar());
     // Whatever he has told him to do comes before all that would have begun by itself.
-    if (by === 'hand' && plan.isErrand) this.wishes.drop();
+    if (by === 'hand' && !this.wishes.current && plan.isErrand) this.wishes.drop();
   }
 
   // Walking
@@ -169,6 +169,11 @@ export class AutoPlay {
     else if (targetType === GameEnum.AUTO_MOVE_POS) task.myMove(targetMap, x, y, 0, true);
     else this.stopAutoMove();
     return true;
+  }
+
+  /** He goes back to his hunt by himself, or to the next prey: who wants it stays the same, and so does what he wishes. */
+  huntOn(target: MoveToTarget): boolean {
+    return this.wishes.lead(this.plan.by, () => this.startAutoMove(target));
   }
 
   /** Whatever comes at the end of his walk may lead him on. Where he waits beside marked ground, no walk has ended. */

@@ -11,7 +11,8 @@ import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
-import { arrive, at, beast, testField } from './testField';
+import { MainCharFindEnemy } from './nodes/fight';
+import { arrive, at, beast, put, testField } from './testField';
 
 await testStage();
 const { model } = Global;
@@ -161,6 +162,20 @@ test('who is still led to his prey when his task moves on goes no further', () =
   autoPlay.plan.setOut();
   run(200);
   autoPlay.wishes.want('task', goOn, 200);
+  run(1000);
+  expect(goOn).toHaveBeenCalledOnce();
+});
+
+test('who has strayed from his hunt with the last blow goes on with his task, and not back', () => {
+  const { player } = testField({ task: { moveAndKill() {} } });
+  const { autoPlay } = model;
+  const goOn = vi.fn();
+  autoPlay.startAutoFight();
+  const home = { targetID: 'boar', targetMap: 'm', x: 12, y: 10 };
+  autoPlay.plan.aim = { ...home, targetType: GameEnum.AUTO_MOVE_KILL, transfer: false };
+  put(player, 45, 10);
+  autoPlay.wishes.want('task', goOn, 200);
+  MainCharFindEnemy({ target: player, count: 1, time: 0 });
   run(1000);
   expect(goOn).toHaveBeenCalledOnce();
 });

@@ -3,7 +3,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import * as he from './hindrances';
-import { restTime } from './Plan';
+import { restTime, type Who } from './Plan';
 
 /** Milliseconds for which he stands after what has stopped him. */
 const BREATH = SECOND / 2;
@@ -129,8 +129,8 @@ const wishes = Object.keys(table) as Wish[];
 
 /** What he does next, when nobody tells him. It asks what is true now: whatever is wished has no timer of its own. */
 export class Wishes {
-  /** What begins just now, and whoever it sets going is told so. */
-  current: Wish | undefined;
+  /** For whom something begins just now, if not by a press; whoever it sets going is told so. */
+  current: Who | undefined;
   private readonly _asked = new Map<Wish, Asked>();
   private _lookedAt = 0;
   /** The player has pressed something since the last look. While the line is lost, there is none. */
@@ -180,18 +180,23 @@ export class Wishes {
     }
   }
 
+  /** Whatever the work sets going is wanted by `who`, without a press. */
+  lead<T>(who: Who, work: () => T): T {
+    this.current = who;
+    try {
+      return work();
+    } finally {
+      this.current = undefined;
+    }
+  }
+
   /** Answers whether it has begun. */
   private consider(wish: Wish, asked: Asked): boolean {
     const now = timer.currTimer;
     if (table[wish].whiles.some((keeps) => keeps(asked))) asked.freeSince = now;
     else if (now >= asked.freeSince + asked.patience()) {
       this._asked.delete(wish);
-      this.current = wish;
-      try {
-        asked.begin();
-      } finally {
-        this.current = undefined;
-      }
+      this.lead(wish, () => asked.begin());
       return true;
     }
     return false;

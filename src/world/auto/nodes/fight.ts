@@ -78,7 +78,7 @@ function returnsToHunt(player: GameEntity, enemy: GameEntity | undefined): boole
     return false;
   const { tile_x, tile_y } = player.positionComponent;
   if (getDis(tile_x, tile_y, hunt.x, hunt.y) <= STRAY) return false;
-  return autoPlay.startAutoMove(hunt);
+  return autoPlay.huntOn(hunt);
 }
 
 export function MainCharAttackMountOff(): BehaviorNode {

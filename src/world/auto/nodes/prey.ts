@@ -64,7 +64,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     }
     const { x, y } = tileOf(target);
     const nearest = nearestPrey({ x, y });
-    if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR) autoPlay.startAutoMove(nearest);
+    if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR) autoPlay.huntOn(nearest);
     return FAILURE;
   };
 }
