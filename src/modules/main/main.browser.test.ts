@@ -17,6 +17,7 @@ import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers, layers } from '../../ui/layers';
+import { LOOK } from '../../ui/main/heroBehind';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
@@ -76,7 +77,7 @@ const scene = {
 };
 let bossDied = false;
 const hero = { x: 900, y: 400 };
-const fightClock = { isOn: false, isFierce: false };
+const fightClock = { isOn: false, isWithBoss: false };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -142,13 +143,21 @@ test('who walks behind a part at the edge shows through it', async () => {
   await expect.poll(alpha).toBe(1);
 });
 
-test('on a phone, what a fight has no need of is faint until nobody strikes any more', async () => {
-  const alpha = () => app.fetchView(TaskPart)!.getView().alpha;
-  fightClock.isFierce = true;
-  MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
-  await expect.poll(alpha).toBeLessThan(0.5);
-  fightClock.isFierce = false;
-  await expect.poll(alpha, { timeout: 3000 }).toBe(1);
+test('on a phone, what nobody needs against a boss is faint and lets taps through; once it shines again, it takes them', async () => {
+  const view = app.fetchView(TaskPart)!.getView();
+  const button = view.addChild(Object.assign(new Box(), { mouseEnabled: true, width: 40, height: 40 }));
+  const isHit = () => stage.hitAt(20, 20) === button;
+  fightClock.isOn = true;
+  await new Promise((done) => timer.once(2 * LOOK, done, done));
+  expect([view.alpha, isHit()]).toEqual([1, true]);
+  fightClock.isWithBoss = true;
+  await expect.poll(() => view.alpha).toBeLessThan(1);
+  expect(isHit()).toBe(false);
+  await expect.poll(() => view.alpha).toBeLessThan(0.5);
+  fightClock.isOn = fightClock.isWithBoss = false;
+  await expect.poll(isHit).toBe(true);
+  expect(view.alpha).toBe(1);
+  button.destroy();
 });
 
 test('back leads one step, to the page that was left and what that showed; the screen returns with the last full window', () => {

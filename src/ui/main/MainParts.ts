@@ -2,7 +2,6 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
 import { Browser } from '../../kit/host/Browser';
 import { timer } from '../../kit/time/Timer';
@@ -23,7 +22,7 @@ const changes = [
   UIBase.SHOW,
 ] as const;
 
-const blows = [EventEnum.MAIN_CHAR_FIGHTS, EventEnum.MAIN_CHAR_ATTACKED] as const;
+/** The alpha of what lets taps through to the ground. */
 const FAINT = 0.3;
 const FADING = 300;
 
@@ -37,9 +36,8 @@ export class MainParts {
   private _isShown = false;
   private _isCovered = false;
   private _isLoading = false;
-  private _isFighting = false;
-  /** Parts in front of the hero. */
-  private readonly _inFront = new Set<MainPart>();
+  /** Of those that have faded once. */
+  private readonly _alphas = new Map<MainPart, number>();
 
   constructor() {
     MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
@@ -52,8 +50,7 @@ export class MainParts {
   /** Fetches the code of those that have none yet. What comes after `show` shows when it is there. */
   async load() {
     for (const event of changes) MessageManager.on(event, this, this.updateViewVisible);
-    if (Browser.isTouched) for (const event of blows) MessageManager.on(event, this, this.stepBack);
-    timer.loop(LOOK, this, this.lookForHero);
+    timer.loop(LOOK, this, this.clearGround);
     const missing = contributions.mainParts?.filter((part) => !this._types.has(part)) ?? [];
     await Promise.all(missing.map((part) => this.fetch(part)));
   }
@@ -126,40 +123,24 @@ export class MainParts {
     }
   }
 
-  /** A dungeon has switched off most of them, and its way out is one. */
-  private stepBack() {
-    if (this._isFighting || !Global.model.scene.checkShow()) return;
-    this.fade(true);
-    timer.loop(SECOND, this, this.comeForward);
-  }
-
-  private comeForward() {
-    if (Global.model.fightClock.isFierce) return;
-    timer.clear(this, this.comeForward);
-    this.fade(false);
-  }
-
-  private fade(isFighting: boolean) {
-    this._isFighting = isFighting;
-    for (const part of this._types.keys()) if (part.stepsBack) this.fadePart(part);
-  }
-
-  private lookForHero() {
+  /** What lies over ground that the player needs fades; against a boss, it also leaves him the taps there. */
+  private clearGround() {
     if (this._isCovered) return;
+    const { fightClock, scene } = Global.model;
+    // A dungeon has switched off most of them, and its way out is one.
+    const isNeeded = Browser.isTouched && scene.checkShow() && fightClock.isWithBoss;
     for (const part of this._types.keys()) {
-      const view = part.isSheer && this.viewOf(part);
-      const isInFront = !!view && isHeroBehind(view);
-      if (isInFront === this._inFront.has(part)) continue;
-      if (isInFront) this._inFront.add(part);
-      else this._inFront.delete(part);
-      this.fadePart(part);
+      const view = part.stepsBack || part.isSheer ? this.viewOf(part) : undefined;
+      if (!view) continue;
+      const isAside = !!part.stepsBack && isNeeded;
+      const alpha = isAside ? FAINT : part.isSheer && isHeroBehind(view) ? SHEER : 1;
+      if (alpha === (this._alphas.get(part) ?? 1)) continue;
+      this._alphas.set(part, alpha);
+      if (isAside) view.mouseEnabled = false;
+      // Not before it is seen to be back.
+      const onComplete = () => (view.mouseEnabled = !isAside);
+      Tween.to(view, { alpha }, FADING, { replace: true, onComplete });
     }
-  }
-
-  private fadePart(part: MainPart) {
-    const view = this.viewOf(part);
-    const usual = this._inFront.has(part) ? SHEER : 1;
-    if (view) Tween.to(view, { alpha: part.stepsBack && this._isFighting ? FAINT : usual }, FADING);
   }
 
   private viewOf(part: MainPart) {

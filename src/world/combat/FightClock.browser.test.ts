@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
 import type { TbSkill } from '../../core/tables/TbSkill';
+import { BOSS_QUALITY } from '../entity/data/SceneMonsterData';
 import { FightClock } from './FightClock';
 import { SkillConfigManager } from './skills/SkillConfigManager';
 import { MarkedGround } from './targets/MarkedGround';
@@ -47,4 +49,31 @@ test('a blow that is about to fall on him counts, late though it may be; on othe
   expect(isOnAfter(0)).toBe(false);
   MarkedGround.instance.mark(wolf('near', 4), SKILL);
   expect([isOnAfter(5), isOnAfter(2)]).toEqual([true, false]);
+});
+
+test('a boss is fought from the first blow or circle until it falls, also while the player strikes at others', () => {
+  vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
+  const rangePars = [[], ['circle'], ['150']];
+  vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
+  const isWithBoss = () => FightClock.instance.isWithBoss;
+  const boss = wolf('boss', 4);
+  const idol = wolf('idol', 4);
+  result([hit('idol', 90)]);
+  expect(isWithBoss()).toBe(false);
+  MarkedGround.instance.mark(boss, SKILL);
+  expect(isWithBoss()).toBe(true);
+  MarkedGround.instance.lift('boss');
+  expect(isWithBoss()).toBe(false);
+
+  const quality = vi.spyOn(boss.dataInfo!, 'templateId', 'get').mockReturnValue('boss');
+  Global.model.scene.monsterTemps.boss = { quality: BOSS_QUALITY } as never;
+  result([hit('me', 90)], { id: 'boss' });
+  result([hit('idol', 80)]);
+  Global.model.selection.selectEntity = idol;
+  run(8000);
+  expect(isWithBoss()).toBe(true);
+  result([hit('boss', 0, { death: true })]);
+  expect(isWithBoss()).toBe(false);
+  quality.mockRestore();
+  delete Global.model.scene.monsterTemps.boss;
 });

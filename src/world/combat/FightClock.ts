@@ -5,9 +5,10 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
+import { isBossKind } from '../entity/data/SceneMonsterData';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
-import { MarkedGround } from './targets/MarkedGround';
+import { type Mark, MarkedGround } from './targets/MarkedGround';
 import { PKRelationManager } from './targets/PKRelationManager';
 
 /** So long after the last blow, given or taken, nobody strikes any more. */
@@ -35,8 +36,7 @@ export class FightClock extends Single {
     MessageManager.on(EventEnum.MAIN_CHAR_ATTACKED, this, this.meet);
     // Late though the blow may be, and though it may miss him.
     MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
-      const player = Global.model.entityMgr.getMainChar();
-      const mark = player && MarkedGround.instance.near(player.positionComponent, BESIDE);
+      const mark = markBeside();
       if (mark) this.expect(mark.until);
     });
   }
@@ -50,6 +50,11 @@ export class FightClock extends Single {
     return timer.now() < this._blowAt + CALM;
   }
 
+  /** A boss is upon him, or has marked ground beside him: he must see where he can go, and get there by a tap. */
+  get isWithBoss(): boolean {
+    return !!this.lastFoe(BREATHER, isBoss) || !!markBeside();
+  }
+
   /** Who is upon him now; of several, the one that the player has chosen, else that of the last blow. Not who has gone home since. */
   get foe(): GameEntity | undefined {
     return this.lastFoe(CALM);
@@ -61,14 +66,14 @@ export class FightClock extends Single {
     return at !== undefined && timer.now() < at + BREATHER;
   }
 
-  private lastFoe(since: number): GameEntity | undefined {
+  private lastFoe(since: number, isMeant?: (foe: GameEntity) => boolean): GameEntity | undefined {
     const { entityMgr, selection } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player || player.dataInfo?.death) return undefined;
     let last: GameEntity | undefined;
     for (const [key, at] of this._foes) {
       const foe = timer.now() < at + since ? entityMgr.getEntity(key) : undefined;
-      if (!foe || !isUpon(player, foe)) continue;
+      if (!foe || !isUpon(player, foe) || isMeant?.(foe) === false) continue;
       if (foe === selection.selectEntity) return foe;
       last = foe;
     }
@@ -91,6 +96,13 @@ export class FightClock extends Single {
   private expect(blowAt: number) {
     this._blowAt = Math.max(this._blowAt, blowAt);
   }
+}
+
+const isBoss = ({ dataInfo }: GameEntity) => isBossKind(dataInfo?.templateId);
+
+function markBeside(): Mark | undefined {
+  const player = Global.model.entityMgr.getMainChar();
+  return player && MarkedGround.instance.near(player.positionComponent, BESIDE);
 }
 
 function isUpon(player: GameEntity, foe: GameEntity): boolean {
