@@ -34,6 +34,6 @@ export const MainChatUI = view(
       label({ name: 'label_add', ...beside, right: 0 }),
       box({ name: 'box_left' }, [label({ name: 'label_time', ...beside })]),
     ]),
-    box({ name: 'mcNoticeButton', ...mainPlaces.notices }),
+    box({ name: 'mcNoticeButton', ...mainPlaces.notices, mouseThrough: true }),
   ]),
 );

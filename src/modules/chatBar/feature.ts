@@ -9,7 +9,11 @@ export const models = { noticeButtons: NoticeButtonManager };
 export const tables = chatBarTables;
 
 export const mainParts: MainPart[] = [
-  { load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator, yieldsToChat: true },
+  {
+    load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator,
+    stepsBack: 'mcNoticeButton',
+    yieldsToChat: true,
+  },
 ];
 
 export const start = () => Global.model.noticeButtons.init();

@@ -55,6 +55,7 @@ class FullWindow extends Page {
 class TaskPart extends Page {
   override parent = layers.layHudContainer;
 }
+class ChatPart extends TaskPart {}
 class SomeTracker extends Page {
   override show([box]: [Node]) {
     this.parent = box;
@@ -104,7 +105,10 @@ beforeAll(async () => {
     entityMgr: { getMainChar: () => ({ positionComponent: hero }) },
   });
   Object.assign(contributions, {
-    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true, isSheer: true }],
+    mainParts: [
+      { load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true, isSheer: true },
+      { load: async () => ChatPart, stepsBack: 'notices' },
+    ],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, tab: 1, load: async () => Ranking },
@@ -146,6 +150,8 @@ test('who walks behind a part at the edge shows through it', async () => {
 test('on a phone, what nobody needs against a boss is faint and lets taps through; once it shines again, it takes them', async () => {
   const view = app.fetchView(TaskPart)!.getView();
   const button = view.addChild(Object.assign(new Box(), { mouseEnabled: true, width: 40, height: 40 }));
+  const chat = app.fetchView(ChatPart)!.getView();
+  const notices = chat.addChild(Object.assign(new Box(), { name: 'notices', mouseThrough: true }));
   const isHit = () => stage.hitAt(20, 20) === button;
   fightClock.isOn = true;
   await new Promise((done) => timer.once(2 * LOOK, done, done));
@@ -154,6 +160,8 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(() => view.alpha).toBeLessThan(1);
   expect(isHit()).toBe(false);
   await expect.poll(() => view.alpha).toBeLessThan(0.5);
+  await expect.poll(() => notices.alpha).toBeLessThan(0.5);
+  expect(chat.alpha).toBe(1);
   fightClock.isOn = fightClock.isWithBoss = false;
   await expect.poll(isHit).toBe(true);
   expect(view.alpha).toBe(1);

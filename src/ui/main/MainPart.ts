@@ -33,8 +33,11 @@ export interface Visibility {
 /** A part of the main screen, as a feature's door names it. The screen shows it, and sets its view's `visible`. */
 export interface MainPart extends Visibility {
   readonly load: WindowLoader;
-  /** Nobody needs it against a boss: on a phone, where it takes much of the room, it is faint then, and taps go through it. */
-  readonly stepsBack?: boolean;
+  /**
+   * Nobody needs it against a boss: on a phone, where it takes much of the room, it is faint then, and taps go through it.
+   * With the name of a box in its view, that alone; the box itself is `mouseThrough`.
+   */
+  readonly stepsBack?: true | string;
   /** It stands at the left edge, and the hero shows through it while he is behind it: at a map's own edge the camera stops. */
   readonly isSheer?: boolean;
 }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
+import type { Node } from '../../kit/display/Node';
 import { Browser } from '../../kit/host/Browser';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
@@ -130,7 +131,7 @@ export class MainParts {
     // A dungeon has switched off most of them, and its way out is one.
     const isNeeded = Browser.isTouched && scene.checkShow() && fightClock.isWithBoss;
     for (const part of this._types.keys()) {
-      const view = part.stepsBack || part.isSheer ? this.viewOf(part) : undefined;
+      const view = part.stepsBack || part.isSheer ? this.fadingOf(part) : undefined;
       if (!view) continue;
       const isAside = !!part.stepsBack && isNeeded;
       const alpha = isAside ? FAINT : part.isSheer && isHeroBehind(view) ? SHEER : 1;
@@ -143,9 +144,10 @@ export class MainParts {
     }
   }
 
-  private viewOf(part: MainPart) {
+  private fadingOf(part: MainPart): Node | undefined {
     const type = this._types.get(part);
-    return type && AppModule.getInstance().fetchView(type)?.getView();
+    const view = type && AppModule.getInstance().fetchView(type)?.getView();
+    return typeof part.stepsBack === 'string' ? view?.getChildByName(part.stepsBack) : view;
   }
 
   private updateViewVisible() {
