@@ -6,6 +6,7 @@ import { manaFor } from '../../../src/modules/skill/terms';
 import { coolDownOf } from '../../../src/world/combat/skills/coolDownOf';
 import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
+import { circleOf, covers } from '../../../src/world/combat/targets/wayOut';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { monsterSkill } from '../../content/tables/skills/monsterSkills';
 import { propertyOf } from '../amounts';
@@ -118,8 +119,12 @@ function targetsOf(
   if (skill.isOnSelf) return [caster];
   const centre = skill.isAtAim ? point : origin;
   const area = HitArea.of(skill.rangePars, { origin: centre, caster: origin, aim: point });
+  // A monster shows where its blow will fall: who stands beside that ground, as the clients see it, is spared.
+  const mark =
+    caster instanceof Monster && skill.row.chantTime ? circleOf(skill.rangePars, centre) : undefined;
   const rank = ({ id }: Fighter) => (id === chosenId ? 0 : wishedIds.includes(id) ? 1 : 2);
   const isHit = (one: Fighter) => {
+    if (mark) return covers(mark, one.sprite);
     const half = SkillDataConst.Default_HitOffsetMin + (wishedIds.includes(one.id) ? LEEWAY / 2 : 0);
     if (area?.meets(one.sprite, !!one.player, half)) return true;
     // An area reaches less far upwards than a cast does. A chant gives the time to run out of it.

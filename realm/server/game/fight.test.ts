@@ -3,6 +3,7 @@ import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
 import { RevivePlace } from '../../../src/core/RevivePlace';
+import { MapConst } from '../../../src/world/map/MapConst';
 import { marks, monsterSkill } from '../../content/tables/skills/monsterSkills';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
@@ -259,10 +260,12 @@ test('a large body is struck from further off, wherever the client lets it be', 
 test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];
-  spawn('黑风寨主', 7);
+  const boss = spawn('黑风寨主', 7);
   realm.pass(400);
   expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
-  fighterOf(runner.player).sprite.stand({ x: FIELD.x - 14, y: FIELD.y });
+  // The first tile that he sees beside the marked ground.
+  const away = Math.ceil(marks.bossQuake.radius / MapConst.TILE_SIZE);
+  fighterOf(runner.player).sprite.stand({ x: boss.tile.x - away, y: boss.tile.y });
   realm.pass(marks.bossQuake.chant + 200);
   expect(hurtIn(stayer.last(skill.SC351_UseSkillSchema)!)).toEqual([stayer.player.id]);
   const { hp, maxHp } = fighterOf(stayer.player);
