@@ -2,6 +2,6 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = {
-  // Only who stands in the world, in peace, is offered it.
-  [UIEnum.AUTO_TRANSFER]: { commands: [] },
+  // It is offered for a far task only where the story doesn't carry him itself.
+  [UIEnum.AUTO_TRANSFER]: { storiesOnly: true },
 };
