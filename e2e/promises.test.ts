@@ -60,10 +60,10 @@ test('every page takes and gives what it says, and a second press strikes the sa
   expect([...ruffian.faults, ...faults]).toEqual([]);
   // A promise that is no longer kept, or no longer made, would drop out unseen.
   const isRefused = (name: string) => [...refusals].some((one) => one.startsWith(`${name}: `));
-  const silent = [...silences]
-    .filter(([name]) => !kept.get(name) && !isRefused(name))
-    .map(([name, why]) => `${name}: ${why}\n`);
-  if (process.env.ONLY) return console.log(...refusals, ...silent);
+  const silent = [...silences].filter(([name]) => !kept.get(name) && !isRefused(name));
+  if (process.env.ONLY) return console.log(...refusals, ...silent.map((one) => `${one.join(': ')}\n`));
   await expect([...refusals].join('')).toMatchFileSnapshot('./refusedPresses.txt');
-  await expect(silent.join('')).toMatchFileSnapshot('./silentPages.txt');
+  // Which buttons a page has may change with who is there.
+  const reasons = silent.map(([name, why]) => `${name}: ${why.replace(/ of .*/, '')}\n`);
+  await expect(reasons.join('')).toMatchFileSnapshot('./silentPages.txt');
 });

@@ -206,6 +206,7 @@ export const monsterSkills: SkillFacts[] = [
     distance: 0,
     cd: 0,
     effects: { selfBuff: ['reeling'] },
-    shows: [clip('injured')],
+    // His armour lies in pieces.
+    shows: [clip('injured'), atCaster(0, 'skill/quake_impact')],
   },
 ];
