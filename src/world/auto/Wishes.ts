@@ -38,9 +38,9 @@ function hasTask(): boolean {
   const waits = taskProxy.isHeldUp || taskProxy.isShown;
   return !user.mainTaskRests && !waits && user.lv <= gameSetNumber('autoTaskLevel');
 }
-/** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
 /** The player is to look for something himself. */
 const isSearching = () => model.taskProxy.isLeftToHim;
+/** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
 const mayGoOn = () => !!model.scene.currentMap?.autoMainTask && !he.hasCart();
 
 /** The first that may, begins. */
