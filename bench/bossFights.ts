@@ -1,6 +1,6 @@
 // Whether the bosses of the main line are won by playing. Newcomers of each job meet them with the gear of their tasks:
-// by hand (they leave the marked circles and drink all that they have), with all left to the automatic fight, and
-// standing still in the circles. `FIGHTS=10` for more fights of each job, `BOSS=黑风寨主` for one of them.
+// by hand (they leave the marked circles, and fell or break what helps the boss), by hand but only out of the circles, with
+// all left to the automatic fight, and standing still. `FIGHTS=10` for more fights of each job, `BOSS=黑风寨主` for one of them.
 import { random } from '../realm/content/maps/random';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { story } from '../realm/content/tables/tasks/story';
@@ -15,6 +15,7 @@ import type { Figures } from './run.ts';
 const JOBS = [1, 2, 3];
 const manners: Record<string, (hero: Newcomer) => void> = {
   'by hand': (hero) => (hero.seesAll = true),
+  'circles alone': (hero) => Object.assign(hero, { seesAll: true, heedsManners: false }),
   automatic() {},
   'standing still': (hero) => (hero.stepsAside = false),
 };
@@ -33,9 +34,15 @@ export function run(): Promise<Figures> {
   const fights = Number(process.env.FIGHTS ?? 3);
   const figures: Figures = {};
   let least = 1;
+  let fighting: Newcomer['player'] | undefined;
   const realm = testRealm({
     features: [
-      { struck: ({ target }) => void (target.player && (least = Math.min(least, target.hp / target.maxHp))) },
+      {
+        struck({ target }) {
+          // Who has fallen before him still lies there.
+          if (target.player === fighting) least = Math.min(least, target.hp / target.maxHp);
+        },
+      },
     ],
   });
 
@@ -49,6 +56,7 @@ export function run(): Promise<Figures> {
     Math.random = random(seed);
     const hero = arriveAt(realm, job, lv, seed);
     prepare(hero);
+    fighting = hero.player;
     const { id, mapId, at } = huntingGround(name);
     sceneOf(hero.player).switchMap(hero.player, mapId, tileOf(at));
     hero.wait(0);

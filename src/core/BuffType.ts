@@ -27,4 +27,6 @@ export const BuffType = {
   MONSTER_BUFF: { INCISE_RESIST: 'inciseResist' },
   /** So begins the key of the trait that tells how a boss strikes, and how one escapes it. */
   MANNER: 'manner_',
+  /** The trait of a boss who wants the player's own hand. */
+  LORD: 'lord',
 } as const;

@@ -94,7 +94,10 @@ export const effects: Record<string, Effect> = {
   // Below the hero, while he acts by himself
   auto_run: marchingWords('自动寻路中', 'jade', '#3fe0a0'),
   auto_attack: marchingWords('自动战斗中', 'gold', '#ff6a2a'),
-  danger: marchingWords('离开红圈！', 'cinnabar', '#ff2a14'),
+  auto_dodge: marchingWords('自动闪避中', 'jade', '#3fe0a0'),
+  danger: marchingWords('点圈外地面！', 'amber', '#ff2a14'),
+  dangerRing: marchingWords('点首领脚边！', 'amber', '#ff2a14'),
+  gathering: marchingWords('出招打断它！', 'amber', '#ff2a14'),
   AutoEscort: marchingWords('自动押镖中', 'gold', '#ffc04a'),
 
   dice: { w: 230, h: 230, frames: 12, interval: 45, paint: tumble, folder: 'assets/ui/module/useitem' },

@@ -9,7 +9,7 @@ import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
-import { overlooks } from '../../../src/world/combat/targets/overlooks';
+import { isLeftToHand } from '../../../src/world/combat/targets/leftToHand';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { IDOL } from '../../content/tables/skills/monsterSkills';
@@ -43,19 +43,20 @@ const REST = 5000;
 const USES_ITSELF = 1;
 
 /**
- * For tests: plays by the client's messages as a player does who leaves all to the automatic fight, and only runs out
- * of the circles that bosses mark. He walks, fights, picks up, and takes what the prompts offer; he buys nothing but
+ * For tests: plays by the client's messages as a player does who leaves all to the automatic fight, but for the lords of the
+ * story. He walks, fights, picks up, and takes what the prompts offer; he buys nothing but
  * the small potions, and his pet only watches. The realm's clock moves as he goes.
  */
 export class Newcomer {
   deaths = 0;
   /** Without it he stands still, whatever comes down upon him. */
   stepsAside = true;
-  /** By hand he sees every circle. */
+  /** He plays by hand: he also leaves the circles of those whom the automatic fight doesn't, and does what their manners ask. */
   seesAll = false;
+  /** Without it he fells no idol, and breaks no armour. */
+  heedsManners = true;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
-  private _circles = new WeakMap<Monster, { chant: Monster['chant']; count: number; isMissed: boolean }>();
   private _drunkAt = -Infinity;
 
   constructor(readonly client: TestClient) {}
@@ -129,7 +130,6 @@ export class Newcomer {
   standUp() {
     if (!this.fighter.isDead) return;
     this.deaths++;
-    this._circles = new WeakMap();
     this.wait(DEAD);
     this.client.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point });
     this.wait(0);
@@ -160,7 +160,7 @@ export class Newcomer {
     const monsters = others.filter(({ skills }) => skills.length);
     const wanted = monsters.filter(({ template }) => !monsterId || template.id === monsterId);
     // By hand he first fells who only helps another.
-    const helper = this.seesAll && others.find(({ template }) => template.id === IDOL);
+    const helper = this.seesAll && this.heedsManners && others.find(({ template }) => template.id === IDOL);
     const foe =
       helper || (this.nearest(monsters.filter((one) => one.foe === fighter)) ?? this.nearest(wanted));
     this.drink();
@@ -171,17 +171,10 @@ export class Newcomer {
   }
 
   /** As the automatic fight does, unless he plays by hand. */
-  private overlooks(boss: Monster): boolean {
-    const { chant, template } = boss;
-    const last = this._circles.get(boss);
-    if (last && last.chant === chant) return last.isMissed;
-    const { hp, maxHp } = this.fighter;
-    const own = { attack: this.fighter.statsAgainst(boss).maxAttack, life: hp / maxHp };
-    const count = (last?.count ?? 0) + 1;
+  private isLost(boss: Monster): boolean {
     // A boss for many has more life than its row says.
-    const isMissed = !this.seesAll && overlooks(rowsOf(sceneTables.monsterTemps)[template.id], own, count);
-    this._circles.set(boss, { chant, count, isMissed });
-    return isMissed;
+    const row = rowsOf(sceneTables.monsterTemps)[boss.template.id];
+    return !this.seesAll && isLeftToHand(row, this.fighter.statsAgainst(boss).maxAttack);
   }
 
   private stepAside(): boolean {
@@ -189,7 +182,7 @@ export class Newcomer {
     const marker = [...map.sprites.values()].find(
       (one): one is Monster => one instanceof Monster && !!one.chant,
     );
-    if (!this.stepsAside || !marker || this.overlooks(marker)) return false;
+    if (!this.stepsAside || !marker || this.isLost(marker)) return false;
     const out = escapeFrom(markOf(marker), sprite, map);
     if (!out) return false;
     this.setOut(out);
@@ -207,7 +200,8 @@ export class Newcomer {
       ...client.state.learnedSkillData.map(({ id }) => id),
     ].flatMap((id) => fighter.skill(id) ?? []);
     // By hand he keeps a blow for what can be broken by it.
-    const kept = this.seesAll && foe.skills.some(isGathering) ? known.find(unsettles) : undefined;
+    const kept =
+      this.seesAll && this.heedsManners && foe.skills.some(isGathering) ? known.find(unsettles) : undefined;
     const isTime = !!foe.chant && isGathering(foe.chant.skill);
     const usable = known
       .filter((one) => isReady(fighter, one) && one.mana <= mp)

@@ -136,7 +136,10 @@ export function follow(hero: Newcomer, { title, to, kill, gather, find, reach, e
   hero.deadline = hero.now + HOUR;
   const isDone = () => client.state.taskData?.id !== taskId || client.state.taskData.status === COMPLETED;
   const prey = kill?.[0] ?? reach?.[1];
+  // The lords want his own hand.
+  hero.seesAll = kill?.[1] === 1;
   if (prey) hunt(hero, huntingGround(prey), isDone);
+  hero.seesAll = false;
   while (gather && !isDone()) hero.gather(gatherables[gather[0]].id);
   while (find && !isDone()) for (const one of find.what) hero.gather(gatherables[[one].flat()[0]].id);
   if (errand && !isDone()) {

@@ -166,12 +166,10 @@ function tidyUp(hero: Newcomer) {
   followDots(hero);
 }
 
-/** The chapter that a new day has brought. He sees to it himself: its lord fells who leaves all to the automatic fight. */
+/** The chapter that a new day has brought. */
 function readOn(hero: Newcomer) {
   const chapter = theSeven.find(({ steps }) => mainTask(steps[0].title) === hero.client.state.taskData?.id);
-  hero.seesAll = true;
   for (const step of chapter?.steps ?? []) follow(hero, step);
-  hero.seesAll = false;
 }
 
 interface Onlooker {

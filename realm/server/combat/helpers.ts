@@ -8,10 +8,10 @@ import { Monster } from './Monster';
 
 const { SCALE_Z } = Scene_data;
 
-/** Milliseconds for which a helper stays at most: who never fells it loses some time, and no more. */
-const STAY = 15_000;
+/** Milliseconds for which a helper stays at most: whoever lets it stand gets nowhere meanwhile. */
+const STAY = 40_000;
 /** Its life, as a share of what its master's kind has. */
-const LIFE = 0.05;
+const LIFE = 0.03;
 /** Map pixels beside its master, as the foe sees them: on a phone, too, it stands beside the buttons. */
 const ASIDE = 220;
 

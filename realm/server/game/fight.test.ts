@@ -364,7 +364,7 @@ test('a boss recovers while the idol stands that it has called, for a while', ()
   expect(gains(5000)).toBe(false);
   boss.cooldowns.clear();
   expect(gains(3000)).toBe(true);
-  realm.pass(14_000);
+  realm.pass(38_000);
   expect([idol(), gains(3000)]).toEqual([undefined, false]);
   boss.cooldowns.clear();
   realm.pass(1000);

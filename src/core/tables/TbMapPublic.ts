@@ -121,11 +121,15 @@ export class TbMapPublic extends record(
     return `${first},${ConfigModel.getLimitStr(this.enterCheckFunc2s, this.enterCheckParam2s, this.enterCheckFunc2)}`;
   }
 
-  /** The first conditions one by one; 2 when they all hold, else 1. */
+  /** The first conditions one by one; 2 for one that holds, else 1. */
   get conditionStatus(): { desc: string; status: number }[] {
-    const status = ConfigModel.checkCondition(this.enterCheckFuncs, this.enterCheckParams, '', false) ? 2 : 1;
-    const texts = this.limitStr.split(',').slice(0, this.enterCheckFuncs.length);
-    return texts.filter((text) => text).map((desc) => ({ desc, status }));
+    return this.enterCheckFuncs
+      .map((name, i) => {
+        const [names, params] = [[name], [this.enterCheckParams[i] ?? '']];
+        const status = ConfigModel.checkCondition(names, params, '', false) ? 2 : 1;
+        return { desc: ConfigModel.getLimitStr(names, params), status };
+      })
+      .filter(({ desc }) => desc);
   }
 }
 

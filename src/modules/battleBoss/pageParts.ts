@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { box, button, checkBox, image, label } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../ui/theme';
+import { bossAdvice, needsHisHand } from '../../world/combat/targets/bossAdvice';
 
 const { height } = pageSize;
 
@@ -64,7 +65,29 @@ export const followBox = () =>
     y: height - 48,
   });
 
+/** What he asks of the player's own hand. */
+export const adviceLine = () =>
+  label({ name: 'lb_advice', ...text.overlay, width: lair.width, align: 'center', y: height - 84 });
+
+export function showAdvice(line: { text: string; color: string }, monsterId: string) {
+  const boss = Global.model.scene.monsterTemps[monsterId];
+  line.text = boss ? bossAdvice(boss) : '';
+  line.color = boss && needsHisHand(boss) ? color.gold : color.caption;
+}
+
 export const namePicture = (file: string) => `${Global.uiModulesPath}battleboss/${file}.png`;
+
+/** The `status` of a map's condition. */
+const UNMET = 1;
+
+/** A line for each; only what he lacks is red. */
+export function showConditions(lines: readonly { text: string; color: string }[], mapId = '') {
+  const conditions = Global.model.tabBase.tbMapPublicData[mapId]?.conditionStatus ?? [];
+  lines.forEach((line, i) => {
+    line.text = conditions[i]?.desc ?? '';
+    line.color = stateColor(conditions[i]?.status !== UNMET);
+  });
+}
 
 export const stateColor = (isMet: boolean) => (isMet ? color.enough : color.short);
 

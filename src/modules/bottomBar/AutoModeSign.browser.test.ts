@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels } from '../../core/testModels';
 import { loader } from '../../kit/load/Loader';
@@ -52,4 +54,18 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   MarkedGround.instance.lift('boss');
   timer.update(timer.currTimer + 200);
   expect(seen(sign)).toEqual([]);
+
+  // The rocks spare who stands beside him.
+  rangePars[2].push('40');
+  place.x += 100;
+  MarkedGround.instance.mark(
+    Object.assign(boss, { getCurrent2DPoint: () => ({ x: 100, y: 100 }) }),
+    '200200',
+  );
+  expect(seen(sign)).toEqual(['dangerRing/any.png']);
+  // He gets out by himself.
+  Object.assign(Global.model.autoPlay, { myState: GameEnum.AUTO_FIGHT });
+  timer.update(timer.currTimer + 200);
+  await vi.waitFor(() => expect(seen(sign)).toEqual(['auto_dodge/any.png']));
+  MarkedGround.instance.lift('boss');
 });

@@ -21,14 +21,17 @@ const modes = [
 /** Who only strikes back is as he was. */
 const isErrand = () => Global.model.autoPlay.plan.isErrand;
 
-const DANGER = 'danger';
+/** What the player has to do now: to tap the ground outside, or beside the boss, or to strike. */
+const orders = ['danger', 'dangerRing', 'gathering'] as const;
+type Order = (typeof orders)[number];
+const DODGE = 'auto_dodge';
 /** Milliseconds between two looks at where he stands. */
 const LOOK = 100;
 
-/** The words below the hero while he walks, fights or escorts by himself, and while a blow is about to fall on him. */
+/** The words below the hero while he walks, fights or escorts by himself, and while a blow is about to fall that the player can avert. */
 export class AutoModeSign extends UIBase<Box> {
   /** Always on the stage, which keeps its pictures in memory: a warning can't wait for a download. */
-  private readonly _warning = CommonEffect.create();
+  private readonly _orders = orders.map((name) => [name, CommonEffect.create()] as const);
   private _effect: CommonEffect | undefined;
   private _mode = '';
 
@@ -42,7 +45,7 @@ export class AutoModeSign extends UIBase<Box> {
 
   protected override initMdr() {
     this._view = build(box({ ...mainPlaces.autoMode, mouseEnabled: false }));
-    this.prepareWarning();
+    for (const [name, words] of this._orders) this.keepReady(name, words);
     for (const [mode, start, stop, animation] of modes) {
       MessageManager.on(start, this, () => this.setMode(isErrand() ? animation : ''));
       MessageManager.on(stop, this, () => this.setMode(''));
@@ -59,12 +62,12 @@ export class AutoModeSign extends UIBase<Box> {
     this.refresh();
   }
 
-  private prepareWarning() {
-    const warning = this.place(this._warning);
+  private keepReady(name: Order, words: CommonEffect) {
+    this.place(words);
     // What could not be loaded now is asked for again when it is needed.
-    warning.on('failed', this, () => (warning.source = ''));
-    warning.createAni(Global.uiEffectPath + DANGER).stop();
-    warning.visible = false;
+    words.on('failed', this, () => (words.source = ''));
+    words.createAni(Global.uiEffectPath + name).stop();
+    words.visible = false;
   }
 
   private setMode(animation: string) {
@@ -75,19 +78,24 @@ export class AutoModeSign extends UIBase<Box> {
   private refresh() {
     const ground = MarkedGround.instance;
     const player = livingPlayer();
-    const isInDanger = !!player && !!ground.near(player.positionComponent, 0);
-    this.warn(isInDanger);
-    if (this._mode && !isInDanger) this.play(this._mode);
+    const mark = player && ground.near(player.positionComponent, 0);
+    const isDodging = !!mark && !mark.isLeftToHand && Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+    const danger = mark && (mark.hole ? 'dangerRing' : 'danger');
+    const order = isDodging
+      ? undefined
+      : (danger ?? (player && ground.isGathering ? 'gathering' : undefined));
+    for (const [name, words] of this._orders) this.tell(name, words, name === order);
+    const mode = isDodging ? DODGE : this._mode;
+    if (mode && !order) this.play(mode);
     else this.clear();
     if (!ground.isAnywhere) timer.clear(this, this.refresh);
   }
 
-  private warn(isInDanger: boolean) {
-    const { _warning: warning } = this;
-    if (warning.visible === isInDanger) return;
-    warning.visible = isInDanger;
-    if (isInDanger) warning.createAni(Global.uiEffectPath + DANGER);
-    else warning.stop();
+  private tell(name: Order, words: CommonEffect, isDue: boolean) {
+    if (words.visible === isDue) return;
+    words.visible = isDue;
+    if (isDue) words.createAni(Global.uiEffectPath + name);
+    else words.stop();
   }
 
   private play(animation: string) {

@@ -90,12 +90,12 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     return this._view.box_pro.width - 2 * barMargin;
   }
 
-  /** At the last level nothing more is needed. */
+  /** At the last level nothing more is needed; at the highest of his life it goes on piling up. */
   private showExp() {
     const { img_pro, label_exp } = this._view;
     const { currentExp, userData } = Global.model.user;
     const ratio = userData!.needExp > 0 ? currentExp / userData!.needExp : 1;
-    label_exp.text = `${(ratio * 100).toFixed(2)}%`;
+    label_exp.text = ratio > 1 ? '经验已满，转生后升级' : `${(ratio * 100).toFixed(2)}%`;
     img_pro.width = Math.round(this.barLength * Math.min(ratio, 1));
     img_pro.visible = img_pro.width > 0;
   }

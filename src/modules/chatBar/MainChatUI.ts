@@ -21,19 +21,21 @@ export const MainChatUI = view(
   'ui.main.MainOnPhone.MainChatUI',
   box({ ...whole, mouseThrough: true }, [
     box({ name: 'box_chat', ...mainPlaces.chat }, [image({ skin: 'NewGameMain/chatGround.png', ...whole })]),
-    box({ ...mainPlaces.guildButtons }, [
-      button({ name: 'btn_xiezhu', skin: 'NewGameMain/btn_xiezhu.png', x: 6, ...round }),
-      button({ name: 'btn_zhanmeng', skin: 'NewGameMain/btn_zhanmeng.png', x: 64, ...round }),
-    ]),
     box({ name: 'box_pro', ...mainPlaces.experience }, [
       image({ skin: 'NewGameMain/expRail.png', ...whole }),
       image({ skin: 'NewGameMain/expBg.png', left: barMargin - 3, right: barMargin - 3, y: 4, height: 16 }),
       image({ name: 'img_pro', skin: 'NewGameMain/exp.png', x: barMargin, y: 7, height: 10 }),
       box({ name: 'box_marks', x: barMargin, y: 7 }),
-      label({ name: 'label_exp', ...words, centerX: 0, width: barMargin }),
+      label({ name: 'label_exp', ...words, centerX: 0, width: 2 * barMargin }),
       label({ name: 'label_add', ...beside, right: 0 }),
       box({ name: 'box_left' }, [label({ name: 'label_time', ...beside })]),
     ]),
-    box({ name: 'mcNoticeButton', ...mainPlaces.notices, mouseThrough: true }),
+    box({ name: 'box_aside', ...whole, mouseThrough: true }, [
+      box({ ...mainPlaces.guildButtons, mouseThrough: true }, [
+        button({ name: 'btn_xiezhu', skin: 'NewGameMain/btn_xiezhu.png', x: 6, ...round }),
+        button({ name: 'btn_zhanmeng', skin: 'NewGameMain/btn_zhanmeng.png', x: 64, ...round }),
+      ]),
+      box({ name: 'mcNoticeButton', ...mainPlaces.notices, mouseThrough: true }),
+    ]),
   ]),
 );

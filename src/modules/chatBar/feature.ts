@@ -11,7 +11,7 @@ export const tables = chatBarTables;
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator,
-    stepsBack: 'mcNoticeButton',
+    stepsBack: 'box_aside',
     yieldsToChat: true,
   },
 ];

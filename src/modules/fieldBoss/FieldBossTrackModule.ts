@@ -103,9 +103,12 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private updateView() {
-    const { helpBossid, helpPlayerId } = Global.model.familyHelp;
+    const { familyHelp, user } = Global.model;
+    const { helpBossid, helpPlayerId } = familyHelp;
     const ui = this._view;
     this.showHelpers();
+    // Without a guild there is nobody to ask.
+    ui.btn_qqxz.visible = !!user.data.commonData.familyId;
     ui.btn_qqxz.disabled = !!helpPlayerId;
     ui.img_optbtnlabel.skin = helpPlayerId
       ? 'ButtonTitle/btnFont_zzxz.png'

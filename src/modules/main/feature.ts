@@ -21,7 +21,12 @@ const frame = () => import('./frame');
 export const mainParts: MainPart[] = [
   { load: async () => (await frame()).MainRockerPhoneMediator },
   { load: async () => (await frame()).MainPlayerPhoneMediator, flag: DisplayFlag.PLAYER },
-  { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP, yieldsToChat: true },
+  {
+    load: async () => (await frame()).MainMapPhoneMediator,
+    stepsBack: 'box_buttons',
+    flag: DisplayFlag.MAP,
+    yieldsToChat: true,
+  },
   {
     load: async () => (await frame()).MainMenuMediator,
     stepsBack: true,

@@ -3,11 +3,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Tween } from '../../kit/time/Tween';
-import { gap } from '../../ui/theme';
+import { color, gap } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { bossAdvice, needsHisHand } from '../../world/combat/targets/bossAdvice';
 import { PKRelationManager } from '../../world/combat/targets/PKRelationManager';
-import { BossBloodUI } from './BossBloodUI';
+import { BossBloodUI, wordsBelow } from './BossBloodUI';
 import { layersOf } from './health';
 import { monsterFace } from './monsterFace';
 import { fillBar, TargetBar, type TargetData } from './TargetBar';
@@ -55,6 +56,9 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     ui.lb_lv.text = level;
     ui.lb_num.text = health;
     ui.lb_player.html = owner ? Lang.getSafe(TEXT_OWNER, owner) : '';
+    ui.lb_advice.text = template ? bossAdvice(template) : '';
+    ui.lb_advice.color = template && needsHisHand(template) ? color.gold : color.caption;
+    ui.lb_advice.y = owner ? wordsBelow.second : wordsBelow.first;
     ui.btn_buff.visible = !!template?.buffVisible[0];
     ui.img_status.visible =
       target.group === PKRelationManager.WUDI_GROUP || fieldBoss.isShielded(template?.id);

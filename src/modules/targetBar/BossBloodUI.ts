@@ -17,6 +17,8 @@ import { BuffItem } from './BuffItem';
 
 const layer = { left: 0, right: 0, height: bossBar.height };
 const below = 56;
+/** Of the line that tells who owns it, and of what it asks of the player, which gives way to that. */
+export const wordsBelow = { first: 84, second: 108 } as const;
 
 export const BossBloodUI = view(
   'ui.tips.BossBloodUI',
@@ -46,7 +48,8 @@ export const BossBloodUI = view(
     bossLevel,
     label({ name: 'lb_name', ...bossName }),
     label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 8 }),
-    richText({ name: 'lb_player', ...text.overlay, x: besideHead, y: 84, width: 166 }),
+    richText({ name: 'lb_player', ...text.overlay, x: besideHead, y: wordsBelow.first, width: 166 }),
+    label({ name: 'lb_advice', ...text.overlay, left: besideHead, right: 0, wordWrap: true, leading: 2 }),
     list({
       name: 'buffList',
       cell: BuffItem,

@@ -128,12 +128,13 @@ export class MainParts {
   private clearGround() {
     if (this._isCovered) return;
     const { fightClock, scene } = Global.model;
-    // A dungeon has switched off most of them, and its way out is one.
-    const isNeeded = Browser.isTouched && scene.checkShow() && fightClock.isWithBoss;
+    const isNeeded = Browser.isTouched && fightClock.isWithBoss;
+    // A dungeon has switched off most whole parts, and its way out is in one.
+    const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {
       const view = part.stepsBack || part.isSheer ? this.fadingOf(part) : undefined;
       if (!view) continue;
-      const isAside = !!part.stepsBack && isNeeded;
+      const isAside = isNeeded && (part.stepsBack === true ? isOpen : !!part.stepsBack);
       const alpha = isAside ? FAINT : part.isSheer && isHeroBehind(view) ? SHEER : 1;
       if (alpha === (this._alphas.get(part) ?? 1)) continue;
       this._alphas.set(part, alpha);

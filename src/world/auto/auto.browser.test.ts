@@ -597,27 +597,24 @@ test.for([
   },
 );
 
-test('he misses the third circle of a boss while he is unhurt, but not where the player leads him, however short a way', () => {
-  const { player, run, base } = testField();
-  base[PropertyType.nowHp] = base[PropertyType.maxHp] = 100;
+test('a lord wants the hand of the player: from his circle the hero runs only where he is led, however short a way', () => {
+  const { player, run } = testField();
   giveQuake();
-  const wolf = beast('wolf', at('wolf', 12, 10));
   const tree = new BehaviorTree(priority(MainCharRunsAside, MainCharStepAside));
   const { autoPlay, systems } = model;
-  const isSpared = (tap?: () => void) => {
+  const isSpared = (kind: string, tap?: () => void) => {
+    const boss = beast(kind, at(kind, 12, 10));
     autoPlay.startAutoFight();
     put(player, 12, 10).getComponent(ComponentConst.AI, true).initTree(tree);
-    MarkedGround.instance.mark(wolf, '200200');
+    MarkedGround.instance.mark(boss, '200200');
     run(500);
     tap?.();
     run(1480);
-    MarkedGround.instance.lift('wolf');
-    return groundDistance(player, wolf) > 150;
+    MarkedGround.instance.lift(kind);
+    return groundDistance(player, boss) > 150;
   };
   const tap = () => autoPlay.stepAside(() => systems.findPathSystem.currMapFindPath(null, { x: 13, y: 10 }));
-  expect([isSpared(), isSpared(), isSpared()]).toEqual([true, true, false]);
-  MessageManager.event(EventEnum.MAIN_CHAR_DIED);
-  expect([isSpared(), isSpared(), isSpared(tap)]).toEqual([true, true, true]);
+  expect([isSpared('wolf'), isSpared('lord'), isSpared('lord', tap)]).toEqual([true, false, true]);
 });
 
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {

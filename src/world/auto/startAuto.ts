@@ -6,7 +6,6 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
 import { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
-import { MarkedGround } from '../combat/targets/MarkedGround';
 import { DropManager } from '../drops/DropManager';
 import { DropProxy } from '../drops/DropProxy';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -17,10 +16,7 @@ import { AutoPlay } from './AutoPlay';
 import { BiaoCheComponent } from './BiaoCheComponent';
 
 const notePress = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
-const fall = () => {
-  Global.model.autoPlay.fall();
-  MarkedGround.instance.forgetFights();
-};
+const fall = () => Global.model.autoPlay.fall();
 
 /** With the world: automatic play, the companions' minds, and the drops. */
 export function startAuto() {

@@ -8,6 +8,7 @@ import {
   type SpriteDataSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { BuffType } from '../../core/BuffType';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
@@ -43,10 +44,11 @@ const settings: Record<string, object | undefined> = {
   RestTime: { value: '300' },
 };
 const SPEED = 250;
-const monster = (id: string) => Object.assign(new MonsterTempVo(), { id, monstertag: [''], title: '' });
+const monster = (id: string, buffVisible: string[] = []) =>
+  Object.assign(new MonsterTempVo(), { id, monstertag: [''], title: '', hp: '0', buffVisible });
 const tables = {
   mapCfgClient: { m: {} },
-  monsterTemps: { wolf: monster('wolf'), boar: monster('boar') },
+  monsterTemps: { wolf: monster('wolf'), boar: monster('boar'), lord: monster('lord', [BuffType.LORD]) },
   npcVos: { here: { map: 'm', pos: ['40', '10'] }, away: { map: 'n', pos: ['5', '5'] } },
   teleportMap: {},
   monsterMap: { m: [{ monstermodelid: 'boar', pos: ['12', '10'] }] },

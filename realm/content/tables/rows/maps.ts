@@ -64,6 +64,11 @@ export const hasTransfers = (map: MapFacts) => openMaps.includes(map.id);
 
 export const monsterKinds = [...kinds.values()];
 
+/** The bosses of the open maps: the story leads to each of them. */
+const lords = new Set(
+  spawns.flatMap(({ map, kind }) => (kind.count === 1 && hasTransfers(map) ? kind.id : [])),
+);
+
 export default [
   rows(
     sceneTables.mapCfgClient,
@@ -147,7 +152,7 @@ export default [
         quality: isBoss ? BOSS : 0,
         hpPbCount: isBoss ? 5 : 1,
         mainType: 1,
-        ...strengthOf(level, model, isBoss),
+        ...strengthOf(level, model, isBoss, lords.has(id)),
         movespeed: SPEED,
         monsterScale: size,
         ...(isBoss && { title: 'boss' }),

@@ -47,6 +47,12 @@ const manners = {
     icon: 'defenceUp',
     advice: ['运气凝甲', '可用眩晕、击退、中毒破', '抢先打断它，红圈照躲'],
   },
+  ancient: {
+    skills: [rockfall, armour, quake],
+    name: '太古之力',
+    icon: 'defenceUp',
+    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就出招打断'],
+  },
   wrath: {
     skills: [wrath, quake],
     name: '狂怒',
@@ -71,10 +77,17 @@ const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
   bingmo: 'wrath',
 };
 
+/** In the last lord of the first evening comes together what those before him have taught. */
+const mannerOfLord: typeof mannerOfModel = { yanmo: 'ancient' };
+
 const traitOf = (manner: string) => BuffType.MANNER + manner;
 
-export function mannerOf(model: string): { skills: number[]; trait: string } {
-  const manner = mannerOfModel[model] ?? mannerOfModel[originalOf(model)] ?? 'quake';
+export function mannerOf(model: string, isLord: boolean): { skills: number[]; trait: string } {
+  const manner =
+    (isLord ? mannerOfLord[model] : undefined) ??
+    mannerOfModel[model] ??
+    mannerOfModel[originalOf(model)] ??
+    'quake';
   return { skills: manners[manner].skills, trait: traitOf(manner) };
 }
 

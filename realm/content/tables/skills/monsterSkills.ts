@@ -178,7 +178,7 @@ export const monsterSkills: SkillFacts[] = [
     name: '凝岩成甲',
     icon: 'shield',
     distance: 0,
-    cd: 22_000,
+    cd: 30_000,
     effects: { rage: [85], selfBuff: ['rockArmour'] },
     chant: {
       lasts: GATHERING,
@@ -195,7 +195,7 @@ export const monsterSkills: SkillFacts[] = [
     name: '请石像',
     icon: 'heal',
     distance: 0,
-    cd: 40_000,
+    cd: 55_000,
     effects: { rage: [80], summon: [IDOL], selfBuff: ['idolBlessing'] },
     shows: [clip('skill_01'), atCaster(0, 'skill/heal_impact')],
   },

@@ -1,3 +1,4 @@
+import { BuffType } from '../../../../src/core/BuffType';
 import { originalOf } from '../../models/catalogue';
 import { mannerOf } from './manners';
 import { monsterSkill } from './monsterSkills';
@@ -27,13 +28,13 @@ function beyondTheStory(level: number) {
  * hundredth of his life with each of its blows, whatever his level. A boss lasts half a minute or more, and is won by
  * running out of the circles that it marks. `npm run bench -- balance` plays the main line and prints all that.
  */
-export function strengthOf(level: number, model: string, isBoss: boolean) {
+export function strengthOf(level: number, model: string, isBoss: boolean, isLord = false) {
   const { bite, spit, sweep } = monsterSkill;
   const plain = SPITTERS.includes(originalOf(model)) ? spit : bite;
   const def = Math.round(level * 0.7);
   const more = isBoss ? beyondTheStory(level) : { hp: 1, atk: 1 };
-  const { skills, trait } = mannerOf(model);
-  const traits = ['steadfast', trait];
+  const { skills, trait } = mannerOf(model, isLord);
+  const traits = ['steadfast', ...(isLord ? [BuffType.LORD] : []), trait];
   return {
     hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp : 1) * more.hp)),
     atk: Math.round((10 + level * 7) * (isBoss ? BOSS.atk : 1) * more.atk),

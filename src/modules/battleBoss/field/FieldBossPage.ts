@@ -4,14 +4,12 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
-import { firstOf, namePicture, stateColor } from '../pageParts';
+import { firstOf, namePicture, showAdvice, showConditions, stateColor } from '../pageParts';
 import type { TbFieldBoss } from '../TbFieldBoss';
 import { type FieldKind, FirstChallenge, TEXT_FIRST_IS_FREE } from '../terms';
 import { RareBossNewUI } from './RareBossNewUI';
 
 const TEXT_COOLING = 3456;
-/** The `status` of a map's condition. */
-const UNMET = 1;
 
 /** The shared bosses of one kind. It may be opened with a boss's id, in a list. */
 export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
@@ -112,7 +110,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
   }
 
   private showDetails() {
-    const { battleBoss, tabBase } = Global.model;
+    const { battleBoss } = Global.model;
     const { _view: ui, selected: row } = this;
     if (!row) return;
     const entry = battleBoss.serverFieldBossDatas[row.type]?.[row.id];
@@ -132,12 +130,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     this.updateCheck();
     ui.img_head.zoom = row.scale || 1;
     ui.img_head.showMonster(row.id);
+    showAdvice(ui.lb_advice, row.id);
 
-    const conditions = tabBase.tbMapPublicData[row.mapId ?? '']?.conditionStatus ?? [];
-    [ui.lb_condition1, ui.lb_condition2].forEach((line, i) => {
-      line.text = conditions[i]?.desc ?? '';
-      line.color = stateColor(conditions[i]?.status !== UNMET);
-    });
+    showConditions([ui.lb_condition1, ui.lb_condition2], row.mapId);
     this.showChallenge(row, entry?.time ?? 0);
   }
 

@@ -5,6 +5,7 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import {
+  adviceLine,
   centred,
   challenge,
   countLine,
@@ -63,6 +64,7 @@ export const RareBossNewUI = view(
       }),
       image({ name: 'img_category', x: 24, y: 98 }),
       firstMark(),
+      adviceLine(),
       followBox(),
       label({
         name: 'lb_people_num',

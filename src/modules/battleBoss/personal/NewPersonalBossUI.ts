@@ -6,6 +6,7 @@ import { sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import {
+  adviceLine,
   centred,
   challenge,
   countLine,
@@ -31,6 +32,7 @@ export const NewPersonalBossUI = view(
       figureBox({ name: 'box_boss', ...figure, turn: -25 }),
       image({ name: 'Sprite_name', centerX: 0, y: gap.item, width: 320, height: 76 }),
       firstMark(),
+      adviceLine(),
       followBox(),
       sideButton({
         name: 'btn_recovery',

@@ -1,11 +1,10 @@
 import { BossFollowEnum, type PersonBossData } from '#proto/copymap';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import { Lang } from '../../../core/Lang';
 import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
 import { setGlowing } from '../../../ui/widgets/setInviting';
-import { firstOf, stateColor } from '../pageParts';
+import { firstOf, showConditions } from '../pageParts';
 import { FirstChallenge, PersonalBossType } from '../terms';
 import { SoloBossPage } from './SoloBossPage';
 
@@ -52,8 +51,7 @@ export class PersonalBossMediator extends SoloBossPage {
     // No boss of this list has a red dot; that of the tab leads to one that glows.
     setGlowing(ui.challenge_btn, Global.model.battleBoss.canChallenge(entry));
     const mayEnter = map.checkCanEnter(false);
-    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
-    ui.lb_condition.color = stateColor(mayEnter);
+    showConditions([ui.lb_condition, ui.lb_condition1], map.id);
     // A first challenge costs nothing, but what bars him from it has to be seen.
     ui.box_first.visible = ui.img_sctz.visible && mayEnter;
     ui.conditionsSp.visible = !ui.box_first.visible;

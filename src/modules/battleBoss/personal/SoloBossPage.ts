@@ -7,7 +7,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { isKeptFromDungeons } from '../../../world/scene/isKeptFromDungeons';
-import { figure, namePicture, stateColor } from '../pageParts';
+import { figure, namePicture, showAdvice, stateColor } from '../pageParts';
 import { FirstChallenge, BOSS_DIAMOND } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
 import { personalBossOf } from './personalBossOf';
@@ -131,6 +131,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     ui.box_boss.x = figure.x + x;
     ui.box_boss.zoom = scale || 1;
     ui.box_boss.showMonster(row.monsterId);
+    showAdvice(ui.lb_advice, row.monsterId);
     this.showTerms(entry, Global.model.tabBase.tbMapPublicData[entry.id]);
   }
 }

@@ -13,9 +13,11 @@ export const MainMapUI = view(
     image({ skin: 'NewGameMain/biao_ditu.png', x: 10, y: 10 }),
     label({ name: 'label_name', ...words, y: 8, fontSize: fontSize.body, color: color.bright }),
     label({ name: 'lb_pos', ...words, y: 32, fontSize: fontSize.small, color: color.caption }),
-    button({ name: 'btn_rank', skin: 'NewGameMain/bang.png', ...round(0) }),
-    button({ name: 'btn_friend', skin: 'NewGameMain/haoyou.png', ...round(1) }),
-    button({ name: 'btn_set', skin: 'NewGameMain/sz.png', ...round(2) }),
-    image({ name: 'btn_goldRecovery', skin: 'NewGameMain/zuanshi.png', ...round(0, 122) }),
+    box({ name: 'box_buttons', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
+      button({ name: 'btn_rank', skin: 'NewGameMain/bang.png', ...round(0) }),
+      button({ name: 'btn_friend', skin: 'NewGameMain/haoyou.png', ...round(1) }),
+      button({ name: 'btn_set', skin: 'NewGameMain/sz.png', ...round(2) }),
+      image({ name: 'btn_goldRecovery', skin: 'NewGameMain/zuanshi.png', ...round(0, 122) }),
+    ]),
   ]),
 );

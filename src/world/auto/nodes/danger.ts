@@ -55,14 +55,15 @@ export const MainCharRunsAside: BehaviorNode = ({ target }) =>
   isLedAside() && (isMoving(target) || isSafe(target.positionComponent)) ? RUNNING : FAILURE;
 
 /**
- * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it.
+ * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it. Out of
+ * that of a boss who wants the player's own hand he runs only when he is led.
  */
 export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const ground = MarkedGround.instance;
   const place = target.positionComponent;
   const around = ground.near(place, 0);
   const mark = around ?? ground.near(place, NEAR);
-  if (!mark || (mark.isMissed && !isLedAside())) return FAILURE;
+  if (!mark || (around?.isLeftToHand && !isLedAside())) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   if (!around) {

@@ -8,8 +8,7 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
-import { overlooks } from './overlooks';
-import { ownState } from './ownState';
+import { needsHisHand } from './bossAdvice';
 import { type Circle, circleOf, covers, crosses } from './wayOut';
 
 /** Milliseconds for which a blow may be late. */
@@ -20,8 +19,8 @@ export interface Mark extends Circle {
   /** Client times at which it was marked, and at which the blow is due. */
   readonly since: number;
   readonly until: number;
-  /** The player's character doesn't see it while nobody leads him. */
-  readonly isMissed: boolean;
+  /** The player's character stays there until somebody leads him. */
+  readonly isLeftToHand: boolean;
 }
 
 /** What monsters have marked while they gather for a blow. Whoever has left it by then is spared. */
@@ -31,26 +30,28 @@ export class MarkedGround extends Single {
   }
 
   private readonly _marks = new Map<string, Mark>();
-  /** How many circles each monster has marked in this fight. */
-  private _counts = new WeakMap<GameEntity, number>();
+  /** Until when each monster gathers for what a blow that stuns, throws or poisons would break. */
+  private readonly _gathering = new Map<string, number>();
 
   /** One mark to a monster: around where it stands, or where it aims. */
   mark(monster: GameEntity, skillId: string, aim?: Place) {
     const prefix = Number(skillId.slice(0, PREFIX_LENGTH));
-    const chantTime = SkillConfigManager.getSkillConfig(prefix)?.chantTime;
+    const { chantTime = 0, chantBreakDisable } = SkillConfigManager.getSkillConfig(prefix) ?? {};
     const { rangePars, clientPar } = SkillConfigManager.getPropertyProxy(prefix) ?? {};
     const isAtAim = Number(clientPar?.spRole) === SkillDataConst.SP_ROLE_0;
     const circle = circleOf(rangePars, (isAtAim && aim) || monster.getCurrent2DPoint());
-    if (!chantTime || !circle) return;
     const now = timer.currTimer;
-    const count = (this._counts.get(monster) ?? 0) + 1;
-    this._counts.set(monster, count);
+    if (!chantTime || (!circle && chantBreakDisable)) return;
+    if (!circle) {
+      this._gathering.set(monster.key, now + chantTime);
+      return MessageManager.event(EventEnum.GROUND_MARKED);
+    }
     const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
     this._marks.set(monster.key, {
       ...circle,
       since: now,
       until: now + chantTime,
-      isMissed: !!boss && overlooks(boss, ownState(), count),
+      isLeftToHand: !!boss && needsHisHand(boss),
     });
     MessageManager.event(EventEnum.GROUND_MARKED);
   }
@@ -58,15 +59,17 @@ export class MarkedGround extends Single {
   /** The blow has fallen, or never will. */
   lift(monsterId: string) {
     this._marks.delete(monsterId);
+    this._gathering.delete(monsterId);
   }
 
-  /** Who has fallen begins a new fight with each of them. */
-  forgetFights() {
-    this._counts = new WeakMap();
-  }
-
+  /** Something is to come that the player can still avert. */
   get isAnywhere(): boolean {
-    return this._marks.size > 0;
+    return this._marks.size > 0 || this.isGathering;
+  }
+
+  get isGathering(): boolean {
+    for (const until of this._gathering.values()) if (until > timer.currTimer) return true;
+    return false;
   }
 
   /** Client time at which the last blow is due; 0 when none is to come. */

@@ -1,0 +1,16 @@
+import { PropertyType } from '#proto/property';
+import { BuffType } from '../../../core/BuffType';
+import { Global } from '../../../core/Global';
+import { type Boss, isLeftToHand } from './leftToHand';
+
+/** Whether this client's player has to leave the circles of a boss himself. */
+export const needsHisHand = (boss: Boss) =>
+  isLeftToHand(boss, Global.model.user.data.base[PropertyType.maxAttack] ?? 0);
+
+/** What a boss asks of him, in a line, before the fight, in it and after a defeat. */
+export function bossAdvice(boss: Boss): string {
+  if (!needsHisHand(boss)) return '自动战斗会替你躲开红圈';
+  const trait = boss.buffVisible.find((key) => key.startsWith(BuffType.MANNER)) ?? '';
+  const way = Global.model.tabBase.tbBuffBaseData[trait]?.buffDes?.split(':').at(-1);
+  return `自动战斗不会躲：${way ?? '一见红圈，点圈外地面'}`;
+}
