@@ -6,7 +6,7 @@ import { manaFor } from '../../../src/modules/skill/terms';
 import { coolDownOf } from '../../../src/world/combat/skills/coolDownOf';
 import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
-import { circleOf, covers } from '../../../src/world/combat/targets/wayOut';
+import { covers } from '../../../src/world/combat/targets/wayOut';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { monsterSkill } from '../../content/tables/skills/monsterSkills';
 import { propertyOf } from '../amounts';
@@ -15,6 +15,7 @@ import type { Sprite } from '../scene/Sprite';
 import { buffRow, rulesOf } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
+import { markFor } from './marks';
 import { Monster } from './Monster';
 import { preyOf } from './relations';
 import { Skill } from './Skill';
@@ -119,9 +120,8 @@ function targetsOf(
   if (skill.isOnSelf) return [caster];
   const centre = skill.isAtAim ? point : origin;
   const area = HitArea.of(skill.rangePars, { origin: centre, caster: origin, aim: point });
-  // A monster shows where its blow will fall: who stands beside that ground, as the clients see it, is spared.
-  const mark =
-    caster instanceof Monster && skill.row.chantTime ? circleOf(skill.rangePars, centre) : undefined;
+  // Who stands beside marked ground, as the clients see it, is spared.
+  const mark = markFor(caster, skill, origin, point);
   const rank = ({ id }: Fighter) => (id === chosenId ? 0 : wishedIds.includes(id) ? 1 : 2);
   const isHit = (one: Fighter) => {
     if (mark) return covers(mark, one.sprite);

@@ -10,16 +10,20 @@ import {
 import type { SceneMap } from '../scene/SceneMap';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
+import type { Skill } from './Skill';
 
 /** Map pixels that somebody leaves between himself and a marked circle. */
 const CLEARANCE = 25;
 
-/** The ground on which a monster's blow is about to fall. */
-export function markOf(one: Fighter | undefined): Circle | undefined {
-  if (!(one instanceof Monster) || !one.chant) return undefined;
-  const { skill, point } = one.chant;
-  return circleOf(skill.rangePars, skill.isAtAim ? point : one);
-}
+/** The circle that a monster shows where a blow will fall for which it gathers itself. */
+export const markFor = (caster: Fighter, skill: Skill, origin: Place, point: Place): Circle | undefined =>
+  caster instanceof Monster && skill.row.chantTime
+    ? circleOf(skill.rangePars, skill.isAtAim ? point : origin)
+    : undefined;
+
+/** That of the blow which is about to fall. */
+export const markOf = (one: Fighter | undefined): Circle | undefined =>
+  one?.chant && markFor(one, one.chant.skill, one.sprite, one.chant.point);
 
 /** Where somebody who stands in a circle runs; nothing where he is safe, or walled in. */
 export function escapeFrom(
