@@ -71,8 +71,8 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   await tapMap(player, goal);
 
   await expect.poll(() => watcher.page.title()).toBe('leapt');
-  await player.seeLater('lb_mapdes', `(${goal.x},${goal.y})`);
-  await player.seeGone('box_target');
+  // Where it has led him, it closes.
+  await player.seeGone('LittleMapMediator');
   await expect.poll(() => inRealm.common.point).toMatchObject(goal);
   const petFromGoal = ({ x, y } = companionsOf(inRealm).pet!.tile) => getDistance(x, y, goal.x, goal.y);
   await expect.poll(() => petFromGoal()).toBeLessThan(10);
@@ -83,6 +83,8 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   expect(shown).toEqual(['open', 'ef/changjing/hoard']);
 
   // A tap beside the window closes it, and is no walk.
+  await player.click(MAP_BOX);
+  await player.see('lb_mapdes', `(${goal.x},${goal.y})`);
   await player.page.mouse.click(20, 360);
   await player.seeGone('LittleMapMediator');
   await player.shot('jumps-hoard');

@@ -7,6 +7,7 @@ import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
 import type * as talks from '../src/modules/talk/PassingTalk';
 import type * as sheet from '../src/modules/talk/TalkUI';
+import type * as panel from '../src/modules/task/MainTaskUI';
 import type * as windows from '../src/ui/UIManager';
 import type { Role } from './harness/playAs';
 import { openRealm, playAs } from './playAs';
@@ -54,7 +55,18 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
     },
     [...told, ...townErrands.flatMap(({ asks, thanks }) => [asks, thanks])],
   );
-  expect([spilt, overReward]).toEqual([[], []]);
+  const overClue = await player.use(
+    '/src/modules/task/MainTaskUI.ts',
+    ({ MainTaskUI }: typeof panel, all) => {
+      const { box_clue, lb_clue } = new MainTaskUI();
+      return all.filter((words) => {
+        lb_clue.text = words;
+        return lb_clue.y + lb_clue.height > box_clue.height;
+      });
+    },
+    mainLine.flatMap(({ find }) => find?.hint ?? []),
+  );
+  expect([spilt, overReward, overClue]).toEqual([[], [], []]);
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
 });
 

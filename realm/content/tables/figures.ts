@@ -18,7 +18,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   master: ['ds_nan_1'],
   storyteller: ['laerhuderen'],
   guard: ['npc_weibing'],
-  child: ['npc_xiaohai'],
+  flowerGirl: ['xiaodie'],
   courier: ['yizu'],
   hermit: ['moweng'],
   treeKeeper: ['shoushulaoren'],

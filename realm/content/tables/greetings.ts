@@ -1,6 +1,9 @@
 import { mainTask } from './tasks/story';
 
-/** Words, or those that hold once a task of the main line is handed in. Who has only such isn't there before that. */
+/**
+ * Words, or those that hold once a task of the main line is handed in. Who has only such isn't there before that; with empty
+ * ones he goes.
+ */
 type Words = string | [since: string, words: string];
 
 /** What people say to whoever comes without a task, by their ids. The last that holds is said. */
@@ -130,6 +133,7 @@ const words: Record<number, Words[] | undefined> = {
   1504: [
     ['无灯之人', '我没睡着。我闭着眼睛数灯呢。'],
     ['怕黑的孩子', '我这盏最亮，因为我天天夸它。你也夸一句？'],
+    ['捧着灯跑', ''],
   ],
   1505: [['跳起来的碗', '小声些，石头睡觉也怕吵。']],
 };

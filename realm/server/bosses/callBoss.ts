@@ -1,52 +1,25 @@
 import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
-import { strengthOf } from '../../content/tables/skills/strength';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
-import { Monster } from '../combat/Monster';
+import type { Monster } from '../combat/Monster';
 import type { Player } from '../Player';
+import { atLevel, LevelledFoe } from './LevelledFoe';
 import { LAST_BREATH, Volunteer } from './Volunteer';
 
 /** Milliseconds between two blows of each who comes: the first does about as much as a player with all his skills. */
 const PACES = [850, 1000, 1200, 1450, 1800];
 
-/**
- * A boss for many, whatever their levels: each fights one of his own. Its health is that of one level for all to see, and a
- * blow takes the share of it that it would take from the striker's own.
- */
-class SharedBoss extends Monster {
-  private readonly _byLevel = new Map<number, MonsterTempVo>();
-
-  constructor(
-    { id, template, map, home, options }: Monster,
-    level: number,
-    private readonly _health: number,
-  ) {
-    super(id, ofLevel(template, level, _health), map, home, options);
-  }
-
-  override metBy(foe: Pick<Fighter, 'player'>): MonsterTempVo {
+/** A boss for many, whatever their levels: each fights one of his own. */
+class SharedBoss extends LevelledFoe {
+  protected override levelFor(foe: Pick<Fighter, 'player'>): number {
     const player = foe instanceof Volunteer ? foe.rival : foe.player;
-    const level = player?.common.lv ?? this.template.lv;
-    let template = this._byLevel.get(level);
-    if (!template) this._byLevel.set(level, (template = ofLevel(this.template, level, this._health)));
-    return template;
+    return player?.common.lv ?? this.template.lv;
   }
 
-  override measure({ caster, amount }: Hit): number {
-    const lost = Math.max(1, (amount * Number(this.template.hp)) / Number(this.metBy(caster).hp));
-    return caster instanceof Volunteer ? Math.min(lost, this.hp - LAST_BREATH) : lost;
+  override measure(hit: Hit): number {
+    const lost = super.measure(hit);
+    return hit.caster instanceof Volunteer ? Math.min(lost, this.hp - LAST_BREATH) : lost;
   }
-}
-
-function ofLevel(usual: MonsterTempVo, level: number, health: number): MonsterTempVo {
-  const { hp, atk, def, magicdef } = strengthOf(level, usual.res, true);
-  return Object.assign(new MonsterTempVo(), usual, {
-    lv: level,
-    hp: String(Number(hp) * health),
-    atk,
-    def,
-    magicdef,
-  });
 }
 
 /**
@@ -54,8 +27,11 @@ function ofLevel(usual: MonsterTempVo, level: number, health: number): MonsterTe
  * That is counted as one of `level` has it.
  */
 export function callBoss(usual: Monster, level: number, health: number): Monster {
-  usual.map.remove(usual);
-  return usual.map.add(new SharedBoss(usual, level, health));
+  const { id, template, map, home, options } = usual;
+  const { hp } = template;
+  const strong = Object.assign(new MonsterTempVo(), template, { hp: String(Number(hp) * health) });
+  map.remove(usual);
+  return map.add(new SharedBoss(id, atLevel(strong, level, true), map, home, options));
 }
 
 /** The realm's own people of about his level, as rivals of the player who has come. `landed` hears of each of their blows. */

@@ -52,6 +52,8 @@ export interface MonsterOptions {
   group?: string;
   /** Map pixels over the ground that it leaves its foe. Without, its size decides. */
   room?: number;
+  /** Whoever has to fell it for a later chapter meets it at his own level, if that is lower. */
+  isOfStory?: boolean;
 }
 
 /** A monster: it strolls about its own ground until `think` gives it something else to do. */

@@ -14,6 +14,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { gatherables, type Gatherable as Kind } from '../../content/tables/tasks/gatherables';
+import { story } from '../../content/tables/tasks/story';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -31,7 +32,7 @@ import { rowsOf } from '../tables';
 const REGROWTH = 5000;
 const LEEWAY = 300;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
-const { MOVE_FIND } = GameEnum;
+const { MOVE_CAIJI, MOVE_FIND } = GameEnum;
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -42,8 +43,12 @@ declare module '../rules/deeds' {
 const TIP_TEXT = 1104;
 
 let sought: Set<string> | undefined;
+/** A search, or a chapter that he may not know yet, is about it. */
 function isSought(id: string): boolean {
-  const searches = () => Object.values(rowsOf(userTables.taskVos)).filter((row) => row.link1 === MOVE_FIND);
+  const searches = () =>
+    Object.values(rowsOf(userTables.taskVos)).filter(
+      ({ link1, sortID }) => link1 === MOVE_FIND || (link1 === MOVE_CAIJI && sortID > story.length),
+    );
   sought ??= new Set(searches().flatMap(({ linkpars1 }) => linkpars1));
   return sought.has(id);
 }

@@ -1,18 +1,19 @@
 import { create } from '@bufbuild/protobuf';
 import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
+import { momentOn } from '../../../src/core/helpers/days';
 import { type Amount, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { type Goal, goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { MINUTE } from '../../../src/core/timeUnits';
+import { HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
-import { goneSteps, sequels, turns } from '../../content/tables/tasks/story';
+import { goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
@@ -27,6 +28,7 @@ import { rowsOf } from '../tables';
 
 const TIP_TOO_FAR = 17001;
 const TIP_ANEW = 17003;
+const TIP_TEXT = 1104;
 
 const rowOf = (id = ''): TaskBaseVo | undefined => rowsOf(userTables.taskVos)[id];
 const goal = (row: TaskBaseVo) => goalOf(row.conditiontype, row.conditionpars);
@@ -134,7 +136,6 @@ export function happened(player: Player, deed?: Deed) {
   if (row && status === TaskStatusEnum.ACCEPTED && deed?.kind === 'gather')
     pickUp(player, goal(row), deed.templateId, task!.completedCount > before);
   if (hasChanged) settle(player, row);
-  beginSequel(player);
 }
 
 export function hunts(player: Player, monsterId: string): boolean {
@@ -152,7 +153,7 @@ function settle(player: Player, row: TaskBaseVo) {
 function submit(player: Player, row: TaskBaseVo) {
   const reward = [...readEntries(row.rewardIF, row.rewardPars), ...missedBy(player, row)];
   if (!handIn(player, player.state.taskData!, reward, 'main')) return;
-  if (!rowOf(row.next)) today(player).hasEndedPart = true;
+  if (isFirst(row)) chapter(player).begunAt = player.game.now();
   goOn(player, row);
 }
 
@@ -164,9 +165,26 @@ function pickUp(player: Player, { type, subject }: Goal, thing: string, isRight:
   const all = subject.split(/[|,]/);
   if (type !== TaskConditionType.FIND || !all.includes(thing)) return;
   if (!isRight) tell(player, TIP_ANEW);
+  else hurry(player);
   if (!isRight || !subject.includes('|')) return;
   const others = chosen(player).filter((one) => !all.includes(one));
   chosen(player).splice(0, Infinity, ...others, thing);
+}
+
+/** Some of what he is to find has to follow soon on the one before it. */
+function hurry(player: Player) {
+  const task = player.state.taskData!;
+  const limit = haste[task.id];
+  if (!limit) return;
+  const [seconds, late] = limit;
+  const fail = () => {
+    const now = player.state.taskData!;
+    if (now.id !== task.id || now.status !== TaskStatusEnum.ACCEPTED) return;
+    now.completedCount = 0;
+    show(player);
+    tell(player, TIP_TEXT, late);
+  };
+  player.setAlarm('haste', player.game.now() + seconds * SECOND, fail);
 }
 
 /** The one that comes then, as his choices have turned it. */
@@ -178,24 +196,35 @@ function turned(player: Player, id: string): TaskBaseVo | undefined {
 
 function goOn(player: Player, row: TaskBaseVo) {
   const next = turned(player, row.next);
-  if (!next) return show(player);
+  if (!next) {
+    show(player);
+    return beginSequel(player);
+  }
   take(player, next, row.id);
   settle(player, next);
 }
 
-const today = (player: Player) => player.daily('mainLine', () => ({ hasEndedPart: false }));
+/** The line begins with it, or one of its later chapters. */
+const isFirst = ({ id, sortID }: TaskBaseVo) =>
+  sortID === 1 || Object.values(sequels).some((sequel) => sequel!.first === id);
 
-/** Whoever has ended a part of the line is left to himself for the rest of the day. */
+/** An evening may last beyond midnight: the next one begins when all have slept. */
+const DAWN = 5;
+const chapter = (player: Player) => player.keep('chapter', () => ({ begunAt: 0 }));
+/** When whoever has begun a chapter finds the next one open. */
+const nextDawn = (player: Player) => momentOn(chapter(player).begunAt - DAWN * HOUR, 1, DAWN);
+
+/** Each evening has its chapter, whatever his level, and one is enough for it. */
 function beginSequel(player: Player) {
   const { id = '', status } = player.state.taskData ?? {};
   const sequel = status === TaskStatusEnum.SUBMIT ? sequels[id] : undefined;
-  if (!sequel || player.common.lv < sequel.level || today(player).hasEndedPart) return;
+  if (!sequel) return;
+  const opensAt = nextDawn(player);
+  if (player.game.now() < opensAt) return player.setAlarm('chapter', opensAt, () => beginSequel(player));
   const first = rowOf(sequel.first)!;
   take(player, first, id);
   settle(player, first);
 }
-
-export const newDay = beginSequel;
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
 export function enter(player: Player) {

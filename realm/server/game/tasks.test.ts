@@ -22,17 +22,18 @@ import { readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
-import { HUNTER, KEEPER } from '../../content/tables/tasks/people';
+import { HUNTER, KEEPER, LIU } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
 import { goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
+import { Monster } from '../combat/Monster';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { TIP_PAID_FOR } from '../rules/needless';
@@ -118,20 +119,48 @@ describe('the main line', () => {
     expect([handIn(hero).order, hero.state.currentExp]).toEqual([[], currentExp]);
   });
 
-  test('has a chapter for each day after that, from its level on', () => {
-    const hero = testRealm()
-      .play({ packIndex: 200 })
-      .command(`@task ${story.at(-1)!.id}`);
-    handIn(travel(hero, story.at(-1)!.to!));
-    for (const { level, steps } of theSeven) {
-      const { id } = hero.command(`@level ${level}`).logOut().logIn().state.taskData!;
-      hero.command(`@level ${level - 1}`).realm.pass(DAY);
-      expect(hero.state.taskData).toMatchObject({ id, status: SUBMIT });
-      hero.command(`@level ${level}`);
+  test('has a chapter for each evening after that, whatever his level, and one is enough for it', () => {
+    const hero = testRealm().play({ packIndex: 200 });
+    const comeBack = (hours: number) => {
+      hero.logOut().realm.pass(hours * HOUR);
+      return hero.logIn().state.taskData;
+    };
+    for (const { id, to } of [story[0], story.at(-1)!]) handIn(travel(hero.command(`@task ${id}`), to!));
+    // He has begun at noon: the evening lasts beyond midnight.
+    const isResting = () => expect(comeBack(14)?.status).toBe(SUBMIT);
+    isResting();
+    for (const { steps } of theSeven) {
+      comeBack(10);
       for (const step of steps) play(hero, step);
+      isResting();
     }
-    hero.realm.pass(DAY);
+    expect(hero.player.common.lv).toBeLessThan(theSeven[1].level);
+    expect(comeBack(24)?.status).toBe(SUBMIT);
+  });
+
+  test('opens the next chapter also to who is there in the morning', () => {
+    const { steps } = theSeven[0];
+    const hero = testRealm().play({ lv: 90 }).command(`@task ${steps[0].id}`);
+    handIn(travel(hero, steps[0].to!)).command(`@task ${steps.at(-1)!.id}`);
+    handIn(travel(hero, KEEPER));
     expect(hero.state.taskData?.status).toBe(SUBMIT);
+    hero.realm.pass(DAY);
+    expect(hero.state.taskData?.id).toBe(mainTask(theSeven[1].steps[0].title));
+  });
+
+  test('fits the foes of a chapter to whom it sends there', () => {
+    const hero = testRealm().play({ lv: 95 });
+    const lord = huntingGround('太虚门神');
+    travel(hero, LIU);
+    const foe = [...travellerOf(hero).map.sprites.values()].find(
+      (one): one is Monster => one instanceof Monster && one.template.id === lord.id,
+    )!;
+    const level = () => foe.metBy(hero).lv;
+    expect([level(), hero.command(`@task ${mainTask('太虚门开')}`) && level()]).toEqual([lord.level, 93]);
+    expect([hero.command('@level 150') && level(), hero.command('@level 250') && level()]).toEqual([
+      145,
+      lord.level,
+    ]);
   });
 
   test('goes on for who had come to its end when there is more', () => {
@@ -246,6 +275,23 @@ describe('the main line', () => {
     expect([sees(), hero.command(`@task ${mainTask('摔碎的军令')}`) && sees()]).toEqual([true, false]);
   });
 
+  test('has him begin anew who is too slow with a light', () => {
+    const hero = testRealm()
+      .play({ lv: 120 })
+      .command(`@task ${mainTask('捧着灯跑')}`);
+    const fill = (lamp: keyof typeof gatherables) => {
+      const { id } = gatherables[lamp];
+      gather(travel(hero, id), id);
+      return hero.state.taskData!.completedCount;
+    };
+    expect([fill('westOil'), fill('faceOil')]).toEqual([1, 2]);
+    hero.realm.pass(MINUTE);
+    expect(hero.state.taskData?.completedCount).toBe(0);
+    expect(['westOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'westOil'))).toEqual([1, 2, 3]);
+    hero.realm.pass(MINUTE);
+    expect(hero.state.taskData?.status).toBe(COMPLETED);
+  });
+
   test.for([
     ['cubs', '10124', '10085'],
     ['islet', '10125', '10127'],
@@ -255,8 +301,10 @@ describe('the main line', () => {
       .command(`@task ${mainTask('一小角月亮')}`);
     const { id } = gatherables[choice];
     gather(travel(hero, id), id);
-    expect(hero.logOut().logIn().state.taskData?.id).toBe(next);
-    hero.command(`@task ${mainTask('落在哪儿')}`);
+    // Nobody speaks of it before he has done something else.
+    hero.logOut().logIn().state.taskData!.status = COMPLETED;
+    expect(handIn(hero).state.taskData?.id).toBe(next);
+    hero.command(`@task ${mainTask('进门的规矩')}`);
     hero.state.taskData!.status = COMPLETED;
     handIn(travel(hero, HUNTER));
     expect(hero.state.taskData?.id).toBe(last);

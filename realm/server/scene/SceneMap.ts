@@ -8,6 +8,7 @@ import { MapAreaId } from '../../../src/world/map/MapConfigFile';
 import { MonsterResPawnVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import type { MapFacts } from '../../content/maps';
+import { StoryFoe } from '../bosses/StoryFoe';
 import { Monster, type MonsterOptions } from '../combat/Monster';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -85,12 +86,15 @@ export class SceneMap {
     const spawns = tableRows(sceneTables.mosterresPawn.name, MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
     );
-    for (const { at, radius, count, wave } of facts.monsters) {
+    for (const { at, radius, count, wave, isOfStory } of facts.monsters) {
       if (wave !== undefined) continue;
       const tile = tileOf(at);
       const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);
       for (let i = 0; row && i < count; i++)
-        this.spawn(row.monstermodelid, tile, radius, { respawn: Number(row.revivetime) || undefined });
+        this.spawn(row.monstermodelid, tile, radius, {
+          respawn: Number(row.revivetime) || undefined,
+          isOfStory,
+        });
     }
   }
 
@@ -102,7 +106,8 @@ export class SceneMap {
   spawn(templateId: string, tile: Place, radius = 0, options?: MonsterOptions): Monster {
     const template = rowsOf(sceneTables.monsterTemps)[templateId];
     if (!template) throw new Error(`There is no monster ${templateId}`);
-    return this.add(new Monster(`m${++lastId}`, template, this, { tile, radius }, options));
+    const Kind = options?.isOfStory ? StoryFoe : Monster;
+    return this.add(new Kind(`m${++lastId}`, template, this, { tile, radius }, options));
   }
 
   /** Where no player can be hurt by another, and no monster notices him. */

@@ -1,5 +1,5 @@
 import { readRewards } from '../helpers/goods';
-import { list, lists, names, str, u16, u32, u8 } from './fieldTypes';
+import { flag, list, lists, names, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
 
 /** The first value of an interrupt. */
@@ -25,8 +25,8 @@ export class TaskBaseVo extends record({
   sortID: u32,
   /** The task after it; "0" on the last one. */
   next: names('task', str),
-  /** Of a later chapter's first task: on another day it begins, from this level on. */
-  fromLv: u16,
+  /** The first of a later chapter: another evening brings it. */
+  isSequel: flag,
   title: str,
   /** One of `TaskConditionType`, and its parameters. */
   conditiontype: u8,

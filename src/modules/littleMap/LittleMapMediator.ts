@@ -35,6 +35,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   /** Where the player was last shown. */
   private readonly _tile: Place = { x: -1, y: -1 };
   private _teammates: LittleMapNode[] = [];
+  /** He walks to where he has tapped it. */
+  private _leads = false;
 
   override get mdrName() {
     return 'LittleMapMediator';
@@ -53,6 +55,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     this.subscribe(EventEnum.MY_POS_CHANGE, this.onMove);
     this.subscribe(EventEnum.UPDATE_MOVE_PATH, this.initMovePath);
     this.subscribe(EventEnum.CLEAR_MOVE_PATH, this.clearMovePath);
+    this.subscribe(EventEnum.MAIN_CHAR_ARRIVE, this.closeBehindWay);
     this.subscribe(EventEnum.SWITCH_MAP, this.mapChange);
     this.subscribe(EventEnum.MAP_COMPLETED, this.initView);
     this.subscribe(EventEnum.UPDATE_TEAM_MEMBER, this.addTeammate);
@@ -94,6 +97,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   private clear() {
     const { img_map, box_nodes, box_marks } = this._view;
     timer.clearAll(this);
+    this._leads = false;
     this._scale = 0;
     this._teammates = [];
     img_map.skin = '';
@@ -208,6 +212,12 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     this._view.box_moveNodes.destroyChildren();
   }
 
+  /** Where a tap on it has led him, he is done with it. */
+  private closeBehindWay() {
+    const isThere = this.player?.getComponent(ComponentConst.MOVE)?.isArrive;
+    if (this._leads && isThere) UIManager.hide(UIEnum.LITTLE_MAP);
+  }
+
   // ---------------------------------------------------------------- what he does
 
   private clickMap({ stageX, stageY }: PointerInput) {
@@ -221,7 +231,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     }
     const tile = world2tile(x / this._scale, y / this._scale, true);
     const { findPathSystem: paths } = systems;
-    paths.setOutWhenFree(() => void paths.currMapFindPathFixPos(null, tile));
+    paths.setOutWhenFree(() => (this._leads = !!paths.currMapFindPathFixPos(null, tile)));
   }
 
   private choose(index: number) {

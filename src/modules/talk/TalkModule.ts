@@ -225,5 +225,5 @@ function smallTalkOf(npcId: number): string {
   if (npcId === STORYTELLER) return nextTale() ?? words;
   // Between two chapters, whoever has ended the last one also says when the next will be.
   const { curTaskVo: row, sequel } = user;
-  return sequel && row.npc === npcId ? `${words}\n（${sequel.title}，${sequel.when}）` : words;
+  return sequel && row.npc === npcId ? `${words}\n（${sequel}，明日再续）` : words;
 }

@@ -19,6 +19,9 @@ const NEWS = [
 
 /** The tasks that the player follows, at the left edge of the main screen. */
 export class MainTaskPhoneMediator extends UIBase<InstanceType<typeof MainTaskUI>> {
+  /** The clue that he has put away: his other tasks are back in its place. */
+  private _folded = '';
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -29,6 +32,7 @@ export class MainTaskPhoneMediator extends UIBase<InstanceType<typeof MainTaskUI
 
   protected override initMdr() {
     this._view = new MainTaskUI();
+    this._view.box_clue.on('click', this, this.fold);
   }
 
   protected override registerN() {
@@ -39,11 +43,21 @@ export class MainTaskPhoneMediator extends UIBase<InstanceType<typeof MainTaskUI
     this.refresh();
   }
 
+  /** What he is to find himself stands first, and below it what he was told of it, until he has read enough. */
   private refresh() {
-    const { box_task, list_task } = this._view;
-    const lines = Global.model.task.taskObj(LARGE_TITLES);
+    const { box_task, box_clue, lb_clue, list_task } = this._view;
+    const { task, taskProxy } = Global.model;
+    const lines = task.taskObj(LARGE_TITLES);
+    lb_clue.text = taskProxy.clue;
+    box_clue.visible = !!taskProxy.clue && this._folded !== taskProxy.clue;
+    if (box_clue.visible) lines.splice(1);
     // Below the last row, a touch belongs to the map.
     list_task.height = Math.min(box_task.height, lines.length * (ROW.height + list_task.spaceY));
     list_task.array = lines;
+  }
+
+  private fold() {
+    this._folded = this._view.lb_clue.text;
+    this.refresh();
   }
 }

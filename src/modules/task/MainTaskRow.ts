@@ -1,15 +1,18 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
+import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
 import { AppModule } from '../../ui/AppModule';
 import { playCommonEffect, removeCommonEffect } from '../../ui/effects/commonEffects';
 import { MainPhoneTaskUpLvPro } from './MainPhoneTaskUpLvPro';
 import { MainTaskRowUI, ROW } from './MainTaskRowUI';
-import { RowKind, SPACE, type TaskLine } from './taskObj';
+import { RowKind, SPACE, type TaskLine, TEXT_BOUNTY } from './taskObj';
 
 const LINK_BOUNTY = 18;
+/** A question, with the title of the next chapter and what is worth doing until then. */
+const TIP_SEQUEL = 17005;
 const GLOW = 'MissionEffect';
 
 const { LITTLE_WHITE, Color_07e907: AIM, GREEN_TEXT, FontSize18 } = ColorUtils;
@@ -47,17 +50,29 @@ export class MainTaskRow extends MainTaskRowUI {
   }
 
   private go() {
-    const { assist, taskProxy } = Global.model;
     if (!this._line) return;
-    const { type, vo } = this._line;
-    if (!vo) return void assist.toLink(LINK_BOUNTY);
-    const isKill = vo.branch?.type === TaskConditionType.ZHI_XIAN_KILL;
-    const ways = waysToLevel(type, vo);
-    if (vo.isDone && (type === RowKind.BRANCH || (type === RowKind.REBIRTH && isKill)))
-      taskProxy.takeReward(vo);
-    else if (!vo.isDone && ways !== undefined) AppModule.getInstance().showView(MainPhoneTaskUpLvPro, ways);
-    else taskProxy.GoTask(vo);
+    if (this._line.type === RowKind.MAIN && Global.model.user.mainTaskOver) tellSequel();
+    else follow(this._line);
   }
+}
+
+/** Until another evening brings the next chapter, he is offered what stands next in his list. */
+function tellSequel() {
+  const { task, tips, user } = Global.model;
+  const next = task.taskObj(0).find(({ type }) => type !== RowKind.MAIN);
+  const deed = next?.vo?.accept ?? Lang.get(TEXT_BOUNTY);
+  tips.showTip(TIP_SEQUEL, (goes) => goes && next && follow(next), user.sequel, deed);
+}
+
+function follow({ type, vo }: TaskLine) {
+  const { assist, taskProxy } = Global.model;
+  if (!vo) return void assist.toLink(LINK_BOUNTY);
+  const isKill = vo.branch?.type === TaskConditionType.ZHI_XIAN_KILL;
+  const ways = waysToLevel(type, vo);
+  if (vo.isDone && (type === RowKind.BRANCH || (type === RowKind.REBIRTH && isKill)))
+    taskProxy.takeReward(vo);
+  else if (!vo.isDone && ways !== undefined) AppModule.getInstance().showView(MainPhoneTaskUpLvPro, ways);
+  else taskProxy.GoTask(vo);
 }
 
 function contentOf({ type, vo, kill, content, stateInfo }: TaskLine): string {

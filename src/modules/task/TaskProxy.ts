@@ -107,9 +107,15 @@ export class TaskProxy extends Single {
     return user.mainTaskLink?.word === GameEnum.MOVE_FIND && this._ledIn !== user.curTaskVo.id;
   }
 
+  /** What he has been told of it; nothing when there is nothing to look for. */
+  get clue(): string {
+    return this.isLeftToHim ? Global.model.user.curTaskVo.linkpars1[0] : '';
+  }
+
   /** He has asked to be led there, or presses nothing any more. */
   giveUpSearch() {
     this._ledIn = Global.model.user.curTaskVo.id;
+    MessageManager.event(EventEnum.UPDATE_TASK);
     this.nextTask();
   }
 

@@ -8,8 +8,9 @@ import { progressColor, TaskVo } from '../../core/tasks/TaskVo';
 import { fontSize } from '../../ui/theme';
 
 const TEXT_MAIN = 3662;
-const TEXT_BOUNTY = 3858;
+export const TEXT_BOUNTY = 3858;
 const TEXT_BOARD = 3863;
+const TEXT_SEQUEL = '明日再续';
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
@@ -87,13 +88,13 @@ function mainLine(titled: Titled): TaskLine[] {
   ];
 }
 
-/** The chapter that another day brings. Until then, a press leads to whom he has spoken to last. */
+/** The chapter that another evening brings. Until then, a press tells what is worth doing. */
 function sequelLine(titled: Titled): TaskLine[] {
   const { curTaskVo: row, sequel, userData } = Global.model.user;
   if (!sequel) return [];
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
-  const title = titled(mainTitle(sequel.title));
-  return [{ type: RowKind.MAIN, id: row.id, title, content: sequel.when, stateInfo: '', kill: '', vo }];
+  const title = titled(mainTitle(sequel));
+  return [{ type: RowKind.MAIN, id: row.id, title, content: TEXT_SEQUEL, stateInfo: '', kill: '', vo }];
 }
 
 const mainTitle = (title: string) => Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + title;

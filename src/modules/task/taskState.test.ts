@@ -29,7 +29,7 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
   },
   { id: 'forge', next: '0', npc: 0, link1: 'link', linkpars1: ['50'], ...links },
   { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
-  { id: 'tomorrow', next: '0', npc: 7, fromLv: 93, sortID: 9, ...links },
+  { id: 'tomorrow', next: '0', npc: 7, isSequel: true, sortID: 9, ...links },
 ]);
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,

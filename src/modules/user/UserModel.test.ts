@@ -89,14 +89,12 @@ test('a main task is complete when it was handed in, or lies behind the current 
   expect([complete(), model.mainTaskOver]).toEqual([[true, true, true, false], true]);
 });
 
-test('the next chapter lacks a level, or only another day; after the last there is none', () => {
-  const T3 = { sortID: 3, title: '热碗', fromLv: 86 };
+test('once a chapter is over, the next one is named; after the last there is none', () => {
+  const T3 = { sortID: 3, title: '热碗', isSequel: true };
   give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' }, T3 });
   expect(model.sequel).toBeUndefined();
   model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
-  expect(model.sequel).toEqual({ title: '热碗', when: '升到1转6级再续' });
-  model.userData!.playerData!.commonData!.lv = 86;
-  expect(model.sequel?.when).toBe('明日再续');
+  expect(model.sequel).toBe('热碗');
   give('taskVos', TaskBaseVo, { T2: { sortID: 2, next: '0' } });
   expect(model.sequel).toBeUndefined();
 });

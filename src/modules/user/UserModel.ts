@@ -253,16 +253,14 @@ export class UserModel extends readLater(userTables) {
 
   /** It doesn't lead him on: it is over, or at the first task of a later chapter, to which he goes when he is sent. */
   get mainTaskRests(): boolean {
-    return this.mainTaskOver || !!this.curTaskVo?.fromLv;
+    return this.mainTaskOver || !!this.curTaskVo?.isSequel;
   }
 
-  /** The chapter that another day brings, and when: from its level on, only the day lacks. */
-  get sequel(): { title: string; when: string } | undefined {
+  /** The title of the chapter that another evening brings. */
+  get sequel(): string | undefined {
     const { curTaskVo: last, mainTaskOver, taskVos } = this;
-    const first = mainTaskOver && Object.values(taskVos).find(({ sortID }) => sortID === last.sortID + 1);
-    if (!first) return undefined;
-    const { title, fromLv } = first;
-    return { title, when: this.lv < fromLv ? `升到${this.getRoleLvStrByLv(fromLv)}再续` : '明日再续' };
+    if (!mainTaskOver) return undefined;
+    return Object.values(taskVos).find(({ sortID }) => sortID === last.sortID + 1)?.title;
   }
 
   /** The link that leads on from where the main task stands. */

@@ -61,7 +61,7 @@ export class NpcVo extends record(
   }
 
   get isThere(): boolean {
-    return this.words !== undefined;
+    return !this.talk || !!this.words;
   }
 
   /** It stands for something that can be gathered. */

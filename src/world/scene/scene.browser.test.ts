@@ -148,13 +148,13 @@ test('people of the map are there while the camera is near', () => {
   expect(mgr.list).toEqual([]);
 });
 
-test('who belongs to a later task comes with it, and speaks of what has happened since', () => {
+test('who belongs to a later task comes with it, speaks of what has happened since, and goes in the end', () => {
   const done: string[] = [];
   Object.assign(Global.model.user, { checkTaskIsComplete: (id: string) => done.includes(id) });
   const checks = new CheckViewSystem();
   checks.setMap('m1');
-  npc.talk = '10:Who is there?|12:You again!';
-  const says = ['9', '10', '12'].map((id) => {
+  npc.talk = '10:Who is there?|12:You again!|13:';
+  const says = ['9', '10', '12', '13'].map((id) => {
     done.push(id);
     MessageManager.event(EventEnum.CHANGE_TASK);
     checks.checkLoadRes({ x: 1, y: 0, width: 3, height: 3 });
@@ -164,6 +164,7 @@ test('who belongs to a later task comes with it, and speaks of what has happened
     [undefined, 0],
     ['Who is there?', 1],
     ['You again!', 1],
+    ['', 0],
   ]);
   npc.talk = '';
   checks.clear();

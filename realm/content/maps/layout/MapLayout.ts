@@ -140,6 +140,8 @@ export interface MonsterGround {
   radius: number;
   /** In a dungeon: they come with this wave, counted from 1. With 0 they come only when the realm calls them. */
   wave?: number;
+  /** A later chapter leads to them: whoever has to fell them meets them at his own level, if that is lower. */
+  isOfStory?: true;
   /** Columns that differ from the usual. */
   template?: Row<typeof MonsterTempVo>;
   respawn?: Row<typeof MonsterResPawnVo>;

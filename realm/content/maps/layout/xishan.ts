@@ -86,7 +86,7 @@ export const xishan: MapLayout = {
     { id: 1109, name: '玄真道长', role: 'master', at: [3660, 1250], dir: 6 },
     { id: 1110, name: '说书人百晓', role: 'storyteller', at: [3080, 3540], dir: 0 },
     { id: 1111, name: '守卫赵刚', role: 'guard', at: [3420, 4800], dir: 6 },
-    { id: 1112, name: '花童小蝶', role: 'child', at: [1840, 2290], dir: 5 },
+    { id: 1112, name: '花童小蝶', role: 'flowerGirl', at: [1840, 2290], dir: 5 },
   ],
   monsters: [],
   safe: [

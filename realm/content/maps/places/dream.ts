@@ -34,12 +34,20 @@ const lord = (
   count: 1,
   at,
   radius: 90,
+  isOfStory: true,
   template: {
     monsterScale: 1.6,
     hp: String(Math.round(Number(strengthOf(level, figureOf(kind).model, true).hp) * stamina)),
   },
   respawn: SOON_BACK,
 });
+
+/** Whom a later chapter leads to, and who is hunted behind it. */
+const pack = (
+  [id, kind, name, level]: [id: string, kind: string, name: string, level: number],
+  at: MonsterGround['at'],
+  radius = 340,
+): MonsterGround => ({ id, kind, name, level, count: 8, at, radius, isOfStory: true });
 
 export default {
   gates: {
@@ -124,27 +132,11 @@ export default {
           radius: 90,
           respawn: SOON_BACK,
         },
-        {
-          id: '20115',
-          kind: 'bandit',
-          name: '迷梦悍匪',
-          level: 130,
-          count: 8,
-          at: [2600, 5200],
-          radius: 380,
-        },
-        { id: '20116', kind: 'snake', name: '玄纹妖蟒', level: 145, count: 8, at: [7600, 2600], radius: 340 },
-        { id: '20117', kind: 'wolf', name: '吞月妖狼', level: 160, count: 8, at: [3013, 4138], radius: 340 },
-        { id: '20118', kind: 'bat', name: '裂空妖蝠', level: 175, count: 8, at: [7000, 4900], radius: 340 },
-        {
-          id: '20119',
-          kind: 'stoneGuard',
-          name: '太虚石卫',
-          level: 190,
-          count: 8,
-          at: [5800, 5500],
-          radius: 340,
-        },
+        pack(['20115', 'bandit', '迷梦悍匪', 130], [2600, 5200], 380),
+        pack(['20116', 'snake', '玄纹妖蟒', 145], [7600, 2600]),
+        pack(['20117', 'wolf', '吞月妖狼', 160], [3013, 4138]),
+        pack(['20118', 'bat', '裂空妖蝠', 175], [7000, 4900]),
+        pack(['20119', 'stoneGuard', '太虚石卫', 190], [5800, 5500]),
         lord(['20122', 'snake', '玄纹蟒母', 138, 0.9], [6400, 2600]),
         lord(['20123', 'wolf', '吞月狼王', 154, 0.85], [2700, 3200]),
         lord(['20124', 'bat', '裂空蝠王', 169, 0.76], [5200, 3000]),
@@ -208,25 +200,9 @@ export default {
           template: { monsterScale: 1.7 },
           respawn: SOON_BACK,
         },
-        { id: '20112', kind: 'ghost', name: '无灯怨魂', level: 95, count: 8, at: [1400, 1200], radius: 340 },
-        {
-          id: '20113',
-          kind: 'spider',
-          name: '织梦妖蛛',
-          level: 106,
-          count: 8,
-          at: [5000, 1200],
-          radius: 340,
-        },
-        {
-          id: '20114',
-          kind: 'stoneGuard',
-          name: '守梦石卫',
-          level: 118,
-          count: 8,
-          at: [3600, 3600],
-          radius: 340,
-        },
+        pack(['20112', 'ghost', '无灯怨魂', 95], [1400, 1200]),
+        pack(['20113', 'spider', '织梦妖蛛', 106], [5000, 1200]),
+        pack(['20114', 'stoneGuard', '守梦石卫', 118], [3600, 3600]),
         lord(['20120', 'ghost', '吞灯鬼王', 95, 1.28], [2300, 900]),
         lord(['20121', 'stoneGuard', '守梦石将', 112, 1.12], [4100, 2800]),
       ],

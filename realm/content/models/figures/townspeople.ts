@@ -215,7 +215,7 @@ export const merchant = (look: Partial<Townswoman> = {}) =>
   });
 
 /** A child with two tufts of hair and a pinwheel. */
-export const child = () =>
+export const child = (look: Partial<Townsman> = {}) =>
   townsman({
     build: { height: 106, shoulders: 10.6, hips: 6, head: 0.86 },
     robe: '#d8423a',
@@ -306,6 +306,67 @@ export const child = () =>
       });
       return flow(human.skeleton, clip, human.flow);
     },
+    ...look,
+  });
+
+const PLAITS = '#5a3422';
+
+/** A girl with two plaits, in a long pink frock, who holds out a bunch of flowers. */
+export const flowerGirl = () =>
+  child({
+    build: { height: 98, shoulders: 9.4, hips: 6.6, head: 0.88 },
+    robe: '#ee9fb2',
+    border: '#fff2dc',
+    length: 44,
+    sash: '#5f9a52',
+    trousers: '#fbe6d4',
+    hair: PLAITS,
+    hat: (head) => [
+      lock(
+        head,
+        PLAITS,
+        [
+          [8.4, 2, 0.5],
+          [10.6, 0.5, 0.2],
+          [10.8, -2, -0.2],
+          [10, -4, -0.55],
+        ],
+        [
+          [2.2, 2.2],
+          [2.6, 2.4],
+          [2.2, 2],
+          [0.8, 0.8],
+        ],
+        { mirror: true },
+      ),
+      bun(head, '#ffd24a', [8.6, -1.5, 0.66], [2.2, 2.2, 2.2], { mirror: true }),
+    ],
+    extra: ({ human }) => [
+      held(
+        human,
+        'R',
+        [
+          [-12, 1.6, 1.6],
+          [10, 0.8, 0.8],
+          [18, 2.6, 2.6],
+        ],
+        (p) => p.base('#5f9a52'),
+      ),
+      ...['#ff6f8a', '#ffd24a', '#fff2f4', '#c58aff'].map((petals, i) =>
+        held(
+          human,
+          'R',
+          [
+            [14, 0.3, 0.3],
+            [18, 4, 4],
+            [22, 3.4, 3.4],
+            [24, 0.3, 0.3],
+          ],
+          (p) => p.base(petals, { gloss: 0.2 }),
+          { shift: [Math.cos(i * 1.6) * 4, 0, Math.sin(i * 1.6) * 4] },
+        ),
+      ),
+    ],
   });
 
 // More people for the first town.

@@ -291,3 +291,25 @@ export function steamer(): Figure {
   });
   return rooted([basket], 0);
 }
+
+/** A tea bowl on a round of wood, full and steaming. */
+export function bowl(): Figure {
+  const clay = loft({
+    rings: [
+      [0, 0, 22, 17, 17],
+      [0, 0, 30, 23, 23],
+      [0, 0, 29, 25, 25],
+      [0, 0, 18, 20, 20],
+      [0, 0, 10, 9, 9],
+      [0, 0, 6, 10, 10],
+    ],
+    cols: 14,
+    bones: ['top'],
+    paint(p) {
+      p.base('#e6ddc8', { gloss: 0.7 });
+      p.band(0, p.h * 0.2, '#b98a3c', { gloss: 0.9, glow: 0.35 });
+      p.band(p.h * 0.55, 2, '#4f7f8c', { gloss: 0.7 });
+    },
+  });
+  return rooted([mound(30, 6, '#6a4a30'), clay], 1.5);
+}

@@ -1,5 +1,16 @@
 import { gatherables } from '../../tables/tasks/gatherables';
-import { cocoon, crystals, drum, earth, herb, lamp, pebble, stake, steamer } from '../props/gatherables';
+import {
+  bowl,
+  cocoon,
+  crystals,
+  drum,
+  earth,
+  herb,
+  lamp,
+  pebble,
+  stake,
+  steamer,
+} from '../props/gatherables';
 import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
@@ -61,6 +72,68 @@ export default [
   })),
   { ...chest(gatherables.recipe), entry: entry(75), sculpt: jar },
   { ...chest(gatherables.buns), entry: entry(44), sculpt: steamer },
+  {
+    ...chest(gatherables.leaf),
+    entry: entry(104),
+    sculpt: herb,
+    dye: 'hue-rotate(-105deg) saturate(1.4)',
+    dyeSkin: true,
+  },
+  { ...chest(gatherables.cricket), entry: entry(104), sculpt: herb },
+  { ...chest(gatherables.breeze), entry: entry(75), sculpt: jar },
+  ...(['youngSnake', 'dryRoot', 'wetRoot'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(40),
+    sculpt: earth,
+  })),
+  ...(['rootPot', 'wangyouPot'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(104),
+    sculpt: herb,
+  })),
+  ...(['gallPot', 'scalePot', 'honey', 'plum', 'wine'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(75),
+    sculpt: jar,
+  })),
+  ...(['fallsGust', 'mapleGust', 'lakeGust'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(112),
+    sculpt: crystals,
+    dye: 'hue-rotate(150deg) brightness(1.3)',
+    dyeSkin: true,
+  })),
+  ...(['wordBowl', 'jumpBowl', 'herbBowl', 'moonBowl', 'waveBowl'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(30),
+    sculpt: bowl,
+  })),
+  ...(['ham', 'firewood'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(44),
+    sculpt: steamer,
+  })),
+  ...(['westOil', 'faceOil', 'passageOil'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(62),
+    sculpt: lamp,
+    dye: 'brightness(0.6)',
+    dyeSkin: true,
+  })),
+  ...(['staff', 'comb', 'gourd'] as const).map((one) => ({
+    ...chest(gatherables[one]),
+    entry: entry(40),
+    sculpt: earth,
+    dye: 'grayscale(0.9) brightness(1.2)',
+    dyeSkin: true,
+  })),
+  ...(
+    [
+      ...(['bridgeHook', 'hallHook', 'passageHook', 'stillLit', 'allHome', 'nextTime'] as const),
+      ...(['lampCard', 'tigerCard', 'hundredCard'] as const),
+      ...(['plain', 'granny', 'rabbit', 'osmanthus'] as const),
+    ] as const
+  ).map((one) => ({ ...chest(gatherables[one]), entry: entry(95), sculpt: stake })),
   ...(
     ['target', 'four', 'five', 'six', 'ahua', 'ahuang', 'xiaohei', 'moonWord', 'sunWord', 'leafWord'] as const
   ).map((one) => ({

@@ -1,4 +1,4 @@
-import { disciple, docker, guest, merchant, scholar, traveller } from '../figures/townspeople';
+import { disciple, docker, flowerGirl, guest, merchant, scholar, traveller } from '../figures/townspeople';
 import { bun } from '../human/hair';
 import { cap, strawHat } from '../human/hats';
 import type { Variant } from '../Sculptor';
@@ -135,5 +135,12 @@ export default [
         sash: '#e0c070',
         hat: (head) => [cap(head, '#1f2a44', '#e0c070')],
       }),
+  },
+  {
+    id: 'xiaodie',
+    of: 'npc_xiaohai',
+    name: '花童小蝶',
+    entry: { height: 102 },
+    sculpt: flowerGirl,
   },
 ] satisfies Variant[];

@@ -99,6 +99,8 @@ export const pictures: Pictures = {
   'Btnlabel83.png': caption('前往库房', 20),
   'Btnlabel84.png': caption('带我去', 20),
   'Btnlabel85.png': caption('自己找', 20),
+  'Btnlabel86.png': caption('这就去', 20),
+  'Btnlabel87.png': caption('明日见', 20),
   // Frames: stretch them
   'window.png': sized(240, 200, (g, w, h) => windowFrame(g, w, h, { corner: 58 }), [70, 70, 70, 70]),
   'panel.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h), [20, 20, 20, 20]),

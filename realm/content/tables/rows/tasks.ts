@@ -102,7 +102,7 @@ function rowOf(step: Step, i: number): Row<typeof TaskBaseVo> {
     id: String(step.id),
     sortID: i + 1,
     next: next ? mainTask(next.title) : '0',
-    fromLv: sequels[before?.id]?.level,
+    isSequel: !!sequels[before?.id],
     title,
     ...goalColumns(step),
     completed: title,
@@ -305,7 +305,11 @@ export default [
     741: '目标就在附近',
     17001: '离{name}太远了，走近些再说',
     17003: '次序乱了，从头再来',
-    17004: '这回得你自己找，点任务可看线索',
+    17004: '这回得你自己找，线索记在左边了',
   }),
   questions({ 17002: '{hint}' }, { yes: 84, no: 85 }),
+  questions(
+    { 17005: '“{title}”明日再续，多少级都能来。\n今晚若还有兴致，先去做：{deed}' },
+    { yes: 86, no: 87 },
+  ),
 ];

@@ -6,7 +6,7 @@ type Thing = keyof typeof gatherables;
 
 /**
  * Nothing leads there and no map marks it, until he has asked to be led or has pressed nothing for a minute. What he is to go by
- * stands on the map's picture, or was said to him just before.
+ * stands on the map's picture, in its hint, or was said to him just before.
  */
 interface Search {
   /** In this order; after a wrong one he begins anew. Of those in a list, he chooses one. */
@@ -15,8 +15,10 @@ interface Search {
   decoys?: Thing[];
   /** All that his list says: ten characters at most. */
   riddle: string;
-  /** For who asks for more. */
+  /** Stands below it from the start. */
   hint: string;
+  /** He has to hurry: so many seconds from each to the next, and what he is told when he was too late. He begins anew. */
+  within?: [seconds: number, late: string];
 }
 
 export interface Step {

@@ -16,12 +16,17 @@ export const turns: Record<string, Record<string, string> | undefined> = Object.
   mainLine.map(({ id, after = {} }) => [id, idsIn(after)]),
 );
 
+/** By the id of a step, the time that he has from each thing that he finds to the next. */
+export const haste: Record<string, [seconds: number, late: string] | undefined> = Object.fromEntries(
+  mainLine.map(({ id, find }) => [id, find?.within]),
+);
+
 function idsIn(after: NonNullable<Step['after']>): Record<string, string> {
   const things = Object.keys(after) as (keyof typeof after)[];
   return Object.fromEntries(things.map((thing) => [gatherables[thing].id, String(after[thing]!.id)]));
 }
 
-/** The last task of each part, and the first of the next, with the level from which another day brings it. */
+/** The last task of each part, and the first of the next, and the level from which its rewards are measured. */
 export const sequels: Record<string, { first: string; level: number } | undefined> = Object.fromEntries(
   theSeven.flatMap(({ level, steps }, i) => {
     const last = parts[i].at(-1)!;

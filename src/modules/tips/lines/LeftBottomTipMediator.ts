@@ -51,14 +51,14 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Their place is below the hero. Over a full window they stand where other messages do, and below those that show; a
-   * dialog that reaches down to them they would make hard to read: they stand above it, or below. There they stay until
+   * Their place is below the hero. Over a full window, and while somebody speaks there, they stand where other messages do, and
+   * below those that show; a dialog that reaches down to them they would make hard to read: they stand above it, or below. There they stay until
    * they have gone.
    */
   private giveWay() {
     const { _view: view } = this;
     const isTaken = UiModel.isLevelTold || AppModule.getInstance().isShow(CommonTipMediator);
-    if (UIManager.mainParts.isCovered) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
+    if (UIManager.mainParts.isCovered || UiModel.isStoryTold) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
     const read = dialogs.topmost;
     if (!read) return;
     const bottom = read.localToGlobal(0, read.height).y;
