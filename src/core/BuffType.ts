@@ -24,7 +24,7 @@ export const BuffType = {
   },
 
   /** Rows of the buff base table. */
-  MONSTER_BUFF: { INCISE_RESIST: 'inciseResist' },
+  MONSTER_BUFF: { INCISE_RESIST: 'inciseResist', IDOL: 'idolBlessing' },
   /** So begins the key of the trait that tells how a boss strikes, and how one escapes it. */
   MANNER: 'manner_',
   /** The trait of a boss who wants the player's own hand. */

@@ -97,6 +97,7 @@ export const effects: Record<string, Effect> = {
   auto_dodge: marchingWords('自动闪避中', 'jade', '#3fe0a0'),
   danger: marchingWords('点圈外地面！', 'amber', '#ff2a14'),
   dangerRing: marchingWords('点首领脚边！', 'amber', '#ff2a14'),
+  idol: marchingWords('先打碎石像！', 'amber', '#ff2a14'),
   gathering: marchingWords('出招打断它！', 'amber', '#ff2a14'),
   AutoEscort: marchingWords('自动押镖中', 'gold', '#ffc04a'),
 

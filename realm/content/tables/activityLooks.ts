@@ -3,8 +3,8 @@ import { EmpyrealTip } from '../../../src/modules/empyreal/terms';
 
 /** Of each timed activity: its system icon, the colours and the motif of its row in the list, and what it is about. */
 export const activityLooks = {
-  [Id.SIEGE]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
-  [Id.SIEGE_AGAIN]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
+  [Id.SIEGE]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。'],
+  [Id.SIEGE_AGAIN]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。'],
   [Id.ESCORT]: [
     'escort',
     'moss',

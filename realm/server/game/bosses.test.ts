@@ -177,6 +177,8 @@ describe('together', () => {
     expect(quitter.ask(CS160_InCopyMapSchema, { mapId }).tips).toEqual([TIP_LEAVE_FIRST]);
     expect(quitter.player.common.mapId).toBe(rare.mapId);
     leave(quitter);
+    // The list of bosses stays away.
+    expect(quitter.last(copymap.SC1070_CopyChallengeResultSchema)).toBeUndefined();
     expect(rival.last(copymap.SC1054_YeWaiBossBroadCastBelongerSchema)?.playerId).toBe(owner.player.id);
     expect(go(quitter, rare).tips).toEqual([597]);
     expect(ranking(owner)).toMatchObject({

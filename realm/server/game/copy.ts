@@ -3,6 +3,7 @@ import { CS1056_YeWaiBossOutMapSchema, SC1070_CopyChallengeResultSchema } from '
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { mapEnterTables } from '../../../src/modules/mapEnter/tables';
 import { isDungeon } from '../../../src/world/scene/mapKinds';
+import { fieldBosses } from '../../content/bosses';
 import { maps } from '../../content/maps';
 import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
@@ -95,7 +96,9 @@ export function arrived(player: Player) {
   shownTo(player).mapId = player.common.mapId;
   const { from } = departure(player);
   delete departure(player).from;
-  if (from && !copyTypeOf(player.common.mapId))
+  // Behind a boss that all share, which is back only much later, the list of bosses would stand in his way.
+  const isAgain = !fieldBosses.some(({ copyType }) => copyType === copyTypeOf(from ?? ''));
+  if (from && isAgain && !copyTypeOf(player.common.mapId))
     player.send(SC1070_CopyChallengeResultSchema, { status: true, mapId: from });
 }
 

@@ -1,3 +1,4 @@
+import { BuffType } from '../../core/BuffType';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -11,6 +12,8 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { livingPlayer } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import type { GameEntity } from '../../world/entity/GameEntity';
 
 const modes = [
   [GameEnum.AUTO_MOVE, EventEnum.START_AUTO_MOVE, EventEnum.STOP_AUTO_MOVE, 'auto_run'],
@@ -21,10 +24,11 @@ const modes = [
 /** Who only strikes back is as he was. */
 const isErrand = () => Global.model.autoPlay.plan.isErrand;
 
-/** What the player has to do now: to tap the ground outside, or beside the boss, or to strike. */
-const orders = ['danger', 'dangerRing', 'gathering'] as const;
+/** What the player has to do now: to tap the ground outside, or beside the boss, to strike, or to fell an idol first. */
+const orders = ['danger', 'dangerRing', 'gathering', 'idol'] as const;
 type Order = (typeof orders)[number];
 const DODGE = 'auto_dodge';
+const { IDOL } = BuffType.MONSTER_BUFF;
 /** Milliseconds between two looks at where he stands. */
 const LOOK = 100;
 
@@ -34,6 +38,8 @@ export class AutoModeSign extends UIBase<Box> {
   private readonly _orders = orders.map((name) => [name, CommonEffect.create()] as const);
   private _effect: CommonEffect | undefined;
   private _mode = '';
+  /** The boss whom an idol heals, or has healed. */
+  private _blessed: GameEntity | undefined;
 
   constructor() {
     super(layers.layHudContainer);
@@ -52,6 +58,11 @@ export class AutoModeSign extends UIBase<Box> {
       if (Global.model.autoPlay.myState === mode && isErrand()) this.setMode(animation);
     }
     MessageManager.on(EventEnum.GROUND_MARKED, this, this.watch);
+    MessageManager.on(EventEnum.BUFF_EVENT_UPDATE, this, ({ cm, buff }) => {
+      if (buff.id !== IDOL || !cm.isBoss) return;
+      this._blessed = cm;
+      this.watch();
+    });
     // Who comes back into a fight may stand on marked ground before these words are there.
     this.watch();
   }
@@ -81,14 +92,19 @@ export class AutoModeSign extends UIBase<Box> {
     const mark = player && ground.near(player.positionComponent, 0);
     const isDodging = !!mark && !mark.isLeftToHand && Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
     const danger = mark && (mark.hole ? 'dangerRing' : 'danger');
-    const order = isDodging
-      ? undefined
-      : (danger ?? (player && ground.isGathering ? 'gathering' : undefined));
+    const isHealed = !!this._blessed?.getComponent(ComponentConst.BUFF)?.getBuffByResId(IDOL);
+    const order = isDodging || !player ? undefined : (danger ?? this.chance(isHealed));
     for (const [name, words] of this._orders) this.tell(name, words, name === order);
     const mode = isDodging ? DODGE : this._mode;
     if (mode && !order) this.play(mode);
     else this.clear();
-    if (!ground.isAnywhere) timer.clear(this, this.refresh);
+    if (!ground.isAnywhere && !isHealed) timer.clear(this, this.refresh);
+  }
+
+  /** What would help him, when nothing threatens. */
+  private chance(isHealed: boolean): Order | undefined {
+    if (MarkedGround.instance.isGathering) return 'gathering';
+    return isHealed && Global.model.selection.selectEntity === this._blessed ? 'idol' : undefined;
   }
 
   private tell(name: Order, words: CommonEffect, isDue: boolean) {

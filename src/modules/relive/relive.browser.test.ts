@@ -142,9 +142,9 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 });
 
 test.each([
-  ['a boss above his strength', '9000', 'steadfast', '自动战斗不会躲：往旁边让'],
-  ['a lord of the story', '6000', 'lord', '自动战斗不会躲：往旁边让'],
-  ['any other boss', '6000', 'steadfast', '自动战斗会替你躲开红圈'],
+  ['a boss above his strength', '9000', 'steadfast', '自动战斗不躲圈，你来：往旁边让'],
+  ['a lord of the story', '6000', 'lord', '自动战斗不躲圈，你来：往旁边让'],
+  ['any other boss', '6000', 'steadfast', '自动战斗会替你躲圈'],
 ])('whom %s has felled reads whether his own hand is wanted, and for what', (_whom, hp, trait, advice) => {
   const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
   expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toBe(advice);

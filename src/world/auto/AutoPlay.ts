@@ -6,8 +6,10 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
+import { bossAdvice, needsHisHand } from '../combat/targets/bossAdvice';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
+import { isBossKind } from '../entity/data/SceneMonsterData';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { NEAR, runsToSafety, stand } from './nodes/danger';
@@ -47,6 +49,14 @@ const IN_HAND = 4 * SECOND;
 const RECOVERY = 3 * SECOND;
 
 const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
+
+/** Who is on his way to a boss that wants his own hand hears it before the fight. */
+function warnOf(templateId: string) {
+  const { scene, tips } = Global.model;
+  const boss = scene.monsterTemps[templateId];
+  if (boss && isBossKind(templateId) && needsHisHand(boss))
+    tips.showCommonTip(`【${boss.name}】${bossAdvice(boss)}`);
+}
 
 /** What the player's character does, and what he does next. `Assist` runs the links. */
 export class AutoPlay {
@@ -161,6 +171,7 @@ export class AutoPlay {
     this.lastTarget = target;
     if (waits) return true;
     MessageManager.event(EventEnum.START_AUTO_MOVE);
+    if (kills) warnOf(targetID);
     const npc = targetType === GameEnum.AUTO_MOVE_USE && scene.npcVos[targetID];
     const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
     if (kills) task.moveAndKill(targetMap, x, y, targetID, 0, transfer, target.task);

@@ -29,6 +29,7 @@ import { SkillEffect } from './display/SkillEffect';
 import { BloodEffect, MOST_NUMBERS } from './results/BloodEffect';
 import { SkillManager } from './skills/SkillManager';
 import { SkillVO } from './skills/SkillVO';
+import { MarkedGround } from './targets/MarkedGround';
 import { SkillUtils } from './targets/SkillUtils';
 import {
   AVOID,
@@ -576,6 +577,16 @@ describe('others', () => {
     // What others do to each other has no number.
     result([hit('w', 60)], { id: 'stranger', buffId: 'poison' });
     expect([motionOf(player), numbers()]).toEqual(['injured', [UNDERATTACK, AVOID]]);
+  });
+
+  test('what a boss marks stays marked while an idol heals him, until his blow', async () => {
+    await selectedWolf();
+    const lift = vi.spyOn(MarkedGround.instance, 'lift');
+    result([hit('w', 60)], { id: 'w', buffId: 'idolBlessing' });
+    expect(lift).not.toHaveBeenCalled();
+    result([hit('me', 90)], { id: 'w' });
+    expect(lift).toHaveBeenCalledWith('w');
+    lift.mockRestore();
   });
 
   test('a chant that is told while its caster still swings is shown after the swing', async () => {

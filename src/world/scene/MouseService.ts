@@ -112,6 +112,9 @@ export class MouseService extends Single {
     // Whoever flees from a blow taps in a hurry, and more than once.
     this._isStep = isFighting() && MarkedGround.instance.warnedUntil > 0;
     if (this._isStep) return autoPlay.stepAside(() => this.moveToPoint());
+    const foe = isFighting() && autoPlay.plan.by !== 'defence' ? this.foeUnderPointer() : undefined;
+    // The fight goes on, against whom he points out.
+    if (foe) return SceneModel.instace.setSelObj(SEL_TYPE_CLICK, foe.key);
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     if (isAutomatic()) this._lastMouseDownTime = now;
@@ -194,6 +197,13 @@ export class MouseService extends Single {
       if ((char as StageSceneChar).mouseClik(point)) hit = entity;
     }
     return hit;
+  }
+
+  private foeUnderPointer(): GameEntity | undefined {
+    const entity = this.entityUnderPointer();
+    return entity?.entityType === EntityType.MONSTER && Global.model.pkRelation.isEnemy(entity)
+      ? entity
+      : undefined;
   }
 
   private onSpriteDown(entity: GameEntity) {

@@ -319,6 +319,12 @@ test('a tap on a person selects him and leads to him, also behind a monster; of 
   expect([scene.selectId, autoPlay.startAutoFight.mock.calls.length]).toEqual(['wolf', 0]);
   press.click(point);
   expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
+  // In an automatic fight he only points out the next foe.
+  scene.setSelObj(0, 'boar');
+  Object.assign(autoPlay, { myState: GameEnum.AUTO_FIGHT, plan: { by: 'hand' } });
+  press.click(point);
+  expect([scene.selectId, autoPlay.myState, walk()]).toEqual(['wolf', GameEnum.AUTO_FIGHT, undefined]);
+  autoPlay.myState = GameEnum.HAND_CONTROL;
   // Whom his settings hide is not in the way of his walk.
   for (const monster of monsters) monster.hideEntity();
   press.click(point);

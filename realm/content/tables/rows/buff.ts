@@ -106,7 +106,7 @@ export default [
       ofAFight: true,
     },
     {
-      id: 'idolBlessing',
+      id: MONSTER_BUFF.IDOL,
       name: '石像赐福',
       icon: 'regeneration',
       des: `石像不倒，${good('每秒恢复1%气血')}`,

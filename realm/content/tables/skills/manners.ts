@@ -39,19 +39,19 @@ const manners = {
     skills: [idol, quake],
     name: '请神',
     icon: 'regeneration',
-    advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，红圈照躲'],
+    advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，见红圈就跑'],
   },
   armour: {
     skills: [armour, quake],
     name: '凝甲',
     icon: 'defenceUp',
-    advice: ['运气凝甲', '可用眩晕、击退、中毒破', '抢先打断它，红圈照躲'],
+    advice: ['运气凝甲', '可用眩晕、击退、中毒破', '凝甲就出招打断，见红圈就跑'],
   },
   ancient: {
     skills: [rockfall, armour, quake],
     name: '太古之力',
     icon: 'defenceUp',
-    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就出招打断'],
+    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就打断'],
   },
   wrath: {
     skills: [wrath, quake],

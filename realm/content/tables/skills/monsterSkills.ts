@@ -1,3 +1,4 @@
+import { BuffType } from '../../../../src/core/BuffType';
 import { type Area, circle, circleAtAim, sector, type SkillFacts } from './skillRows';
 import { aroundCaster, atAim, atCaster, blow, clip, type Entry, onCaster, shake, stop } from './timeline';
 
@@ -196,7 +197,7 @@ export const monsterSkills: SkillFacts[] = [
     icon: 'heal',
     distance: 0,
     cd: 55_000,
-    effects: { rage: [80], summon: [IDOL], selfBuff: ['idolBlessing'] },
+    effects: { rage: [80], summon: [IDOL], selfBuff: [BuffType.MONSTER_BUFF.IDOL] },
     shows: [clip('skill_01'), atCaster(0, 'skill/heal_impact')],
   },
   {

@@ -12,6 +12,7 @@ import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_HOLD, ARENA_MAP } from '../../../content/tables/arenaTiers';
 import { propertyOf, setProperties } from '../../amounts';
 import { giveBuff, hasBuff } from '../../combat/buffs';
+import { meanDamage } from '../../combat/damage';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { runOf } from '../../copies/CopyRun';
 import { enterCopy, fellWave } from '../../copies/testRuns';
@@ -60,6 +61,17 @@ test('the red dot goes with the last challenge, and comes back with the first, t
   expect([info(hero)?.leftCount, hero.redDots.Daily_2]).toEqual([0, 0]);
   realm.pass(HOUR);
   expect(hero.redDots.Daily_2).toBe(1);
+});
+
+test('a robot stands as long as a match for whoever has challenged it, however strong he is', () => {
+  const realm = testRealm();
+  const blows = [45, 120].map((lv) => {
+    const hero = begin(realm.play({ lv }));
+    const fighter = fighterOf(hero.player);
+    const [robot] = runOf(hero.player)!.monsters;
+    return robot.maxHp / meanDamage(fighter.statsAgainst(robot), robot.statsAgainst(fighter), 100);
+  });
+  for (const count of blows) expect(count).toBeGreaterThan(13);
 });
 
 test('the weaker loses a skipped fight, and who falls stands again', () => {

@@ -77,7 +77,7 @@ function beats(player: Player, opponent: Opponent, { hp, rivalHp, time = FIGHT_T
     skills: fighter.skills,
     heals: drinks(fighter),
   };
-  const rival = strengthOf(opponent);
+  const rival = strengthOf(opponent, player);
   const needs = standsFor({ ...rival, hp: rivalHp ?? rival.hp }, his);
   return needs <= Math.min(standsFor(his, rival), time);
 }
@@ -164,7 +164,7 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
     overCd: Number(setting('quitCopyCD')) * 1000,
     arrived(run) {
       if (run.outcome) return;
-      if (!run.monsters.size) run.monsters.add(run.map.add(new Rival(run.map, opponent)));
+      if (!run.monsters.size) run.monsters.add(run.map.add(new Rival(run.map, opponent, player)));
       // Also when he is back after a lost connection: his client counts down each time.
       for (const fighter of [...run.monsters, fighterOf(player)]) giveBuff(fighter, hold);
     },

@@ -4,6 +4,7 @@ import { sceneTables } from '../../../../src/world/scene/tables';
 import { propertyInfo, propertyOf } from '../../amounts';
 import type { Duellist } from '../../combat/duel';
 import type { Stats } from '../../combat/Fighter';
+import { matchFor } from '../../combat/matchFor';
 import { Monster, skillsOf, statsOf } from '../../combat/Monster';
 import { type Pack, packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
@@ -54,11 +55,17 @@ export function chooseOpponent(player: Player): Opponent {
   return { spawnId, name: templateOf(packOf(spawnId)).name, sex: Number(group.sexs[robot]) };
 }
 
-/** What an opponent brings to the fight, also to one that nobody sees. A double has its own health, attack and defence. */
-export function strengthOf({ spawnId, double }: Opponent): Duellist {
+/**
+ * What an opponent brings to the fight, also to one that nobody sees. A double has its own health, attack and defence; a
+ * robot stands at least as long as a match for who has challenged it.
+ */
+export function strengthOf({ spawnId, double }: Opponent, challenger: Player): Duellist {
   const template = templateOf(packOf(spawnId));
   const skills = skillsOf(template);
-  if (!double) return { hp: Number(template.hp), stats: statsOf(template), skills };
+  if (!double) {
+    const stats = statsOf(template);
+    return { hp: Math.max(Number(template.hp), Math.round(matchFor(challenger, stats).hp)), stats, skills };
+  }
   const of = (type: PropertyType) => propertyOf(double, type);
   return {
     hp: of(PropertyType.maxHp),
@@ -74,9 +81,12 @@ export function strengthOf({ spawnId, double }: Opponent): Duellist {
 
 /** The opponent on the map: a monster that the client shows with a player's body. */
 export class Rival extends Monster {
+  private readonly _stats: Stats;
+
   constructor(
     map: SceneMap,
     readonly opponent: Opponent,
+    challenger: Player,
   ) {
     const pack = packOf(opponent.spawnId);
     super(
@@ -86,11 +96,13 @@ export class Rival extends Monster {
       { tile: pack.tile, radius: 0 },
       { sight: SIGHT, room: ROOM },
     );
-    this.hp = this.maxHp = strengthOf(opponent).hp;
+    const { hp, stats } = strengthOf(opponent, challenger);
+    this.hp = this.maxHp = hp;
+    this._stats = stats;
   }
 
   override statsAgainst(): Stats {
-    return strengthOf(this.opponent).stats;
+    return this._stats;
   }
 
   override describe(): SpriteInfo {

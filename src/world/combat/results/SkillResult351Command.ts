@@ -44,7 +44,8 @@ export class SkillResult351Command {
     const { entityMgr, systems } = Global.model;
     const { id, mapId, skillId, buffId, trapId, attackResultData: elements } = message;
     if (mapId && mapId !== MapModel.instance.mapID) return;
-    MarkedGround.instance.lift(id);
+    // What heals him meanwhile is not the blow for which he has marked the ground.
+    if (!buffId && !trapId) MarkedGround.instance.lift(id);
     const isPlayers = id === entityMgr.mainCharKey;
     // What he has left on himself or others works on while he rides away.
     const isHisCast = isPlayers && !buffId && !trapId;
