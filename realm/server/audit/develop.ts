@@ -133,13 +133,9 @@ export function arrive(seed: Seed, options?: TestOptions) {
 }
 
 /** Somebody who has lit every dot of the realm, and put it out. `times` counts how often each was lit; `first` comes before all that. */
-export function developVeteran(first?: (hero: TestClient) => void) {
-  const { realm, hero, times, follow, sleep } = arrive({
-    lv: VETERAN,
-    gold: 50_000,
-    bindMoney: 5_000_000,
-    money: 5_000_000,
-  });
+export function developVeteran(first?: (hero: TestClient) => void, options?: TestOptions) {
+  const wealth = { gold: 50_000, bindMoney: 5_000_000, money: 5_000_000 };
+  const { realm, hero, times, follow, sleep } = arrive({ lv: VETERAN, ...wealth }, options);
   first?.(hero);
   const { player } = hero;
   const { game } = realm;

@@ -1,0 +1,234 @@
+// For tests: what each request takes, gives, keeps and tells is written down. So a factor, a wrong key, the first one for the
+// chosen or one for three shows by itself.
+import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } from '@bufbuild/protobuf';
+import { expect, vi } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { asked } from '../../../../src/app/gallery/asked';
+import { MINUTE } from '../../../../src/core/timeUnits';
+import { messageId } from '../../../../src/net/messageId';
+import { random } from '../../../content/maps/random';
+import { inventoryOf } from '../../items/Inventory';
+import type { Player } from '../../Player';
+import type { Deed } from '../../rules/deeds';
+import { seedDraws } from '../../rules/draws';
+import { Snapshot } from '../../rules/Snapshot';
+import { allFeatures, TestClient } from '../../testRealm';
+import { Forger, seeded } from '../Forger';
+import { questions } from '../questions';
+
+/** Of each kind, the first ones: what adds up shows in the second. */
+const SOME = 4;
+const SEVERAL = 3;
+/** Whatever may be done more often in a day than this has no limit that matters here. */
+const MOST = 12;
+const LONGEST = 300;
+/** Made-up requests of a kind, and things in the bag that they may name. */
+const [GUESSES, HANDFUL] = [8, 20];
+/** All that a login brings, and who stands around. */
+const LEFT_OUT = /^CS[1-5]_/;
+/** They repeat what was gained, or only tell the client to look. */
+const COMMON = /^SC(4|8|19|302|308|353)_/;
+const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}/g;
+/** In milliseconds. They differ between time zones, and the time until then doesn't. */
+const MOMENT = /\b1\d{12}\b/g;
+/** What is gained and spent, the sums of what he has, and where he stands. */
+const TOLD_OTHERWISE = /^(inventory|luck|propertyInfo|items|power|gold|money|bindMoney|point)\b/;
+
+const answers = new Map(
+  Object.values(
+    import.meta.glob<Record<string, DescMessage>>('../../../../proto/gen/*_pb.ts', { eager: true }),
+  )
+    .flatMap((file) => Object.entries(file))
+    .filter(([name]) => /^SC\d+_.*Schema$/.test(name) && !COMMON.test(name))
+    .map(([, schema]) => [messageId(schema), schema]),
+);
+
+/** What is done from now on, for the realm whose requests are noted. */
+export const deeds: Deed[] = [];
+export const listener = { happened: (_player: Player, deed: Deed) => void deeds.push(deed) };
+
+/** What is kept of him, by name. */
+const keptOf = ({ character: { kept }, state }: Player) =>
+  new Map(
+    Object.entries({ ...kept, ...state, ...state.playerData, ...state.playerData?.commonData })
+      .filter(([name]) => !TOLD_OTHERWISE.test(name) && !/^(playerData|commonData)$/.test(name))
+      .map(([name, value]) => [name, JSON.stringify(value)]),
+  );
+
+/** Each part that differs, by its way: `claimed.2: nothing -> 7`. */
+function* changes(before: unknown, now: unknown, way: string): Generator<string> {
+  if (before === now) return;
+  const areWhole = [before, now].some((value) => typeof value !== 'object' || !value);
+  if (areWhole)
+    return yield `${way}: ${JSON.stringify(before) ?? 'nothing'} -> ${JSON.stringify(now) ?? 'nothing'}`;
+  const [old, fresh] = [before, now] as Record<string, unknown>[];
+  for (const name of new Set([...Object.keys(old), ...Object.keys(fresh)]))
+    yield* changes(old[name], fresh[name], `${way}.${name}`);
+}
+
+const parse = (text: string | undefined): unknown => (text ? JSON.parse(text) : undefined);
+
+const plain = (text: string, now: number) =>
+  text
+    .replaceAll('"', '')
+    .replace(RANDOM_ID, '…')
+    .replace(MOMENT, (time) => `${Math.round((Number(time) - now) / MINUTE)} min from now`)
+    .slice(0, LONGEST);
+
+/** What somebody has just gained and spent. */
+function* balance(): Generator<string> {
+  const amounts = new Map<string, number>();
+  for (const deed of deeds)
+    if (deed.kind === 'gain' || deed.kind === 'spend')
+      amounts.set(deed.id, (amounts.get(deed.id) ?? 0) + (deed.kind === 'gain' ? deed.count : -deed.count));
+  for (const [id, count] of amounts) yield `${count > 0 ? '+' : ''}${count} ${id}`;
+}
+
+/** What has changed, and what was heard. */
+function* effectsOf(
+  { frames, player, state, realm }: TestClient,
+  power: number,
+  before: ReadonlyMap<string, string>,
+): Generator<string> {
+  const now = realm.game.now();
+  yield* balance();
+  if (state.power !== power) yield `${state.power - power} stronger`;
+  for (const [name, text] of keptOf(player)) {
+    const old = before.get(name);
+    if (old !== text) yield plain([...changes(parse(old), parse(text), name)].join(', '), now);
+  }
+  for (const { id, body } of frames) {
+    const answer = answers.get(id);
+    if (answer) yield plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
+  }
+}
+
+/** What work changes for somebody, and lets him hear. */
+export function effectsOn(hero: TestClient, work: () => void): string[] {
+  const { power } = hero.state;
+  const before = keptOf(hero.player);
+  deeds.length = 0;
+  hero.forget();
+  work();
+  return [...effectsOf(hero, power, before)];
+}
+
+/** Nothing remains of this work but what was heard. */
+export function withoutTrace(hero: TestClient, work: () => void) {
+  const { player } = hero;
+  const { kept } = player.game.store;
+  const whole = new Snapshot();
+  const records = new Map(kept);
+  for (const part of [player.state, player.character.kept, ...records.values()]) whole.note(part);
+  work();
+  whole.restore();
+  for (const name of kept.keys()) if (!records.has(name)) kept.delete(name);
+  for (const [name, record] of records) if (!kept.has(name)) kept.set(name, record);
+  player.game.turn.run(() => player.changed());
+}
+
+/** How often he could do the same at once, and what he is told then. */
+function again(hero: TestClient, ask: () => void): string {
+  const { mapId } = hero.player.common;
+  let times = 0;
+  withoutTrace(hero, () => {
+    for (; times < MOST; times++) {
+      deeds.length = 0;
+      hero.forget();
+      ask();
+      if (hero.player.common.mapId !== mapId || ![...balance()].length) break;
+    }
+  });
+  const tips = hero.tips.join();
+  return `${times === MOST ? 'again and again' : `again ${times} times`}${tips && `, then tip ${tips}`}`;
+}
+
+/** Writes down what each client asks from now on, by the names of the requests. */
+function takeNotes(): Map<string, string[]> {
+  const notes = new Map<string, string[]>();
+  const refusals = new Set<string>();
+  const { send } = TestClient.prototype;
+  vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (
+    this: TestClient,
+    schema: DescMessage,
+    fields?: MessageInitShape<DescMessage>,
+  ) {
+    const known = notes.get(schema.name) ?? [];
+    const seed = () => {
+      // What others have drawn is no reason to draw something else.
+      seedDraws(this.player.game, known.length + 1);
+      vi.mocked(Math.random).mockImplementation(random(known.length + 1));
+    };
+    seed();
+    if (known.length >= SOME || LEFT_OUT.test(schema.name)) return send.call(this, schema, fields);
+    const { frames } = this;
+    const effects = effectsOn(this, () => void send.call(this, schema, fields));
+    const heard = [...frames, ...this.frames];
+    const isDeal = [...balance()].length > 0;
+    if (isDeal && !known.length) effects.push(again(this, () => void send.call(this, schema, fields)));
+    const refusal = `${schema.name} ${this.tips.join()}`;
+    if (!effects.length && this.tips.length && !refusals.has(refusal)) {
+      refusals.add(refusal);
+      effects.push(`tip ${this.tips.join()}`);
+    }
+    if (effects.length)
+      notes.set(schema.name, [
+        ...known,
+        `${asked(schema, fields)}\n${effects.map((effect) => `  ${effect}\n`).join('')}`,
+      ]);
+    const count = schema.fields.find(({ localName }) => /^(count|num|times)$/.test(localName))?.localName;
+    // One is the same as the first, as all, and as any factor.
+    if (isDeal && count && (fields as Record<string, unknown> | undefined)?.[count] === 1)
+      this.send(schema, { ...fields, [count]: SEVERAL });
+    this['_frames'] = heard;
+    return this;
+  });
+  return notes;
+}
+
+/** What he can use comes first, so that it is still known when the answers have been heard. */
+function teach(forger: Forger, { frames, player }: TestClient) {
+  forger.learn(inventoryOf(player).messages(ItemContainerTypeEnum.BACKPACK).slice(0, HANDFUL));
+  for (const { id, body } of frames) if (answers.has(id)) forger.learn(fromBinary(answers.get(id)!, body));
+}
+
+/** Requests of all kinds that nobody has noted yet, made up of what he has heard. */
+function guess(hero: TestClient, notes: ReadonlyMap<string, readonly string[]>) {
+  hero.forget();
+  for (const question of questions) hero.send(question);
+  const heard = [...hero.frames];
+  for (const { schema } of allFeatures.flatMap(({ messages = [] }) => messages)) {
+    if (notes.has(schema.name) || LEFT_OUT.test(schema.name)) continue;
+    // A new request of another kind changes nothing here.
+    const forger = new Forger(seeded(messageId(schema)));
+    hero['_frames'] = heard;
+    teach(forger, hero);
+    for (let times = schema.fields.length ? GUESSES : 1; times > 0; times--) {
+      const { mapId } = hero.player.common;
+      withoutTrace(hero, () => hero.ask(schema, forger.forge(schema)));
+      if (!hero.player.isOnline || hero.player.common.mapId !== mapId) hero.logOut().logIn();
+    }
+  }
+}
+
+/** Compares with what was noted last. */
+export async function expectNoted(name: string, notes: readonly string[]) {
+  vi.restoreAllMocks();
+  await expect(
+    notes.join(''),
+    'Somebody is given, or told, something else. Is it meant? Then npm test -- audit/requests -u',
+  ).toMatchFileSnapshot(`${name}.txt`);
+}
+
+/** Plays, and compares all requests. Whoever is returned asks for the rest. */
+export async function expectSame(name: string, play: () => TestClient | void) {
+  vi.spyOn(Math, 'random').mockImplementation(random(1));
+  const notes = takeNotes();
+  const guesser = play();
+  if (guesser) guess(guesser, notes);
+  const byNumber = [...notes].sort(([a], [b]) => a.localeCompare(b, 'en', { numeric: true }));
+  await expectNoted(
+    name,
+    byNumber.flatMap(([, some]) => some),
+  );
+}
