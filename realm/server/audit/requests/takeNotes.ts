@@ -28,7 +28,7 @@ const [GUESSES, HANDFUL] = [8, 20];
 const LEFT_OUT = /^CS[1-5]_/;
 /** They repeat what was gained, or only tell the client to look. */
 const COMMON = /^SC(4|8|19|302|308|353)_/;
-const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}/g;
+const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b/g;
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
 /** What is gained and spent, the sums of what he has, and where he stands. */
