@@ -232,6 +232,8 @@ export function enter(player: Player) {
   const { id, status } = player.state.taskData ?? {};
   const row = rowOf(id);
   if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);
+  // Somebody may have taken it in when he did it.
+  else if (row && !row.npc && status === TaskStatusEnum.COMPLETED) submit(player, row);
   else happened(player);
 }
 

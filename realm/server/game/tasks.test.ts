@@ -209,6 +209,14 @@ describe('the main line', () => {
     }
   });
 
+  test('goes on for who was on his way to somebody who no longer takes in what he has done', () => {
+    const hero = testRealm()
+      .play({ lv: 100 })
+      .command(`@task ${mainTask('桥那头的灯')}`);
+    hero.state.taskData!.status = COMPLETED;
+    expect(hero.logOut().logIn().state.taskData?.id).toBe(mainTask('捧着灯跑'));
+  });
+
   test('leaves who stood at the end of a chapter there, when that end is gone', () => {
     const rows = rowsOf(userTables.taskVos);
     const [left, ...gone] = theSeven[1].steps.slice(-3).map(({ id }) => rows[id]);
@@ -284,10 +292,10 @@ describe('the main line', () => {
       gather(travel(hero, id), id);
       return hero.state.taskData!.completedCount;
     };
-    expect([fill('westOil'), fill('faceOil')]).toEqual([1, 2]);
+    expect([fill('eastOil'), fill('faceOil')]).toEqual([1, 2]);
     hero.realm.pass(MINUTE);
     expect(hero.state.taskData?.completedCount).toBe(0);
-    expect(['westOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'westOil'))).toEqual([1, 2, 3]);
+    expect(['eastOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'eastOil'))).toEqual([1, 2, 3]);
     hero.realm.pass(MINUTE);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
   });

@@ -59,7 +59,8 @@ export class MainTaskRow extends MainTaskRowUI {
 /** Until another evening brings the next chapter, he is offered what stands next in his list. */
 function tellSequel() {
   const { task, tips, user } = Global.model;
-  const next = task.taskObj(0).find(({ type }) => type !== RowKind.MAIN);
+  const others = task.taskObj(0).filter(({ type }) => type !== RowKind.MAIN);
+  const next = others.find(({ vo }) => !vo?.isDone) ?? others[0];
   const deed = next?.vo?.accept ?? Lang.get(TEXT_BOUNTY);
   tips.showTip(TIP_SEQUEL, (goes) => goes && next && follow(next), user.sequel, deed);
 }

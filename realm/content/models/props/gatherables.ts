@@ -313,3 +313,25 @@ export function bowl(): Figure {
   });
   return rooted([mound(30, 6, '#6a4a30'), clay], 1.5);
 }
+
+/** A crooked root that comes out of the ground, bends and goes in again. */
+export function root(): Figure {
+  const bend = (angle: number, far: number, high: number, thick: number) =>
+    sprout(
+      angle,
+      [0, 0.15, 0.35, 0.6, 0.85, 1].map((share): [number, number, number] => [
+        far * (share - 0.35),
+        high * Math.sin(Math.PI * share) + 1,
+        thick * (1 - share * 0.6),
+      ]),
+      6,
+      (p) => {
+        p.base('#7c5a3a', { gloss: 0.2 });
+        for (let i = 1; i < 7; i++) p.band((p.h * i) / 7, 2, i % 2 ? '#4f3824' : '#9a7a4c', { raise: 0.3 });
+      },
+    );
+  return rooted(
+    [mound(26, 7, '#5f422a'), bend(0.4, 74, 26, 9), bend(2.3, 52, 18, 7), bend(4.2, 46, 14, 6)],
+    1,
+  );
+}

@@ -8,6 +8,7 @@ import {
   herb,
   lamp,
   pebble,
+  root,
   stake,
   steamer,
 } from '../props/gatherables';
@@ -81,11 +82,15 @@ export default [
   },
   { ...chest(gatherables.cricket), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.breeze), entry: entry(75), sculpt: jar },
-  ...(['youngSnake', 'dryRoot', 'wetRoot'] as const).map((one) => ({
-    ...chest(gatherables[one]),
+  {
+    ...chest(gatherables.youngSnake),
     entry: entry(40),
-    sculpt: earth,
-  })),
+    sculpt: root,
+    dye: 'hue-rotate(60deg)',
+    dyeSkin: true,
+  },
+  { ...chest(gatherables.dryRoot), entry: entry(40), sculpt: root, dye: 'grayscale(0.6)', dyeSkin: true },
+  { ...chest(gatherables.wetRoot), entry: entry(40), sculpt: root, dye: 'brightness(0.6)', dyeSkin: true },
   ...(['rootPot', 'wangyouPot'] as const).map((one) => ({
     ...chest(gatherables[one]),
     entry: entry(104),
@@ -108,12 +113,12 @@ export default [
     entry: entry(30),
     sculpt: bowl,
   })),
-  ...(['ham', 'firewood'] as const).map((one) => ({
+  ...(['ham', 'firewood', 'shoe', 'bucket'] as const).map((one) => ({
     ...chest(gatherables[one]),
     entry: entry(44),
     sculpt: steamer,
   })),
-  ...(['westOil', 'faceOil', 'passageOil'] as const).map((one) => ({
+  ...(['eastOil', 'faceOil', 'passageOil'] as const).map((one) => ({
     ...chest(gatherables[one]),
     entry: entry(62),
     sculpt: lamp,
@@ -131,7 +136,7 @@ export default [
     [
       ...(['bridgeHook', 'hallHook', 'passageHook', 'stillLit', 'allHome', 'nextTime'] as const),
       ...(['lampCard', 'tigerCard', 'hundredCard'] as const),
-      ...(['plain', 'granny', 'rabbit', 'osmanthus'] as const),
+      ...(['plain', 'granny', 'rabbit', 'osmanthus', 'bean', 'steady', 'echo', 'sill'] as const),
     ] as const
   ).map((one) => ({ ...chest(gatherables[one]), entry: entry(95), sculpt: stake })),
   ...(

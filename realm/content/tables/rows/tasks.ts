@@ -309,7 +309,7 @@ export default [
   }),
   questions({ 17002: '{hint}' }, { yes: 84, no: 85 }),
   questions(
-    { 17005: '“{title}”明日再续，多少级都能来。\n今晚若还有兴致，先去做：{deed}' },
+    { 17005: '“{title}”明日再续，不限等级\n今晚还有兴致，不妨先去做：\n{deed}' },
     { yes: 86, no: 87 },
   ),
 ];
