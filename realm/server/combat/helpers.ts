@@ -14,10 +14,10 @@ const LIFE = 0.03;
  * button over a phone's ground.
  */
 const PLACES = [
-  [-170, -100],
-  [170, -100],
-  [-200, 0],
-  [200, 0],
+  [-250, -90],
+  [250, -90],
+  [-250, 0],
+  [250, 0],
 ] as const;
 
 interface Service {

@@ -617,6 +617,24 @@ test('a lord wants the hand of the player: from his circle the hero runs only wh
   expect([isSpared('wolf'), isSpared('lord'), isSpared('lord', tap)]).toEqual([true, false, true]);
 });
 
+test('whose tap would lead him through the whole of a circle leaves it by the nearest way', () => {
+  const { player, run, base } = testField();
+  base[PropertyType.moveSpeed] = 120;
+  giveQuake();
+  const boss = beast('lord', at('lord', 12, 10));
+  put(player, 16, 10);
+  const { autoPlay, systems } = model;
+  autoPlay.startAutoFight();
+  const tree = new BehaviorTree(priority(MainCharRunsAside, MainCharStepAside));
+  player.getComponent(ComponentConst.AI, true).initTree(tree);
+  MarkedGround.instance.mark(boss, '200200');
+  run(500);
+  autoPlay.stepAside(() => systems.findPathSystem.currMapFindPath(null, { x: 3, y: 10 }));
+  run(1480);
+  expect(groundDistance(player, boss)).toBeGreaterThan(150);
+  MarkedGround.instance.lift('lord');
+});
+
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {
   const { player, run } = testField();
   giveQuake();

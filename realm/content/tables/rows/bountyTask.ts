@@ -36,6 +36,18 @@ const bands = [
   [80, 140],
 ];
 
+/**
+ * The fourth of a board is about a lord, whom no automatic fight beats. These were about his people before: by the level of
+ * the board, who has taken their place, and his bounty's number.
+ */
+const newLords: Record<number, readonly [name: string, no: number] | undefined> = {
+  30: ['黑风寨主', 351],
+  45: ['镇洞石王', 352],
+  60: ['雷鬃天狼', 353],
+  80: ['唤尸鬼将', 354],
+};
+const LORDS_PLACE = 3;
+
 /** Nobody is offered these any more: whoever holds one goes on with it. Their prey is far below whoever had that level. */
 const oldBands = [
   [100, 150],
@@ -183,11 +195,11 @@ export default [
       ...formerBoards,
       ...laterBoards,
     ].flatMap(({ level, before, from, pace, preys, more }) =>
-      notices.map(({ title, kills: least, item }, i) => {
-        const [prey, kills] = [preys[i], least + more];
-        return {
-          id: `TD${String(before + i + 1).padStart(3, '0')}`,
-          level: from,
+      notices.flatMap(({ title, kills: least, item }, i) => {
+        const kills = least + more;
+        const row = (no: number, prey: (typeof preys)[number], since: number) => ({
+          id: `TD${String(no).padStart(3, '0')}`,
+          level: since,
           title,
           conditiontype: TaskConditionType.KILL,
           // A lord is worth as much as so many of his people.
@@ -195,7 +207,10 @@ export default [
           accept: `讨伐${prey.name}`,
           link: prey.link,
           ...paid({ ...payFor(level, kills, pace), items: [[item, 1]] }),
-        };
+        });
+        const [lord, no] = (i === LORDS_PLACE && from === level && newLords[level]) || [];
+        const usual = row(before + i + 1, preys[i], lord ? NEVER : from);
+        return lord && no ? [usual, row(no, huntingGround(lord), from)] : [usual];
       }),
     ),
   ),

@@ -9,6 +9,8 @@ interface Manner {
   skills: number[];
   name: string;
   icon: string;
+  /** The share of a boss's usual health that he has: where there is more to do than to strike him. */
+  life?: number;
   /** Told by his traits, and to whom he has felled: what he does where, and what helps against it. */
   advice: [deed: string, place: string, way: string];
 }
@@ -39,6 +41,7 @@ const manners = {
     skills: [idol, quake],
     name: '请神',
     icon: 'regeneration',
+    life: 0.65,
     advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，见红圈就跑'],
   },
   armour: {
@@ -51,6 +54,7 @@ const manners = {
     skills: [rockfall, armour, quake],
     name: '太古之力',
     icon: 'defenceUp',
+    life: 0.85,
     advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就打断'],
   },
   wrath: {
@@ -82,13 +86,14 @@ const mannerOfLord: typeof mannerOfModel = { yanmo: 'ancient' };
 
 const traitOf = (manner: string) => BuffType.MANNER + manner;
 
-export function mannerOf(model: string, isLord: boolean): { skills: number[]; trait: string } {
+export function mannerOf(model: string, isLord: boolean): { skills: number[]; trait: string; life: number } {
   const manner =
     (isLord ? mannerOfLord[model] : undefined) ??
     mannerOfModel[model] ??
     mannerOfModel[originalOf(model)] ??
     'quake';
-  return { skills: manners[manner].skills, trait: traitOf(manner) };
+  const { skills, life = 1 }: Manner = manners[manner];
+  return { skills, life, trait: traitOf(manner) };
 }
 
 /** Rows of the buff base table. */

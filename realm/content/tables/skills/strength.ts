@@ -33,10 +33,10 @@ export function strengthOf(level: number, model: string, isBoss: boolean, isLord
   const plain = SPITTERS.includes(originalOf(model)) ? spit : bite;
   const def = Math.round(level * 0.7);
   const more = isBoss ? beyondTheStory(level) : { hp: 1, atk: 1 };
-  const { skills, trait } = mannerOf(model, isLord);
+  const { skills, trait, life } = mannerOf(model, isLord);
   const traits = ['steadfast', ...(isLord ? [BuffType.LORD] : []), trait];
   return {
-    hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp : 1) * more.hp)),
+    hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp * life : 1) * more.hp)),
     atk: Math.round((10 + level * 7) * (isBoss ? BOSS.atk : 1) * more.atk),
     def,
     magicdef: def,

@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { MarkedGround } from '../../combat/targets/MarkedGround';
-import { wayAround, wayOut, widened } from '../../combat/targets/wayOut';
+import { type Circle, wayAround, wayOut, widened } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
@@ -50,9 +50,19 @@ export const stand = (player: GameEntity) => Global.model.systems.findPathSystem
 
 const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil;
 
-/** The player has told him where to run. If that way was too short, he finds the rest himself. */
-export const MainCharRunsAside: BehaviorNode = ({ target }) =>
-  isLedAside() && (isMoving(target) || isSafe(target.positionComponent)) ? RUNNING : FAILURE;
+/**
+ * The player has told him where to run. If that way was too short, he finds the rest himself; and if it leads round so far that the
+ * blow would reach him, as to a tap on a wall, he takes the nearest one out.
+ */
+export const MainCharRunsAside: BehaviorNode = ({ target }) => {
+  const around = isLedAside() ? MarkedGround.instance.near(target.positionComponent, 0) : undefined;
+  if (!around) return isLedAside() ? RUNNING : FAILURE;
+  if (!isMoving(target)) return FAILURE;
+  const left = around.until - timer.currTimer;
+  const out = timeAlong(target) > left ? refugeFrom(around, target) : undefined;
+  if (out && timeTo(out, target) < left) Global.model.systems.findPathSystem.entityMove(target, out);
+  return RUNNING;
+};
 
 /**
  * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it. Out of
@@ -71,13 +81,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
     return RUNNING;
   }
   if (runsToSafety(target)) return RUNNING;
-  const from = tileOf(target);
-  const map = MapModel.instance;
-  const circle = widened(around, CLEARANCE);
-  const isOpen = ({ x, y }: Place) => !map.isSolid(x, y);
-  const isFree = (tile: Place) => isOpen(tile) && isSafe(middleOf(tile));
-  const isStraight = (tile: Place) => isFree(tile) && !map.hasBarrier(from.x, from.y, tile.x, tile.y);
-  const out = wayOut(circle, place, isStraight) ?? wayAround(circle, place, isOpen, isFree);
+  const out = refugeFrom(around, target);
   if (out && around.until > timer.currTimer + timeTo(out, target) + HASTE && !target.tryBreakCurAction())
     return RUNNING;
   // Who is held, or walled in, fights on.
@@ -86,7 +90,38 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   return RUNNING;
 };
 
-function timeTo(tile: Place, { dataInfo, positionComponent: { x, y } }: GameEntity): number {
+/** The nearest safe tile that he reaches. */
+function refugeFrom(mark: Circle, player: GameEntity): Place | undefined {
+  const from = tileOf(player);
+  const place = player.positionComponent;
+  const map = MapModel.instance;
+  const circle = widened(mark, CLEARANCE);
+  const isOpen = ({ x, y }: Place) => !map.isSolid(x, y);
+  const isFree = (tile: Place) => isOpen(tile) && isSafe(middleOf(tile));
+  const isStraight = (tile: Place) => isFree(tile) && !map.hasBarrier(from.x, from.y, tile.x, tile.y);
+  return wayOut(circle, place, isStraight) ?? wayAround(circle, place, isOpen, isFree);
+}
+
+// Milliseconds.
+
+const timeFor = (distance: number, { dataInfo }: GameEntity) =>
+  (distance / (dataInfo?.moveSpeed || 1)) * 1000;
+
+function timeTo(tile: Place, player: GameEntity): number {
+  const { x, y } = player.positionComponent;
   const goal = middleOf(tile);
-  return (Math.hypot(goal.x - x, goal.y - y) / (dataInfo?.moveSpeed || 1)) * 1000;
+  return timeFor(Math.hypot(goal.x - x, goal.y - y), player);
+}
+
+/** Until his way has led him out; 0 for one that never does. */
+function timeAlong(player: GameEntity): number {
+  let from: Place = player.positionComponent;
+  let distance = 0;
+  for (const tile of player.moveComponent.movePathArr) {
+    const to = middleOf(tile);
+    distance += Math.hypot(to.x - from.x, to.y - from.y);
+    if (isSafe(to)) return timeFor(distance, player);
+    from = to;
+  }
+  return 0;
 }
