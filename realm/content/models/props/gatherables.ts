@@ -56,8 +56,8 @@ const mound = (radius: number, height: number, colour: string) =>
     paint: (p) => p.base(colour),
   });
 
-/** A tuft of long leaves, with stalks of glowing red berries. */
-export function herb(): Figure {
+/** A tuft of long leaves, with stalks of glowing berries. */
+export function herb(berries = '#ff3a2a'): Figure {
   const leaves = Array.from({ length: 13 }, (_, i) => {
     const [far, high] = [48 - i * 2.6, 26 + i * 3.4];
     return sprout(
@@ -94,7 +94,7 @@ export function herb(): Figure {
           [far, z - 1, 0.3],
         ],
         7,
-        (p) => p.base('#ff3a2a', { gloss: 0.9, glow: 0.6 }),
+        (p) => p.base(berries, { gloss: 0.9, glow: 0.6 }),
       ),
     ];
   });
@@ -225,6 +225,63 @@ export function stake(): Figure {
     paint: (p) => p.base('#9a7248', { gloss: 0.2 }),
   });
   return rooted([mound(16, 9, '#5a4630'), post, plank], 0);
+}
+
+/** A boulder, with signs scratched into every side. */
+export function slab(colour: string): Figure {
+  const stone = loft({
+    rings: [
+      [3, 0, 50, 0.3, 0.3],
+      [3, 1, 47, 15, 10],
+      [1, 0, 36, 28, 18],
+      [-2, 0, 16, 35, 24],
+      [0, 0, 0, 32, 23],
+    ],
+    cols: 8,
+    bones: ['foot'],
+    paint(p) {
+      p.base(colour);
+      const size = p.h * 0.13;
+      const signs = (context: { rect(x: number, y: number, w: number, h: number): void }) => {
+        for (let i = 0; i < 12; i++) {
+          const [x, y] = [(p.w * (i + 0.5)) / 12, p.h * 0.5];
+          context.rect(x - size / 2, y, size, size * 0.25);
+          context.rect(x - size / 2, y + size * 0.6, size, size * 0.25);
+          context.rect(x - size * 0.12, y - size * 0.3, size * 0.25, size * (i % 3 ? 1.6 : 1));
+        }
+      };
+      p.fill(signs, '#2f3128', { raise: -0.5 });
+    },
+  });
+  return rooted([mound(40, 7, '#5a4630'), stone], 0);
+}
+
+/** A slip of bamboo in a cup, as long as those beside it. */
+export function lot(): Figure {
+  const cup = loft({
+    rings: [
+      [0, 0, 26, 0.3, 0.3],
+      [0, 0, 26, 11, 11],
+      [0, 0, 0, 12, 12],
+    ],
+    cols: 10,
+    bones: ['foot'],
+    paint: (p) => p.base('#8a4a2a', { gloss: 0.5 }),
+  });
+  const slip = loft({
+    rings: [
+      [0, 0, 70, 0.3, 0.3],
+      [0, 0, 69, 5, 1.6],
+      [0, 0, 20, 5, 1.6],
+    ],
+    cols: 6,
+    bones: ['top'],
+    paint(p) {
+      p.base('#e8d49a', { gloss: 0.3 });
+      p.band(0, p.h * 0.14, '#c8402a');
+    },
+  });
+  return rooted([mound(22, 6, '#57525c'), cup, slip], 2);
 }
 
 /** A stone guard no higher than a knee, who sits and looks up with two bright eyes. */

@@ -28,6 +28,13 @@ import {
 } from './people';
 import { armsBox, FEATHER, gear, POUCH, type Step } from './Step';
 
+/** The stone that he has written on, three hundred years later. */
+const mossy = (stone: 'oldForDark' | 'oldForHome' | 'oldForTea'): Step['find'] => ({
+  what: [stone],
+  riddle: '树下有你的字',
+  hint: '石头还在小树苗脚边的老地方，只是小树苗长大了。绕着老树走走便看得见。',
+});
+
 export const theDream: Step[] = [
   {
     id: 10030,
@@ -129,9 +136,21 @@ export const theDream: Step[] = [
     title: '护苗',
     gather: ['spring', 3],
     to: LAN,
-    talk: '谢谢你。它才这么高，你说三百年后会是什么样？……遮天蔽日？你怎么说得像亲眼见过。只是西边的蟒总来啃根，我打不过它们。',
+    talk: '谢谢你。它才这么高，你说三百年后会是什么样？……遮天蔽日？你怎么说得像亲眼见过。那你给三百年后的人留句话吧，就刻在它脚边的石头上。',
     lv: 58,
     items: [gear('bracer', 5), gear('cloak', 5)],
+  },
+  {
+    id: 10201,
+    title: '留一句话',
+    find: {
+      what: [['forDark', 'forHome', 'forTea']],
+      riddle: '刻哪一句，由你',
+      hint: '小树苗脚边有三块石头，各有一句话。挑一句刻深些，三百年后还认得出。',
+    },
+    to: LAN,
+    talk: '刻好啦？……嗯，这句我也要记住。等它长大了，谁打树下过都看得见。只是西边的蟒总来啃根，我打不过它们。',
+    lv: 58.5,
   },
   {
     id: 10047,
@@ -235,15 +254,25 @@ export const theDream: Step[] = [
     title: '蚀光之翼',
     kill: ['蚀光蝠', 8],
     to: LAN_IN_CAVE,
-    talk: '灯点着了。可灯要有人守，哥哥们都抢着留下，只好抽签，谁短谁留。签筒在我这儿……你转过身去，不许看。',
+    talk: '灯点着了。可灯要有人守，哥哥们都抢着留下，只好抽签，谁短谁留。签筒在我这儿……你转过身去，不许看。好了，你先抽。',
     lv: 79.5,
     items: [[LUCK_STONE, 3]],
+  },
+  {
+    id: 10202,
+    title: '谁短谁留',
+    find: {
+      what: [['leftLot', 'middleLot', 'rightLot']],
+      riddle: '三支签，抽一支',
+      hint: '签就插在幽兰脚边。抽到短的，便留下守灯，守多久没人说得准。',
+    },
+    lv: 79.6,
   },
   {
     id: 10060,
     title: '决战之前',
     to: LAN_IN_CAVE,
-    talk: '我把他们的签都换成了长的。嘘，别告诉大哥。石王就在西边，它跟前还有最后一队石卫。我们走。',
+    talk: '我把你们的签都换成了长的。嘘，别告诉大哥。石王就在西边，它跟前还有最后一队石卫。我们走。',
     lv: 83,
     items: [[STONE, 30]],
   },
@@ -277,6 +306,33 @@ export const theDream: Step[] = [
     items: [[STAR_STONE, 10]],
     chapter: 7,
     isFar: true,
+  },
+  {
+    id: 10203,
+    title: '先别坐',
+    to: KEEPER,
+    talk: '茶刚好。……先别坐！太奶奶的太奶奶传下一句：客人来了，叫他先看看树底下那块石头。三百年的青苔，谁也不许刮，只等他来。',
+    lv: 89.6,
+  },
+  {
+    id: 10204,
+    title: '青苔底下',
+    find: mossy('oldForDark'),
+    after: {
+      forHome: {
+        id: 10205,
+        find: mossy('oldForHome'),
+        talk: '“记得回家”。……我爹出远门，我爹的爹出远门，都要先来这块石头跟前站一站。问他们为什么，谁也说不上来。',
+      },
+      forTea: {
+        id: 10206,
+        find: mossy('oldForTea'),
+        talk: '“茶要趁热”。……难怪！这炉火我们家烧了三百年，一天也没敢灭。就为了这四个字？',
+      },
+    },
+    to: KEEPER,
+    talk: '“别怕黑”。……我太奶奶哄孩子睡觉，念的就是这三个字。我还当是她自己想出来的。',
+    lv: 89.7,
   },
   {
     id: 10064,

@@ -90,7 +90,12 @@ export const theSeal: Step[] = [
   {
     id: 10009,
     title: '草木有情',
-    gather: ['herb', 3],
+    find: {
+      what: ['herb', 'herb', 'herb'],
+      decoys: ['numbHerb', 'sneezeHerb'],
+      riddle: '结红果的止血草',
+      hint: '青禾说，路边结红果的才是止血草，采三株。蓝果和白果的，可别往伤口上敷。',
+    },
     to: HERBALIST,
     talk: '血止住了，多谢。这只匣子是爹留下的，我不会武，送你正好。猎户周大哥替我引开了狼群，你快去帮他！',
     lv: 10,
