@@ -156,8 +156,7 @@ const TRIES = 9;
 
 /** The last foe of the chapter with which an evening begins, and how often he is beaten then. */
 export function proveChapter(hero: Newcomer, evening: number): string {
-  const { level, steps } = theSeven[evening - 2];
-  if (hero.player.common.lv < level) return 'no chapter yet';
+  const { steps } = theSeven[evening - 2];
   const [name] = steps.find(({ kill }) => kill?.[1] === 1)!.kill!;
   const lord = huntingGround(name);
   const bout = duel(name, lord.level, lord.id);

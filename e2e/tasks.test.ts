@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TaskStatusEnum } from '#proto/task';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
-import { mainLine, mainTask } from '../realm/content/tables/tasks/story';
+import { mainLine, mainTask, story } from '../realm/content/tables/tasks/story';
 import { townErrands } from '../realm/content/tables/tasks/townErrands';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
@@ -117,4 +118,19 @@ test('a level task offers ways to level; a branch task is handed in from its row
   await player.see('TaskZxAwardMediator > lb_title', '为民除害');
   await player.shot('task-award');
   await player.seeGone(row('为民除害'));
+});
+
+test('between two chapters a press tells when the next one comes, and offers what is worth doing until then', async () => {
+  const { player } = await playAs(realm, {
+    lv: 95,
+    prepare(hero) {
+      const id = String(story.at(-1)!.id);
+      Object.assign(hero.state.taskData!, { id, status: TaskStatusEnum.SUBMIT });
+      hero.keep('chapter', () => ({ begunAt: hero.game.now() }));
+    },
+  });
+  await player.see(row('自己热的碗'), /明日再续/);
+  await player.click(row('自己热的碗'));
+  await player.see('Start_alert > html_txt', /自己热的碗.*明日再续/s);
+  await player.shot('task-sequel');
 });

@@ -1,17 +1,26 @@
-import { theSeven } from '../../content/tables/tasks/theSeven';
+import { huntingGround } from '../../content/tables/tasks/branch';
+import { story } from '../../content/tables/tasks/story';
 import type { Fighter } from '../combat/Fighter';
 import { LevelledFoe } from './LevelledFoe';
 
-/** Whoever comes only for the story has the strength with which its later chapters begin. */
-const [{ level: LEAST }] = theSeven;
-/** Levels by which it stays behind him: at his level others have raised more than he has. */
-const BEHIND = 5;
+/** At the end of the first evening's story he is a match for its last lord. Each level above that takes so much more power. */
+const POWER = 7500;
+const PER_LEVEL = 410;
 
-/** A chapter opens whatever his level: whom his task sends to it, it meets at one that fits him, if that is below its own. */
+/**
+ * A chapter opens to everybody: whom his task sends to it, it meets at a level that fits his power, if that is below its own.
+ * Who comes every evening and plays on behind each chapter meets it as it is: `npm run bench -- week` tells.
+ */
 export class StoryFoe extends LevelledFoe {
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
     const { id, lv } = this.template;
     const isSent = !!player && this.map.game.hooks('hunts').some((hunts) => hunts(player, id));
-    return isSent ? Math.min(lv, Math.max(LEAST, player.common.lv - BEHIND)) : lv;
+    if (!isSent) return lv;
+    const beyond = Math.max(player.state.power - POWER, 0) / PER_LEVEL;
+    return Math.min(lv, lastLord() + Math.round(beyond));
   }
 }
+
+let known = 0;
+const lastLord = () =>
+  (known ||= huntingGround(story.findLast(({ kill }) => kill?.[1] === 1)!.kill![0]).level);

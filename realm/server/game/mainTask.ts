@@ -15,6 +15,7 @@ import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
 import { goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
+import { fighterOf } from '../combat/PlayerFighter';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
@@ -46,7 +47,12 @@ function take(player: Player, row: TaskBaseVo, after = '') {
   if (isFelled) Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: target });
   player.state.taskData = create(TaskDataSchema, task);
   reached(player).after = after;
+  // Whom he has just fought would hold him.
+  if (haste[row.id]) fighterOf(player).sparedUntil = player.game.now() + HEAD_START;
 }
+
+/** Milliseconds for which nobody harms him who has to run. */
+const HEAD_START = 20 * SECOND;
 
 /** Whoever has beaten a boss just before the line sends him there needn't do it again. */
 const LATELY = 10 * MINUTE;

@@ -148,19 +148,20 @@ describe('the main line', () => {
     expect(hero.state.taskData?.id).toBe(mainTask(theSeven[1].steps[0].title));
   });
 
-  test('fits the foes of a chapter to whom it sends there', () => {
+  test('fits the foes of a chapter to the power of whom it sends there', () => {
     const hero = testRealm().play({ lv: 95 });
-    const lord = huntingGround('太虚门神');
+    const { id, level } = huntingGround('太虚门神');
     travel(hero, LIU);
     const foe = [...travellerOf(hero).map.sprites.values()].find(
-      (one): one is Monster => one instanceof Monster && one.template.id === lord.id,
+      (one): one is Monster => one instanceof Monster && one.template.id === id,
     )!;
-    const level = () => foe.metBy(hero).lv;
-    expect([level(), hero.command(`@task ${mainTask('太虚门开')}`) && level()]).toEqual([lord.level, 93]);
-    expect([hero.command('@level 150') && level(), hero.command('@level 250') && level()]).toEqual([
-      145,
-      lord.level,
-    ]);
+    const levelAt = (power: number) => {
+      hero.state.power = power;
+      return foe.metBy(hero).lv;
+    };
+    expect(levelAt(8000)).toBe(level);
+    hero.command(`@task ${mainTask('太虚门开')}`);
+    expect([1000, 8000, 25_000, 60_000].map(levelAt)).toEqual([86, 87, 129, level]);
   });
 
   test('goes on for who had come to its end when there is more', () => {

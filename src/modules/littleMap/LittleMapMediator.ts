@@ -231,7 +231,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     }
     const tile = world2tile(x / this._scale, y / this._scale, true);
     const { findPathSystem: paths } = systems;
-    paths.setOutWhenFree(() => (this._leads = !!paths.currMapFindPathFixPos(null, tile)));
+    this._leads = true;
+    paths.setOutWhenFree(() => void paths.currMapFindPathFixPos(null, tile));
   }
 
   private choose(index: number) {
