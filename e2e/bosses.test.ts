@@ -41,7 +41,7 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.shot('bosses-personal');
   // What bars him from a first challenge is told as well.
   await player.click('boss_list[3]');
-  await player.see('PersonalBossMediator > lb_condition', /首领挑战令/);
+  await player.see('PersonalBossMediator > lb_condition1', /首领挑战令/);
   await player.click('boss_list[1]');
   await player.click('challenge_btn');
   await player.see('MainTrackMediator > lb_text2', `击败${wolf.name}（0/1）`);
@@ -148,8 +148,9 @@ test('two players fight for a rare boss', async () => {
   await player.click('btn_guishujiangli');
   await player.see('FieldAwardViewMediator > list_award[0]');
   await player.shot('bosses-field-award');
-  await player.click('FieldAwardViewMediator > btn_close', 'btn_qqxz');
-  await player.seeText('请先加入一个宗门');
+  await player.click('FieldAwardViewMediator > btn_close');
+  // Without a guild there is nobody to ask for help.
+  await player.seeGone('btn_qqxz');
 
   strike(monster, [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
   await player.see('FieldBossReviveModule > htn_kill', `你被${boss.name}击败了`);
@@ -173,8 +174,11 @@ test('two players fight for a rare boss', async () => {
   await rival.player.see('FieldBossEndMediator > lb_name', inRealm.common.name);
   await player.shot('bosses-field-end');
   await player.click('FieldBossEndMediator > btn_confirm');
+  await player.seeGone('FieldBossTrackModule');
+  // The list of bosses stays away until he asks for it.
+  await openMenu(player, 'btn210');
+  await player.click(tab(2));
   await player.see('RareBossMediator > lb_leftTime', '4/3');
   await player.click('boss_list[0]');
   await player.see('RareBossMediator > lb_time', /后复活/);
-  await player.seeGone('FieldBossTrackModule');
 });

@@ -127,10 +127,11 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   hurtBoss(helper, DEADLY);
   await bob.see('FieldBossHelpSuccessMediator > lb_name', /求助者/);
   await bob.shot('familyHelp-success');
+  await bob.click('FieldBossHelpSuccessMediator > btn_close');
   await ann.see('FieldBossEndMediator > lb_name', '求助者');
-  // Both results close by themselves, and the boss window opens again.
-  await ann.seeLater('BattleBoss > btn_close');
-  await ann.click('BattleBoss > btn_close', 'notice19141', 'box_chatselect > head');
+  await ann.click('FieldBossEndMediator > btn_confirm');
+  await ann.see('notice19141');
+  await ann.click('notice19141', 'box_chatselect > head');
   await ann.shot('familyHelp-words');
   await ann.click('box_chatselect > list["喝酒"]', 'box_goto');
   await ann.shot('familyHelp-thanks');
@@ -138,7 +139,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await ann.click('box_send');
   await ann.seeGone('notice19141');
 
-  await bob.click('BattleBoss > btn_close', 'notice19142');
+  await bob.click('notice19142');
   await bob.see('lbl_desc', /请你喝酒/);
   await bob.shot('familyHelp-letter');
   const held = countOf(helper, 'I0200004');

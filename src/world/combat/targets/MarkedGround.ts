@@ -30,7 +30,7 @@ export class MarkedGround extends Single {
   }
 
   private readonly _marks = new Map<string, Mark>();
-  /** Until when each monster gathers for what a blow that stuns, throws or poisons would break. */
+  /** Until when each boss who wants the player's hand gathers for what a blow that stuns, throws or poisons would break. */
   private readonly _gathering = new Map<string, number>();
 
   /** One mark to a monster: around where it stands, or where it aims. */
@@ -41,18 +41,13 @@ export class MarkedGround extends Single {
     const isAtAim = Number(clientPar?.spRole) === SkillDataConst.SP_ROLE_0;
     const circle = circleOf(rangePars, (isAtAim && aim) || monster.getCurrent2DPoint());
     const now = timer.currTimer;
-    if (!chantTime || (!circle && chantBreakDisable)) return;
-    if (!circle) {
-      this._gathering.set(monster.key, now + chantTime);
-      return MessageManager.event(EventEnum.GROUND_MARKED);
-    }
+    const until = now + chantTime;
     const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
-    this._marks.set(monster.key, {
-      ...circle,
-      since: now,
-      until: now + chantTime,
-      isLeftToHand: !!boss && needsHisHand(boss),
-    });
+    const isLeftToHand = !!boss && needsHisHand(boss);
+    if (!chantTime) return;
+    if (circle) this._marks.set(monster.key, { ...circle, since: now, until, isLeftToHand });
+    else if (isLeftToHand && !chantBreakDisable) this._gathering.set(monster.key, until);
+    else return;
     MessageManager.event(EventEnum.GROUND_MARKED);
   }
 
