@@ -58,6 +58,7 @@ function die({
       getGameSetVo: (key: string) => ({ value: settings[key] }),
     },
     tabBase: { tbBuffBaseData: { manner_venom: { buffDes: '红圈:落在脚下;躲法:往旁边让' } } },
+    settings: { SetVo: {} },
     empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
     entityMgr: { mainCharKey: 'me' },
     tips: { hidehptips() {}, showTip },
@@ -144,7 +145,7 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 test.each([
   ['a boss above his strength', '9000', 'steadfast', '自动战斗不躲圈，你来：往旁边让'],
   ['a lord of the story', '6000', 'lord', '自动战斗不躲圈，你来：往旁边让'],
-  ['any other boss', '6000', 'steadfast', '自动战斗会替你躲圈'],
+  ['any other boss', '6000', 'steadfast', '备足金创药，穿上更好的装备，再来一战'],
 ])('whom %s has felled reads whether his own hand is wanted, and for what', (_whom, hp, trait, advice) => {
   const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
   expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toBe(advice);
