@@ -127,7 +127,18 @@ export default [
     dye: 'hue-rotate(150deg) brightness(1.3)',
     dyeSkin: true,
   })),
-  ...(['wordBowl', 'jumpBowl', 'herbBowl', 'moonBowl', 'waveBowl'] as const).map((one) => ({
+  ...(
+    [
+      'wordBowl',
+      'jumpBowl',
+      'herbBowl',
+      'moonBowl',
+      'waveBowl',
+      'bunForLan',
+      'bunForYan',
+      'bunForShi',
+    ] as const
+  ).map((one) => ({
     ...chest(gatherables[one]),
     entry: entry(30),
     sculpt: bowl,

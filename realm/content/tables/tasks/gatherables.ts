@@ -900,4 +900,28 @@ export const gatherables = {
     spots: [[3488, 3088]],
     says: '咚。水里的影子冲你晃了晃',
   },
+  bunForLan: {
+    id: '21105',
+    name: '小师妹的碗',
+    title: '正在放下一个馒头',
+    mapId: '1004',
+    spots: [[4238, 3563]],
+    says: '她掰了半个，埋在小树苗脚边，说它也在长个儿',
+  },
+  bunForYan: {
+    id: '21106',
+    name: '雁十三的箭筒',
+    title: '正在放下一个馒头',
+    mapId: '1004',
+    spots: [[5688, 2888]],
+    says: '箭筒里空空的，正好装一个馒头',
+  },
+  bunForShi: {
+    id: '21107',
+    name: '石敢当的饭盆',
+    title: '正在放下一个馒头',
+    mapId: '1004',
+    spots: [[6563, 2213]],
+    says: '盆大得能洗澡。他一口没了，问还有没有',
+  },
 } as const satisfies Record<string, Gatherable>;
