@@ -55,12 +55,15 @@ function deposit(player: Player, kind: station.PostStationEnum, store: string) {
 export const oweThanks = (asker: Player, bossId: string, helpers: readonly Player[]) =>
   deposit(asker, THANKS, writeThanks(bossId, helpers.map(personOf)));
 
+export const writeTo = (helper: Player, sender: Player, textId: number) =>
+  deposit(helper, LETTER, writeLetter(personOf(sender), textId));
+
 function thank(player: Player, { store }: StationRecord, textId: number): boolean {
   const { bossId, helpers } = readThanks(store);
   if (!helpSetting('helperwords').split(';').includes(String(textId))) return false;
   if (!trade(player, [], itemPairs(settingFor('neederreward', bossId)))) return false;
   for (const helper of player.game.findCharacters(helpers.map(({ id }) => id)))
-    if (!isResident(helper)) deposit(helper, LETTER, writeLetter(personOf(player), textId));
+    if (!isResident(helper)) writeTo(helper, player, textId);
   return true;
 }
 
