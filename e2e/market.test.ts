@@ -33,6 +33,8 @@ test('two players meet on the market, and then face to face', async () => {
   const buyer = await playAs(realm, { name: '白川', lv: 60, money: 100, gold: 50 });
   const [ann, bob] = [seller.player, buyer.player];
 
+  /** What the sale will bring her, by her page. */
+  let proceeds = 0;
   // She lists a part of her stack, changes its price, takes it off sale and back, and lists it for good.
   const list = async (count: string, price: string, meanwhile?: () => void) => {
     await ann.click(`MarketSaleMediator > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_SALE));
@@ -40,7 +42,9 @@ test('two players meet on the market, and then face to face', async () => {
     meanwhile?.();
     await ann.type('box_num > lb_value', count);
     await ann.type('box_single_price > lb_value', price);
-    await ann.see('lb_all_price', String(Number(count) * Number(price)));
+    const total = Number(count) * Number(price);
+    await ann.see('lb_all_price', String(total));
+    proceeds = total - Number((await ann.see('lb_service_charge')).text);
     await ann.shot('market-sell');
     await ann.click('btn_up');
   };
@@ -87,6 +91,7 @@ test('two players meet on the market, and then face to face', async () => {
   await bob.see('MarketRecordMediator > htm_text', /你从阿青手中买下星辰石×4，花费200铜钱/);
   await ann.click('tab_title > item2');
   await ann.see('MarketRecordMediator > htm_text', /白川买走了你的星辰石×4，你获得190铜钱/);
+  expect([proceeds, seller.inRealm.state.money]).toEqual([190, 190]);
   await ann.shot('market-records');
   await ann.click('Market > btn_close');
   await bob.click('Market > btn_close');

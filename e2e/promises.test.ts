@@ -25,6 +25,8 @@ async function press(ruffian: Ruffian, place: Place) {
     .map(([key, value = 0]) => ({ key, value: value - (before[key] ?? 0) }))
     .filter(({ value }) => Math.abs(value) > TINY);
   if (gains.length) raising.add(nameOf(place));
+  // What he gets by it stands on the page.
+  if (gains.length && Object.keys(done.sheets[0]).length) done.hasAsked = true;
   done.faults.push(...(await ruffian.does('brokenGrowth', done.sheets, gains, inRealm.state.power - power)));
   return done;
 }
@@ -37,30 +39,40 @@ test('every page takes and gives what it says, and a second press strikes the sa
   /** What a page offers, and the realm refuses. */
   const refusals = new Set<string>();
   /** By page, why nothing of it was held to its word. */
-  const silences = new Map<string, string>();
+  const silences = new Map<string, Awaited<ReturnType<typeof ruffian.does<'silenceOf'>>>>();
+  /** Several windows may show one page. */
+  const heldPages = new Set<string | undefined>();
   const keepWord = async (stop: Stop, place: Place) => {
     const name = nameOf(place);
     kept.set(name, kept.get(name) ?? 0);
     await ruffian.tidy();
     for await (const done of ruffian.presses(stop, place, () => press(ruffian, place))) {
       kept.set(name, kept.get(name)! + Number(done.hasAsked));
+      if (done.hasAsked) done.pages?.forEach((page) => heldPages.add(page));
       if (done.refusal !== undefined) refusals.add(`${name}: ${done.path}: ${done.refusal}\n`);
       faults.push(...done.faults.map((fault) => `${name}: ${done.path} ${fault}`));
     }
     if (!kept.get(name)) silences.set(name, await ruffian.does('silenceOf', place));
   };
   for (const stop of ruffian.stops) {
+    if (stop.isMadeUp) continue;
     await ruffian.attempt(stop.name, async () => {
       await ruffian.prepare([...purse, ...stop.commands], 'empty');
       for (const place of await ruffian.placesOf(stop)) await keepWord(stop, place);
     });
   }
   const sum = [...kept.values()].reduce((all, count) => all + count, 0);
-  console.log(`${sum} buttons have said what they take or give, ${raising.size} pages what they raise`);
+  const pages = [...kept.values()].filter(Boolean).length;
+  console.log(
+    `${sum} buttons on ${pages} pages have said what they give, ${raising.size} pages what they raise`,
+  );
   expect([...ruffian.faults, ...faults]).toEqual([]);
   // A promise that is no longer kept, or no longer made, would drop out unseen.
   const isRefused = (name: string) => [...refusals].some((one) => one.startsWith(`${name}: `));
-  const silent = [...silences].filter(([name]) => !kept.get(name) && !isRefused(name));
+  const isHeld = (name: string) => !!kept.get(name) || isRefused(name);
+  const silent = [...silences].flatMap(([name, { why, page }]) =>
+    isHeld(name) || heldPages.has(page) ? [] : [[name, why]],
+  );
   if (process.env.ONLY) return console.log(...refusals, ...silent.map((one) => `${one.join(': ')}\n`));
   await expect([...refusals].join('')).toMatchFileSnapshot('./refusedPresses.txt');
   // Which buttons a page has may change with who is there.

@@ -14,6 +14,7 @@ import { MISSING } from '../../src/kit/host/warnMissing';
 import { propsTables } from '../../src/modules/bag/tables';
 import { Player } from '../Player';
 import { playAs, type Playing, type Role } from './playAs';
+import { scenes } from './scenes';
 
 type Hands = typeof hands;
 export type Stop = ReturnType<Hands['allStops']>[number];
@@ -123,7 +124,7 @@ export class Ruffian {
 
   /**
    * Leads out of any dungeon, where the realm's clock rules, and closes all windows. Closing may lead into one. An escort, which
-   * bars much else, has missed its time.
+   * bars much else, has missed its time. Wounds would have him drink and buy potions.
    */
   async tidy(): Promise<void> {
     const { inRealm } = this;
@@ -134,6 +135,7 @@ export class Ruffian {
     leave();
     await this.does('clear');
     if (leave()) await this.does('clear');
+    inRealm.game.turn.run(() => command(inRealm, '@health 100'));
   }
 
   /** Has the realm do what the window's sample needs. What it refuses was done before, or undone by a tap. */
@@ -174,6 +176,10 @@ export class Ruffian {
   ) {
     for (let wanted: string[] = []; ; await this.tidy()) {
       await this.prepare([...stop.commands, ...wanted]);
+      for (const happen of scenes[stop.name] ?? []) {
+        this.inRealm.game.turn.run(() => happen(this.inRealm));
+        await this.does('quiet');
+      }
       await this.open(stop, place.page);
       const pressed = await press();
       if (!pressed) return;

@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { Pass } from '../../realm/server/game/battlePass/Pass';
 import { souls } from '../../realm/server/game/sword';
 import { topUp } from '../../realm/server/game/topUp';
 import { wing } from '../../realm/server/game/wing';
@@ -38,6 +39,8 @@ export const purse = Object.entries({
   I35040006: 20,
   I0500021: 5,
   I2120001: 10,
+  // What an elf learns by.
+  I2310005: 1,
   I2511401: 5,
   // Spare pieces and stones for a star, souls for the dragon's gear.
   E0020003: 6,
@@ -99,6 +102,9 @@ function live(hero: Player) {
   });
   inventoryOf(hero).give({ id: TOPUP_ITEM, count: PAID });
   topUp(hero, Object.entries(rowsOf(userTables.topUpVo)).find(([, { id }]) => id === PAID)![0]);
+  // Some levels of both passes.
+  new Pass(hero).gain(500);
+  hero.keep('orderWar', () => ({ pass: { lv: 0 } })).pass.lv = 3;
   // Enough for the next step of his course.
   hero.keep('course', () => ({ progress: 0, tasks: [] })).progress = 10_000;
 }
@@ -113,7 +119,8 @@ export const seasoned: Role = {
     '@money activity 5000',
     // What two titles take.
     '@money heavenlyCoin 500',
-    // The pet whose skill gives more than its page lists.
+    // The pets whose skills give more than their page lists.
+    '@pet 1',
     '@pet 2',
     // The page shows none by itself, and he opens the second.
     '@mail 1',

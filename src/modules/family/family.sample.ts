@@ -29,7 +29,11 @@ export const windowSamples: WindowSamples = {
   [FAMILY_WELCOME]: asLeader,
   [FAMILY_NOTICE]: asLeader,
   [MdrEnum.FamilyHongbaoMediator]: asLeader,
-  [FAMILY_HONGBAO_DETAIL]: { isMadeUp: true, params: () => [HongbaoDetail.JUST_TAKEN, 18] },
+  [FAMILY_HONGBAO_DETAIL]: {
+    ...asLeader,
+    isTold: true,
+    params: () => [HongbaoDetail.JUST_TAKEN, Global.model.family.hasRewardHongbao || 18],
+  },
   FamilyManage: { ...asLeader, type: FamilyManageMediator, isTold: true },
   FamilyUpgrade: {
     ...asLeader,

@@ -24,9 +24,14 @@ const people = [
 
 const bossId = () => Object.keys(Global.model.tabBase.tbFieldBossData)[0];
 
+const SAMPLE = 'sample';
+
+/** What he really has goes first. */
 function keep(postStationType: PostStationEnum, store: string) {
-  const datas = [create(PostStationInfoSchema, { id: 'sample', store })];
-  Global.model.postStation.replace([{ postStationType, datas }]);
+  const { postStation } = Global.model;
+  const real = postStation.getListByType(postStationType)?.filter(({ id }) => id !== SAMPLE);
+  const datas = real?.length ? [...real] : [create(PostStationInfoSchema, { id: SAMPLE, store })];
+  postStation.replace([{ postStationType, datas }]);
 }
 
 export const windowSamples: WindowSamples = {
@@ -38,7 +43,6 @@ export const windowSamples: WindowSamples = {
     params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)),
   },
   [FamilyHelpThanksReceive]: {
-    isMadeUp: true,
     params() {
       const textId = Number.parseInt(Global.model.familyHelp.getHelpValueByKey('helperwords'));
       keep(PostStationEnum.FAMILYHELPBOSSREWARD, writeLetter(people[0], textId));

@@ -2,7 +2,6 @@ import { create } from '@bufbuild/protobuf';
 import { SC1050_YeWaiBossSettlePanelSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { MyKillTipMediator } from './MyKillTipMediator';
 import { FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
@@ -23,9 +22,6 @@ class SampleAwards extends FieldAwardViewMediator {
 }
 
 export const windowSamples: WindowSamples = {
-  // He lives.
-  [UIEnum.FIELD_BOSS_REVIVE]: { isMadeUp: true },
-  [UIEnum.RELIVE]: { isMadeUp: true },
   [FIELD_BOSS_END]: { params: settle },
   [FIELD_BOSS_HELP_SUCCESS]: { params: settle },
   FieldAwardView: { type: SampleAwards },

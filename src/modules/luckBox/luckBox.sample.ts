@@ -16,6 +16,7 @@ const open = [0, 0, 7, 0, 2];
 class SampleBox extends LuckBoxMediator {
   protected override opened(id: number) {
     super.opened(id);
+    if (id) return;
     const boxItem = Array.from({ length: CARDS }, (_, i) =>
       create(LuckBoxItemSchema, { id: goods[i % goods.length], count: 1 + 3 * i, position: open[i] }),
     );
@@ -27,7 +28,8 @@ class SampleBox extends LuckBoxMediator {
 
 export const windowSamples: WindowSamples = {
   NewLuckBox: { type: NewLuckBoxMediator, params: () => 1 },
-  LuckBox: { type: SampleBox, params: () => 0 },
+  // One of his own, if he has any.
+  LuckBox: { type: SampleBox, params: () => Global.model.luckBox.idArray.at(-1) ?? 0 },
   [LUCK_BOX_SHOW]: {
     params() {
       Global.model.luckBox.idArray = [1, 2];

@@ -5,8 +5,10 @@ import { LUCKYBOOMDROP } from './terms';
 
 export const windowSamples: WindowSamples = {
   [LUCKYBOOMDROP]: {
-    isMadeUp: true,
-    params: () => void Global.model.luckyBoom.GetRewardList.splice(0, Infinity, 'I0300003'),
+    params() {
+      const { GetRewardList } = Global.model.luckyBoom;
+      if (!GetRewardList.length) GetRewardList.push('I0300003');
+    },
   },
   LuckyBoomNotice: {
     type: OtherSpecialEquipModule,

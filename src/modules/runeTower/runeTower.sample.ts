@@ -33,9 +33,13 @@ export const windowSamples: WindowSamples = {
   CopyFaileMediator: { type: CopyFaileMediator },
   LuckyTurnplate: {
     type: LuckyTurnplateMediator,
-    params: () => told({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),
+    // A realm knows better.
+    params: () =>
+      Global.isSocketConnect
+        ? Global.model.runeTowerProxy.getinfo()
+        : told({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),
   },
   RuneTowerRank: { type: RuneTowerRankMediator, params: () => told({ runeRank: climbers }) },
   RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => told({ crossReward: spoils() }) },
-  RuneTowerSweep: { isMadeUp: true, type: SampleSweep, params: () => [SweepType.FREE] },
+  RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
 };

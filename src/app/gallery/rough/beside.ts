@@ -19,16 +19,19 @@ const CLAIM = /(?<!首)领|lingqu|btnFont_lq|膜拜/;
 /** What that brings stands in its own row; elsewhere it stands for one floor, or for what it has brought. */
 const SWEEP = /扫 ?荡/;
 /** They give for what he has chosen, or for points that are no money: that needn't stand there as a price. */
-const MELT = /回 ?收|分 ?解/;
+const MELT = /回 ?收|分 ?解|DiamondResoure/;
 const SWAP = /兑 ?换/;
 /** More than stands beside it. */
 const CLAIM_ALL = /一键|全部/;
 /** The ways out. */
 const LEAVING = /^(取 ?消|否)$/;
+/** A wheel's hub, and a card that hides a prize. */
+const DRAW = /\/(hub|card02)\.png$/;
 const PUSHED = /^(Common|ButtonTitle)\/btn_(red|blue|yellow|huangse)/;
 const LEFT = /剩|次数|还可|免费刷新/;
-const LEFT_NAMES = /^lb_(limit|left)/;
-const OF_TIME = /天|:\d/;
+const LEFT_NAMES = /^lb_(limit|left|remaind_num)/;
+/** A time, or what a task brings. */
+const NO_COUNT = /天|:\d|\+/;
 /** Pixels by which a text may move as its number changes. */
 const SLANT = 6;
 
@@ -72,12 +75,23 @@ export function buttonOf(
   return undefined;
 }
 
+const isInRow = (node: Node) => ancestry(node).some(({ parent }) => parent?.parent instanceof List);
+
+/** What it has given is told afterwards. */
+export function tellsLater(node: Node): boolean {
+  if (!isPushed(node) || node.disabled) return false;
+  const words = wordsOn(node);
+  return (
+    isDraw(node) || (CLAIM.test(words) && CLAIM_ALL.test(words)) || (SWEEP.test(words) && !isInRow(node))
+  );
+}
+
 /** It gives what he has earned. */
 export function isClaim(node: Node): boolean {
   if (!(node instanceof Button) || node.disabled || isTab(node)) return false;
   const words = wordsOn(node);
-  const isInRow = () => ancestry(node).some(({ parent }) => parent?.parent instanceof List);
-  if (!CLAIM.test(words) && !melts(node) && !swaps(node) && !(SWEEP.test(words) && isInRow())) return false;
+  if (!CLAIM.test(words) && !melts(node) && !swaps(node) && !(SWEEP.test(words) && isInRow(node)))
+    return false;
   if (CLAIM_ALL.test(words)) return false;
   return !(node.parent instanceof ClaimButton) || node.parent.status === ClaimStatus.CLAIMABLE;
 }
@@ -96,10 +110,13 @@ const isPreview = (node: Node) =>
   node instanceof PropsView &&
   !!node.template &&
   !(node.dataSource && 'realId' in node.dataSource && node.dataSource.realId);
-const inCells = (node: Node) => {
+export const inCells = (node: Node) => {
   const cells = nodesIn(node).filter(isPreview) as PropsView[];
   return sum(cells.map((cell) => [cell.template!.id, cell.num || 1] as const));
 };
+
+/** What is bought only makes them due. */
+const DUE = /可领/;
 
 /** The only rewards that stand with such a button, and with no other. */
 function rewardsBeside(claim: Node, isSuch: (node: Node) => boolean): Claimed | undefined {
@@ -111,7 +128,8 @@ function rewardsBeside(claim: Node, isSuch: (node: Node) => boolean): Claimed | 
     const rows = all.filter((one) => one instanceof RewardRow);
     // Beside what is for sale, a row deeper down is another's, such as the daily gift of a card.
     const isOwn = rows.length === 1 && (isClaim(claim) || rows[0].parent === place);
-    if (rows.length) return isOwn ? { gains: itemsOf(rows[0]) } : undefined;
+    const isDue = !isClaim(claim) && DUE.test(wordsOn(place));
+    if (rows.length) return isOwn && !isDue ? { gains: itemsOf(rows[0]) } : undefined;
     const choice = all.find((one): one is List => one instanceof List && isToChoose(one));
     const chosen = choice?.getCell(choice.selectedIndex);
     if (choice) return chosen && { gains: inCells(chosen), isChoice: true };
@@ -127,17 +145,20 @@ export const claimsIn = (view: Node, isSuch: (node: Node) => boolean) =>
     .filter(isSuch)
     .flatMap((button) => {
       const claimed = rewardsBeside(button, isSuch);
-      return claimed ? [{ button, ...claimed }] : [];
+      return claimed?.gains.size ? [{ button, ...claimed }] : [];
     });
 
 /** It tells how many are left, or how often a thing may still be done. */
 function isLeft(node: Node): boolean {
   const text = textOf(node);
-  return /\d/.test(text) && !OF_TIME.test(text) && (LEFT.test(text) || LEFT_NAMES.test(node.name));
+  return /\d/.test(text) && !NO_COUNT.test(text) && (LEFT.test(text) || LEFT_NAMES.test(node.name));
 }
 
+/** Luck decides what it gives. */
+export const isDraw = (node: Node) => 'skin' in node && DRAW.test(String(node.skin));
+
 export const isPushed = (node: Node) =>
-  node instanceof Button && PUSHED.test(node.skin) && !LEAVING.test(node.label);
+  (node instanceof Button && PUSHED.test(node.skin) && !LEAVING.test(node.label)) || isDraw(node);
 
 /** How often a button may still be pressed, or how many are left. */
 export interface Left {
@@ -156,17 +177,19 @@ function timesOf(button: Node, view: Node): number {
   return Number(told ?? 1);
 }
 
-export const countedIn = (view: Node) =>
-  nodesIn(view)
+export const countedIn = (view: Node) => {
+  const draw = nodesIn(view).find(isDraw);
+  return nodesIn(view)
     .filter(isLeft)
     .flatMap((node) => {
-      const button = buttonOf(node, isPushed, isLeft, (place) => place instanceof List);
+      const button = draw ?? buttonOf(node, isPushed, isLeft, (place) => place instanceof List);
       if (!button) return [];
       const count = readCount(node);
       // One sweep takes all that are left.
       const times = SWEEP.test(wordsOn(button)) ? count : timesOf(button, view);
       return [{ button, left: { count, at: middleOf(node), times } }];
     });
+};
 
 /** What is wrong with the number after a press; nothing when it has gone. What leads to a fight may count only what he wins. */
 export function brokenLeft({ count, at, times }: Left, view: Node, mayStay: boolean): string[] {

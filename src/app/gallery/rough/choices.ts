@@ -1,11 +1,13 @@
 // What a player chooses on a page before he presses its button.
+import { Button } from '../../../kit/display/Button';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { List } from '../../../kit/display/List';
 import type { Node } from '../../../kit/display/Node';
 import { SlotGroup } from '../../../ui/widgets/SlotGroup';
-import { tap } from './finger';
+import { nodesIn, spotOf, tap } from './finger';
 import { wait } from './time';
 
+const TAB = 'Common/tab.png';
 /** Milliseconds. */
 const NO_DOUBLE_CLICK = 1000;
 
@@ -30,4 +32,29 @@ export async function chooseOthers(node: Node) {
     tap(other.localToGlobal(other.width / 2, other.height / 2));
     await aimAgain(node);
   } else if (!(node instanceof List)) for (const child of node.children.slice()) await chooseOthers(child);
+}
+
+/** By page, the places of those of its own tabs that he has turned to. He stands at the last. */
+const turned = new Map<string, readonly number[]>();
+
+const tabsOf = (view: Node) =>
+  nodesIn(view).filter((node): node is Button => node instanceof Button && node.skin === TAB);
+
+/** Answers the place of the tab at which he was, and has it show again. */
+export async function turnBack(view: Node, page: string): Promise<number | undefined> {
+  const place = turned.get(page)?.at(-1);
+  const tab = place === undefined ? undefined : tabsOf(view)[place];
+  const spot = tab && !tab.selected && spotOf(tab);
+  if (spot) tap(spot);
+  if (spot) await aimAgain(view);
+  return place;
+}
+
+/** Whether there is another tab: the next look at the page begins with it. */
+export function turnOver(view: Node, page: string): boolean {
+  const tabs = tabsOf(view);
+  const seen = turned.get(page) ?? [tabs.findIndex(({ selected }) => selected)];
+  const next = tabs.findIndex((tab, place) => !seen.includes(place) && !tab.disabled && !!spotOf(tab));
+  if (next >= 0) turned.set(page, [...seen, next]);
+  return next >= 0;
 }

@@ -53,7 +53,8 @@ export function ancestry(node: Node | null): Node[] {
 export const isTab = (node: Node) =>
   ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
 
-const kindOf = ({ constructor: type }: Node) =>
+/** By its class, or by the name of its layout. */
+export const kindOf = ({ constructor: type }: Node) =>
   type.name === 'type' && 'viewName' in type ? String(type.viewName).split('.').at(-1)! : type.name;
 
 /** Tells a reader which node it is. Cells of one list have the same. */

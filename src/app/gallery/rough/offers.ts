@@ -22,6 +22,7 @@ import {
   nearest,
   sum,
   swaps,
+  tellsLater,
 } from './beside';
 import { nodesIn } from './finger';
 import { readSheet, type Sheet } from './growth';
@@ -42,6 +43,8 @@ export interface Offer {
   isShop?: boolean;
   /** How often he may still press it. */
   left?: Left;
+  /** What it has given shows afterwards. */
+  tellsLater?: boolean;
 }
 
 /** It is due to him. */
@@ -109,14 +112,17 @@ const byButton = (worded: readonly Worded[]) =>
 
 const totalOf = (parts: readonly Worded[]) => sum(parts.map(({ id, count }) => [id, count] as const));
 
+const nodesOf = (parts: readonly Worded[], id: string) =>
+  parts.filter((part) => part.id === id).map(({ node }) => node);
+
 type Add = (button: Node, more: Partial<Offer>) => void;
 
 /** What pages say in words, or show as rewards. */
 function addTold(view: Node, offers: ReadonlyMap<Node, Offer>, add: Add) {
   const captions = new Map(
     nodesIn(view)
-      .filter((node): node is Button => isPushed(node) && !node.disabled)
-      .map((button) => [button as Node, amountsIn(button.label)]),
+      .filter((node) => isPushed(node) && !node.disabled)
+      .map((button) => [button, amountsIn(button instanceof Button ? button.label : '')]),
   );
   const tellsPrice = (button: Node) => !!captions.get(button)?.size;
   const isPaid = (button: Node) => !!offers.get(button)?.costs.size;
@@ -134,7 +140,8 @@ function addTold(view: Node, offers: ReadonlyMap<Node, Offer>, add: Add) {
       add(button, { gains, isPriceOnly: isChoice || melts(button) || swaps(button) });
   for (const [button, parts] of byButton(worded.amounts)) {
     if (!button || swaps(button)) continue;
-    const goods = totalOf(parts);
+    // Of two amounts of one thing, the other tells of something else.
+    const goods = totalOf(parts.filter(({ node, id }) => nearest(button, nodesOf(parts, id)) === node));
     // Beside a button that takes nothing, or tells its price, stands what it gives.
     if (isClaim(button) || tellsPrice(button))
       add(button, { gains: new Map([...goods, ...(offers.get(button)?.gains ?? [])]) });
@@ -152,5 +159,8 @@ export function offersIn(view: Node): Offer[] {
   for (const node of nodesIn(view))
     if (isMain(node) && Object.keys(sheetBeside(node, view)()).length) add(node, {});
   for (const { button, left } of countedIn(view)) add(button, { left });
+  // Of a claim with several rows, the page's marks tell which it was.
+  for (const node of nodesIn(view))
+    if (tellsLater(node) || (isClaim(node) && !offers.has(node))) add(node, { tellsLater: true });
   return [...offers.values()];
 }

@@ -4,17 +4,18 @@ import type { Dialog } from '../../../kit/display/Dialog';
 import { dialogs } from '../../../kit/display/DialogManager';
 import type { Node, Point } from '../../../kit/display/Node';
 import { messageId } from '../../../net/messageId';
-import { tap } from './finger';
+import { kindOf, tap } from './finger';
 import { deliver, holdBack, type Request } from './line';
 import { isOfWindow } from './lostRequests';
 import { isGift, type Offer, offersIn } from './offers';
 import { findYes, tapOn, wanting } from './presses';
+import { more, rewardsIn } from './received';
 import { quiet, wait } from './time';
 
 /** Of a frame, what the clock says is in front. */
 const HEAD = 13;
 /** Milliseconds. Some buttons play theirs before they ask: a die rolls. */
-const LONGEST_EFFECT = 2500;
+const LONGEST_EFFECT = 3500;
 const bytes = new TextDecoder('latin1');
 /** Its request tells the step as well as the thing. */
 const NAMES_STEP = messageId(CS2802_JinShenUpLevelSchema);
@@ -30,26 +31,37 @@ function nextStep(before: Dialog | undefined, isWanted: (offer: Offer) => boolea
 /** As a player who says yes. The realm answers. */
 export async function pressAt(point: Point) {
   const { topmost } = dialogs;
+  const listed = topmost ? rewardsIn(topmost) : new Map<string, number>();
   const atOnce = await holdBack(() => tap(point));
   await quiet();
   const requests = [...atOnce];
   const goOn = async (node?: Node) => requests.push(...(await holdBack(() => tapOn(node))));
   const next =
     atOnce.some(isOfWindow) || findYes() ? undefined : nextStep(topmost, ({ costs }) => costs.size > 0);
+  const through = next ? [kindOf(dialogs.topmost!)] : [];
   await goOn(next);
   if (next) await quiet();
-  await goOn(findYes());
-  const isMute = !requests.length && !wanting.tip && !wanting.itemId && dialogs.topmost === topmost;
+  const question = findYes();
+  await goOn(question);
+  const isMute =
+    !requests.length && (question || !wanting.tip) && !wanting.itemId && dialogs.topmost === topmost;
   if (isMute) requests.push(...(await holdBack(() => wait(LONGEST_EFFECT))));
   deliver(requests);
   await quiet();
-  tapOn(nextStep(topmost, isGift));
+  const told = dialogs.topmost ? more(listed, rewardsIn(dialogs.topmost)) : undefined;
+  const gift = nextStep(topmost, isGift);
+  if (gift) through.push(kindOf(dialogs.topmost!));
+  tapOn(gift);
   await quiet();
   return {
     atOnce: atOnce.filter(isOfWindow),
     requests: requests.filter(isOfWindow),
     /** A window has named it before it was paid. */
     isNamed: !!next,
+    /** The windows in which he has pressed on. */
+    through,
+    /** What a window lists that has not been listed before. */
+    told,
   };
 }
 
@@ -59,7 +71,8 @@ export function strikesAnother(
   [second]: readonly Request[],
   spent: readonly string[],
 ) {
-  if (!second || second.id === NAMES_STEP) return [];
+  // What is paid by the page leaves no request.
+  if (!first.length || !second || second.id === NAMES_STEP) return [];
   /** Another spare piece takes the place of one that was used up. */
   const thingOf = ({ frame }: Request) =>
     spent.reduce((text, piece) => text.replaceAll(piece, '*'), bytes.decode(frame.subarray(HEAD)));

@@ -20,7 +20,7 @@ const ONE_AMOUNT = /^(\d+)([^\s\d]*)$/;
 const SPENT = /(?<!每)(?:花费|消耗|需要)(\d+\D+)/;
 const GIVEN = /可兑(\d+\D+)/;
 /** Before a name, or alone before a picture. */
-const FEE = /^(?:改名)?(?:花费|消耗|需要)/;
+const FEE = /^(?:改名)?(?:花费|消耗|需要|投资)/;
 /** Pixels by which parts of one line may stand higher or lower. */
 const SLANT = 12;
 
