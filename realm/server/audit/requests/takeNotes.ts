@@ -28,6 +28,8 @@ const [GUESSES, HANDFUL] = [8, 20];
 const LEFT_OUT = /^CS[1-5]_/;
 /** They repeat what was gained, or only tell the client to look. */
 const COMMON = /^SC(4|8|19|302|308|353)_/;
+/** Steps and blows, which differ with each monster's strength. */
+export const FIGHT = /^(SC15[45]_|SC173_|SC35[12]_|SC401_|SC1\d_|fall|death)/;
 const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b/g;
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
@@ -42,6 +44,12 @@ const answers = new Map(
     .filter(([name]) => /^SC\d+_.*Schema$/.test(name) && !COMMON.test(name))
     .map(([, schema]) => [messageId(schema), schema]),
 );
+
+/** Where all pass that a client says and hears. */
+interface Spied {
+  send(schema: DescMessage, fields?: MessageInitShape<DescMessage>): TestClient;
+  hear(frame: Uint8Array): void;
+}
 
 /** What is done from now on, for the realm whose requests are noted. */
 export const deeds: Deed[] = [];
@@ -75,6 +83,9 @@ const plain = (text: string, now: number) =>
     .replace(MOMENT, (time) => `${Math.round((Number(time) - now) / MINUTE)} min from now`)
     .slice(0, LONGEST);
 
+const told = (answer: DescMessage, body: Uint8Array, now: number) =>
+  plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
+
 /** What somebody has just gained and spent. */
 function* balance(): Generator<string> {
   const amounts = new Map<string, number>();
@@ -99,7 +110,7 @@ function* effectsOf(
   }
   for (const { id, body } of frames) {
     const answer = answers.get(id);
-    if (answer) yield plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
+    if (answer) yield told(answer, body, now);
   }
 }
 
@@ -143,11 +154,31 @@ function again(hero: TestClient, ask: () => void): string {
   return `${times === MOST ? 'again and again' : `again ${times} times`}${tips && `, then tip ${tips}`}`;
 }
 
-/** Writes down what each client asks from now on, by the names of the requests. */
+/** Writes down what each client asks from now on, and what it hears unasked, by the names of the messages. */
 function takeNotes(): Map<string, string[]> {
   const notes = new Map<string, string[]>();
   const refusals = new Set<string>();
-  const { send } = TestClient.prototype;
+  const { send: ask, hear } = TestClient.prototype as unknown as Spied;
+  let asking = 0;
+  const send: Spied['send'] = function (this: TestClient, ...request) {
+    asking++;
+    try {
+      return ask.apply(this, request);
+    } finally {
+      asking--;
+    }
+  };
+  vi.spyOn(TestClient.prototype as unknown as Spied, 'hear').mockImplementation(function (
+    this: TestClient,
+    frame,
+  ) {
+    hear.call(this, frame);
+    const { id, body } = this.frames.at(-1)!;
+    const answer = answers.get(id);
+    const known = notes.get(answer?.name ?? '') ?? [];
+    if (asking || !answer || FIGHT.test(answer.name) || known.length >= SOME) return;
+    notes.set(answer.name, [...known, `${told(answer, body, this.realm.game.now())}\n`]);
+  });
   vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (
     this: TestClient,
     schema: DescMessage,

@@ -11,10 +11,8 @@ import { seedDraws } from '../../rules/draws';
 import { highestLevel } from '../../rules/growth';
 import { rowsOf } from '../../tables';
 import { type TestClient, testRealm } from '../../testRealm';
-import { effectsOn, expectNoted, listener } from './takeNotes';
+import { effectsOn, expectNoted, FIGHT, listener } from './takeNotes';
 
-/** Steps and blows, which differ with each monster's strength. */
-const FIGHT = /^(SC15[45]_|SC35[12]_|SC401_|SC1\d_|fall|death)/;
 const [{ id: TOWN }] = maps;
 const transfers = Object.entries(rowsOf(sceneTables.transferData));
 
