@@ -30,7 +30,8 @@ const LEFT_OUT = /^CS[1-5]_/;
 const COMMON = /^SC(4|8|19|302|308|353)_/;
 /** Steps and blows, which differ with each monster's strength. */
 export const FIGHT = /^(SC15[45]_|SC173_|SC35[12]_|SC401_|SC1\d_|fall|death)/;
-const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b/g;
+/** Tickets, and whoever was born or dropped: their numbers follow from how many there were. */
+const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b|\b[dm]\d+\b/g;
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
 /** What is gained and spent, the sums of what he has, and where he stands. */
