@@ -42,9 +42,9 @@ const untold: Record<string, string> = {
 
 /** Kept of those who do what he has not done. */
 const unasked: Record<string, string> = {
+  chapter: 'who begins the chapter of another evening',
   chosen: 'who decides something in a later chapter',
   'day:bubbleVictims': 'who strikes others down at the bubbles',
-  'day:mainLine': 'who ends an evening of the story',
   'day:pointsShops': 'who buys at an event that is not on',
   'day:revivals': 'who dies',
   inspiration: 'who fights the world boss',
