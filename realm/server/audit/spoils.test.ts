@@ -8,12 +8,15 @@ import { idOf, readItemPair, readRewards } from '../../../src/core/helpers/goods
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { dailyTables } from '../../../src/modules/daily/tables';
+import { familyActiveTables } from '../../../src/modules/familyActive/tables';
+import { FAMILY_BOSS } from '../../../src/modules/familyActive/terms';
 import { BossClaim, goldRecoveryTables } from '../../../src/modules/goldRecovery/tables';
 import { materialCopyTables } from '../../../src/modules/materialCopy/tables';
 import { runeTowerTables } from '../../../src/modules/runeTower/tables';
 import { vipCopyTables } from '../../../src/modules/vipCopy/tables';
 import { bossItems } from '../../content/bosses';
 import { BUBBLE_MAP } from '../../content/fieldPlay';
+import { GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { GOLD_GOD_MAP } from '../../content/maps/places/goldGod';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { demonStoreys } from '../../content/tables/demonStoreys';
@@ -136,6 +139,19 @@ fights['VIP trial'] = {
   fight: (hero) => fellAll(enterCopy(hero.command('@vip 1'), stage.mapId, String(stage.ceng))),
 };
 
+/** Felled by one alone, who is the first of both rankings. */
+const fellGuildBoss = (hero: TestClient) => {
+  enterCopy(hero.command('@guild 问剑山庄'), GUILD_BOSS_MAP);
+  hurtBoss(hero.player, DEADLY);
+};
+const { familyReward, personReward } = rowsOf(familyActiveTables.familyBosss)[FAMILY_BOSS];
+fights['guild boss'] = {
+  listed: () => [...familyReward, ...personReward],
+  seed: { lv: 100 },
+  activity: ActivityIds.GUILD_BOSS,
+  fight: fellGuildBoss,
+};
+
 /** What an activity's card lists, without counts. */
 const activities: Record<string, Fight['fight']> = {
   [ActivityIds.GOLD_GOD]: (hero) => fellAll(enterCopy(hero, GOLD_GOD_MAP)),
@@ -147,6 +163,7 @@ const activities: Record<string, Fight['fight']> = {
     }
   },
   [ActivityIds.BUBBLE_POINT]: (hero) => enterCopy(hero, BUBBLE_MAP).realm.pass(MINUTE),
+  [ActivityIds.GUILD_BOSS]: fellGuildBoss,
   [ActivityIds.WORLD_BOSS](hero) {
     enterCopy(hero, WORLD_BOSS_MAP);
     hurtBoss(hero.player, DEADLY);
