@@ -2,7 +2,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** A file that takes minutes and begins last keeps the whole run waiting. A first run knows only their sizes. */
 const LONG =
-  /\/(audit\/(randomRequests|newcomer|redDots|progress)|e2e\/(rough\w+|tour|lasting|combat))\.test\.ts$/;
+  /\/(audit\/(randomRequests|newcomer|redDots|progress|requests\/\w+)|e2e\/(rough\w+|tour|lasting|combat))\.test\.ts$/;
 
 /** The short ones fill the gaps at the end. A worker goes on with another file only if it is of the same project. */
 const ORDER = ['play', 'audit', 'keeping', 'logic', 'logic-mocks'];
