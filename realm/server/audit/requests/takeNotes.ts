@@ -2,12 +2,12 @@
 // chosen or one for three shows by itself.
 import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } from '@bufbuild/protobuf';
 import { expect, vi } from 'vitest';
-import { ItemContainerTypeEnum } from '#proto/item';
+import { CS303_ItemsUseSchema, CS307_BatchItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import { asked } from '../../../../src/app/gallery/asked';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { messageId } from '../../../../src/net/messageId';
 import { random } from '../../../content/maps/random';
-import { inventoryOf } from '../../items/Inventory';
+import { inventoryOf, itemTemplate } from '../../items/Inventory';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import { seedDraws } from '../../rules/draws';
@@ -31,7 +31,7 @@ const COMMON = /^SC(4|8|19|302|308|353)_/;
 /** Steps and blows, which differ with each monster's strength. */
 export const FIGHT = /^(SC15[45]_|SC173_|SC35[12]_|SC401_|SC1\d_|fall|death)/;
 /** Tickets, and whoever was born or dropped: their numbers follow from how many there were. */
-const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b|\b[dm]\d+\b/g;
+const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b|\b([dm]|test\d+-)\d+\b/g;
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
 /** What is gained and spent, the sums of what he has, and where he stands. */
@@ -45,6 +45,11 @@ const answers = new Map(
     .filter(([name]) => /^SC\d+_.*Schema$/.test(name) && !COMMON.test(name))
     .map(([, schema]) => [messageId(schema), schema]),
 );
+
+interface Thing {
+  realId: string;
+  position: number;
+}
 
 /** Where all pass that a client says and hears. */
 interface Spied {
@@ -155,6 +160,13 @@ function again(hero: TestClient, ask: () => void): string {
   return `${times === MOST ? 'again and again' : `again ${times} times`}${tips && `, then tip ${tips}`}`;
 }
 
+/** By the same request, each thing in the bag does what it is for. */
+function kindOf({ player }: TestClient, { name }: DescMessage, { realId, position }: Partial<Thing>): string {
+  const held = realId ? inventoryOf(player).at(ItemContainerTypeEnum.BACKPACK, position ?? 0) : undefined;
+  const use = held && itemTemplate(held.id)?.useMagicProId;
+  return use ? `${name} ${use}` : name;
+}
+
 /** Writes down what each client asks from now on, and what it hears unasked, by the names of the messages. */
 function takeNotes(): Map<string, string[]> {
   const notes = new Map<string, string[]>();
@@ -185,13 +197,11 @@ function takeNotes(): Map<string, string[]> {
     schema: DescMessage,
     fields?: MessageInitShape<DescMessage>,
   ) {
-    const known = notes.get(schema.name) ?? [];
-    const seed = () => {
-      // What others have drawn is no reason to draw something else.
-      seedDraws(this.player.game, known.length + 1);
-      vi.mocked(Math.random).mockImplementation(random(known.length + 1));
-    };
-    seed();
+    const kind = kindOf(this, schema, (fields ?? {}) as Partial<Thing>);
+    const known = notes.get(kind) ?? [];
+    // What others have drawn is no reason to draw something else.
+    seedDraws(this.player.game, known.length + 1);
+    vi.mocked(Math.random).mockImplementation(random(known.length + 1));
     if (known.length >= SOME || LEFT_OUT.test(schema.name)) return send.call(this, schema, fields);
     const { frames } = this;
     const effects = effectsOn(this, () => void send.call(this, schema, fields));
@@ -204,14 +214,16 @@ function takeNotes(): Map<string, string[]> {
       effects.push(`tip ${this.tips.join()}`);
     }
     if (effects.length)
-      notes.set(schema.name, [
+      notes.set(kind, [
         ...known,
-        `${asked(schema, fields)}\n${effects.map((effect) => `  ${effect}\n`).join('')}`,
+        `${asked(schema, fields).replace(RANDOM_ID, '…')}\n${effects.map((effect) => `  ${effect}\n`).join('')}`,
       ]);
     const count = schema.fields.find(({ localName }) => /^(count|num|times)$/.test(localName))?.localName;
     // One is the same as the first, as all, and as any factor.
     if (isDeal && count && (fields as Record<string, unknown> | undefined)?.[count] === 1)
       this.send(schema, { ...fields, [count]: SEVERAL });
+    if (isDeal && schema === CS303_ItemsUseSchema && !known.length)
+      withoutTrace(this, () => this.send(CS307_BatchItemsUseSchema, { ...fields, count: SEVERAL }));
     this['_frames'] = heard;
     return this;
   });
