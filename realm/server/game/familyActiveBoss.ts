@@ -247,7 +247,8 @@ export function died(victim: Fighter) {
     tell(player, Tip.BOSS_WON, rank);
     did(player, { kind: 'guildBoss', rank });
   }
-  showRankings(game, map.players);
+  // Also for who looks at the page: it would go on inviting him.
+  showRankings(game, [...game.players.values()].filter(guildOf));
   map.closeAfter(AFTERMATH);
   for (const player of map.players)
     player.send(SC180_CopyInsideInfoSchema, {

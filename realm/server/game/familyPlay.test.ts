@@ -39,6 +39,7 @@ const leave = (hero: TestClient) => hero.ask(CS161_OutCopyMapSchema).ask(CS3_Ini
 test('the guild boss keeps wounds and inspires for its section, and pays by both rankings', () => {
   const realm = testRealm();
   const [ann, bob, loner] = [member(realm), member(realm, '藏剑山庄'), realm.play({ lv: 75 })];
+  const onlooker = member(realm);
   const rankings = (hero: TestClient) =>
     hero.ask(family.CS889_FamilyBossInfoSchema).last(family.SC889_FamilyBossInfoSchema)!;
   const inspire = (type: number) => ann.ask(family.CS891_FamilyBossInspireSchema, { type });
@@ -62,7 +63,9 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
     buffCount: [],
   });
   const stones = bob.count(STONE);
+  expect(rankings(onlooker).isBossDeath).toBe(false);
   hurtBoss(bob.player, DEADLY);
+  expect(onlooker.logOut().last(family.SC889_FamilyBossInfoSchema)?.isBossDeath).toBe(true);
   expect(rankings(bob)).toMatchObject({
     isBossDeath: true,
     myPlayerRank: { rank: 2 },
