@@ -15,7 +15,6 @@ import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { gatherables, type Gatherable as Kind } from '../../content/tables/tasks/gatherables';
 import { story } from '../../content/tables/tasks/story';
-import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -40,8 +39,6 @@ declare module '../rules/deeds' {
   }
 }
 
-const TIP_TEXT = 1104;
-
 let sought: Set<string> | undefined;
 /** A search, or a chapter that he may not know yet, is about it. */
 function isSought(id: string): boolean {
@@ -63,7 +60,6 @@ export class Gatherable extends Sprite {
   constructor(
     readonly template: CaijiVo,
     tile: Place,
-    readonly says?: string,
   ) {
     super();
     this.stand(tile);
@@ -88,10 +84,10 @@ const sown = new WeakSet<SceneMap>();
 export function arrived(_player: Player, map: SceneMap) {
   if (sown.has(map)) return;
   sown.add(map);
-  for (const { id, mapId, spots, says } of Object.values<Kind>(gatherables)) {
+  for (const { id, mapId, spots } of Object.values<Kind>(gatherables)) {
     if (mapId !== map.facts.id) continue;
     const template = rowsOf(sceneTables.caijiTemplate)[id];
-    for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot)), says));
+    for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot))));
   }
 }
 
@@ -109,7 +105,7 @@ function harvest(game: GameServer, map: SceneMap, plant: Gatherable) {
   map.remove(plant);
   // At once, or a client would set out for it again.
   for (const watcher of map.watchers(plant)) map.look(watcher);
-  game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile, plant.says)));
+  game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile)));
 }
 
 export const messages = [
@@ -137,7 +133,6 @@ export const messages = [
       templateId: plant?.template.id,
     });
     if (!isDone) return;
-    if (plant.says) tell(player, TIP_TEXT, plant.says);
     harvest(player.game, sceneOf(player).travellerOf(player)!.map, plant);
     did(player, { kind: 'gather', templateId: plant.template.id });
   }),

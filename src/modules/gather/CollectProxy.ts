@@ -11,7 +11,9 @@ import {
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
 import { Global } from '../../core/Global';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { Single, single } from '../../core/single';
+import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -114,6 +116,7 @@ export class CollectProxy extends Single {
     const player = entityMgr.getMainChar();
     // Nothing may lead him on from here.
     if (player && work?.template) leaveOff(player, work.template);
+    if (isGathered) tellFound(templateId);
     const plant = entityMgr.getEntity(id);
     if (plant && !isGathered) plant.isCanCollect = false;
     if (!isGathered) goToNext(work);
@@ -132,6 +135,13 @@ export class CollectProxy extends Single {
     // Nobody tells when he is done, or has broken it off.
     timer.once(time, gatherer, leaveOff, [gatherer, template]);
   }
+}
+
+/** What he has found there stands over him until he could read it, wherever he goes on to. */
+function tellFound(templateId: string) {
+  const { entityMgr, scene } = Global.model;
+  const words = scene.bubbing[templateId]?.typeinfo;
+  if (words) entityMgr.getMainChar()?.headComponent.bubbing(words, secondsToRead(words) * SECOND);
 }
 
 /** Somebody else was quicker: there are more of them. */

@@ -10,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { CollectProxy } from './CollectProxy';
 import { start } from './feature';
 
-test('who is beaten to a plant goes to the next one, unless he has walked off, fallen or left the map', () => {
+test('who has gathered a plant says what he has found; who is beaten to it goes to the next one, unless he has walked off, fallen or left the map', () => {
   vi.spyOn(UIManager, 'show').mockReturnValue();
   vi.spyOn(UIManager, 'hide').mockReturnValue();
   vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -18,7 +18,7 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
   const player = {
     key: 'me',
     infoComponent: {},
-    headComponent: {},
+    headComponent: { bubbing: vi.fn() },
     renderComponent: { char: {} },
     isDestroy: () => false,
     getComponent() {},
@@ -32,7 +32,7 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
       getEntity: (id: string) => plants[id],
     },
     entityUtils: { face2Face() {}, playActionQueue() {} },
-    scene: { caijiTemplate: { herb } },
+    scene: { caijiTemplate: { herb }, bubbing: { herb: { typeinfo: '闻着像止血草' } } },
     task: { moveToCollect },
   });
   const tell = fakeServer();
@@ -44,12 +44,13 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
     collect.sendCollectRequest('g1');
     begin('g1');
     meanwhile();
-    tell(SC652_CaijiEndSchema, { result, id: 'g1' });
+    tell(SC652_CaijiEndSchema, { result, id: 'g1', templateId: 'herb' });
   };
   gather(ResultTypeEnum.SUCCESS);
   for (const end of [EventEnum.MAIN_CHAR_LEG, EventEnum.MAIN_CHAR_DIED, EventEnum.SWITCH_MAP] as const)
     gather(ResultTypeEnum.FAILURE, () => MessageManager.event(end));
   expect(moveToCollect).not.toHaveBeenCalled();
+  expect(player.headComponent.bubbing.mock.calls).toEqual([['闻着像止血草', 5000]]);
   gather(ResultTypeEnum.FAILURE);
   expect(moveToCollect).toHaveBeenCalledExactlyOnceWith(herb);
   // Also who comes to a plant that another has just taken.

@@ -11,7 +11,7 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-import { secondsToRead } from './secondsToRead';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
 
 const { talk: place } = mainPlaces;
 

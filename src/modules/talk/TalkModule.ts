@@ -21,7 +21,7 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
 import { nextTale, STORYTELLER } from './nextTale';
 import { PassingTalk } from './PassingTalk';
-import { secondsToRead } from './secondsToRead';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { TalkUI } from './TalkUI';
 
 /** Until then he learns what a talk is, and what it gives. */

@@ -284,6 +284,75 @@ export function lot(): Figure {
   return rooted([mound(22, 6, '#57525c'), cup, slip], 2);
 }
 
+/** A cricket on a tuft of moss, many times as large as life: one has to see it. */
+export function cricket(): Figure {
+  const green = (p: Paint) => p.base('#7d8f2e', { gloss: 0.7 });
+  const body = loft({
+    rings: [
+      [0, 0, 36, 0.3, 0.3],
+      [0, 0, 33, 8, 18],
+      [0, 0, 24, 12, 28],
+      [0, 0, 15, 8, 18],
+      [0, 0, 13, 0.3, 0.3],
+    ],
+    cols: 8,
+    bones: ['top'],
+    paint: green,
+  });
+  const legs = [2.4, -2.4, 1.5, -1.5].map((angle, i) =>
+    sprout(
+      angle,
+      [
+        [44, 6, 1],
+        [30, i < 2 ? 52 : 30, 2.4],
+        [8, 22, 4],
+      ],
+      5,
+      green,
+    ),
+  );
+  const feelers = [0.35, -0.35].map((angle) =>
+    sprout(
+      angle,
+      [
+        [60, 54, 0.3],
+        [38, 42, 1],
+        [20, 26, 1.6],
+      ],
+      4,
+      (p) => p.base('#3c4416'),
+    ),
+  );
+  return rooted([mound(44, 10, '#4f7a34'), body, ...legs, ...feelers], 3);
+}
+
+/** A maple leaf that has just come down. */
+export function mapleLeaf(): Figure {
+  const lobes = Array.from({ length: 5 }, (_, i) =>
+    sprout(
+      (i - 2) * 0.85,
+      [
+        [i % 4 ? 46 : 34, 16, 0.3],
+        [24, 20, 9],
+        [2, 14, 5],
+      ],
+      6,
+      (p) => p.base(i % 2 ? '#e8502a' : '#d23a22', { gloss: 0.4, glow: 0.2 }),
+    ),
+  );
+  const stalk = sprout(
+    Math.PI,
+    [
+      [36, 10, 1],
+      [16, 12, 1.6],
+      [0, 14, 2],
+    ],
+    4,
+    (p) => p.base('#8a3a1e'),
+  );
+  return rooted([mound(40, 7, '#8a6a34'), ...lobes, stalk], 5);
+}
+
 /** A stone guard no higher than a knee, who sits and looks up with two bright eyes. */
 export function pebble(): Figure {
   const ball = (at: [x: number, y: number, z: number], radius: number, colour: string, glow = 0) =>

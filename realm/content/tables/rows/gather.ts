@@ -1,6 +1,6 @@
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { rows } from '../rows';
-import { GATHER_TIME, gatherables } from '../tasks/gatherables';
+import { type Gatherable, GATHER_TIME, gatherables } from '../tasks/gatherables';
 import { tile } from './maps';
 
 export default [
@@ -18,5 +18,12 @@ export default [
       transferId: Number(id),
       ishow: true,
     })),
+  ),
+  // What he finds there, by the id of where he looks.
+  rows(
+    sceneTables.bubbing,
+    Object.values<Gatherable>(gatherables).flatMap(({ id, says }) =>
+      says ? { id: Number(id), typeinfo: says } : [],
+    ),
   ),
 ];

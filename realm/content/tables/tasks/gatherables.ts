@@ -532,7 +532,7 @@ export const gatherables = {
     name: '最吵的蛐蛐',
     title: '正在追一只蛐蛐',
     mapId: '1004',
-    spots: [[4788, 2963]],
+    spots: [[4690, 3450]],
     says: '它在你手心里接着叫',
   },
   breeze: {
@@ -785,7 +785,7 @@ export const gatherables = {
     name: '湖边的响声',
     title: '正在侧耳听',
     mapId: '1004',
-    spots: [[4788, 2963]],
+    spots: [[4690, 3450]],
     says: '嗖——湖面裂开一道缝，它慢下来了',
   },
   ham: {
