@@ -1,6 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { box, image, label, view } from '../../kit/display/layout';
@@ -11,7 +12,6 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-import { secondsToRead } from '../../core/helpers/secondsToRead';
 
 const { talk: place } = mainPlaces;
 

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Kinds, Params } from '../../core/helpers/goods';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import type { TaskVo } from '../../core/tasks/TaskVo';
@@ -21,7 +22,6 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
 import { nextTale, STORYTELLER } from './nextTale';
 import { PassingTalk } from './PassingTalk';
-import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { TalkUI } from './TalkUI';
 
 /** Until then he learns what a talk is, and what it gives. */
