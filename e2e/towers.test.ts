@@ -75,7 +75,7 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   inRealm.state.fuwentaMaxIndex = fuwentaMaxIndex;
   const essence = countOf(inRealm, RUNE_ESSENCE);
   await player.click('RuneTowerRankMediator > btn_close', 'CopyHall > btn_combatnum');
-  await player.see('RunetowerSweepMediator > htm_award', '是否20元宝扫荡?');
+  await player.see('RunetowerSweepMediator > htm_award', '是否花费20元宝扫荡?');
   await player.shot('rune-sweep');
   await player.click('RunetowerSweepMediator > btn_again', 'Start_alert > btn_y');
   await expect.poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold]).toEqual([essence + 120, 80]);
