@@ -31,6 +31,8 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   await player.see(row('初入西山'), /拜访镇长李伯/);
   await player.shot('task-panel');
   await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('有备无患'));
+  // Soon he uses it.
+  expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
   await player.see(row('有备无患'));
   await player.shot('task-chapter');
   const told = mainLine.flatMap(({ talk }) => talk ?? []);
@@ -68,7 +70,6 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
     mainLine.flatMap(({ find }) => find?.hint ?? []),
   );
   expect([spilt, overReward, overClue]).toEqual([[], [], []]);
-  expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
 });
 
 test('he gathers armour, and wears it at once without a prompt; who has no task for him only talks', async () => {
