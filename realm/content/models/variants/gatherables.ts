@@ -173,6 +173,16 @@ export default [
     sculpt: stake,
   })),
   ...(
-    ['cubs', 'islet', 'byMaple', 'byFalls', 'byPavilion', 'mapleTea', 'fallsTea', 'pavilionTea'] as const
+    [
+      'cubs',
+      'nest',
+      'islet',
+      'byMaple',
+      'byFalls',
+      'byPavilion',
+      'mapleTea',
+      'fallsTea',
+      'pavilionTea',
+    ] as const
   ).map((one) => ({ ...chest(gatherables[one]), entry: entry(40), sculpt: earth })),
 ] satisfies Variant[];

@@ -6,11 +6,12 @@ import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
 import { setGlowing } from '../../../ui/widgets/setInviting';
 import { firstOf, showConditions } from '../pageParts';
 import { FirstChallenge, PersonalBossType } from '../terms';
+import { personalBossOf } from './personalBossOf';
 import { SoloBossPage } from './SoloBossPage';
 
 const TEXT_WAIT = 3811;
 
-/** It may be opened with a boss's id, in a list; else it shows the strongest that can be fought. */
+/** It may be opened with a boss's id or his map's, in a list; else it shows the strongest that can be fought. */
 export class PersonalBossMediator extends SoloBossPage {
   protected readonly type = PersonalBossType.PERSONAL;
   private _wanted = '';
@@ -34,7 +35,9 @@ export class PersonalBossMediator extends SoloBossPage {
   }
 
   protected propose() {
-    const wanted = this._entries.find(({ id }) => id === this._wanted);
+    const wanted = this._entries.find(
+      ({ id }) => id === this._wanted || personalBossOf(id).row?.monsterId === this._wanted,
+    );
     return wanted ?? this._entries.findLast((entry) => Global.model.battleBoss.canChallenge(entry));
   }
 
