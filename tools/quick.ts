@@ -6,11 +6,10 @@ import { join } from 'node:path';
 import { Code } from './touched';
 
 const root = join(import.meta.dirname, '..');
+/** Also asks every model, and tells it every message: that takes no window. */
+const GALLERY = 'src/app/gallery/windows.browser.test.ts';
 /** They go through all windows; with `ONLY`, through some. */
-const WALKS = [
-  'src/app/gallery/windows.browser.test.ts',
-  ...['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`),
-];
+const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
 /** Of all that show shared code. */
@@ -67,6 +66,7 @@ const windows = unique([
   ...features.flatMap((feature) => code.windowsOf(feature, played)),
   ...code.windowsWith(shared).slice(0, MOST_USERS),
 ]).slice(0, MOST_WINDOWS);
+const isSeen = windows.length > 0 || played.length > inRealm.length;
 const requests = unique(inRealm.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));
 
 console.log(
@@ -80,10 +80,14 @@ console.log(
       ...tests,
       ...stories,
       ...(inRealm.length ? SHORT : []),
+      ...(isSeen ? [GALLERY] : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),
     ],
-    env: { ONLY: windows.map((name) => `^${name}$`).join(), KINDS: requests.join() },
+    env: {
+      ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
+      KINDS: requests.join(),
+    },
     left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),
   }),
 );

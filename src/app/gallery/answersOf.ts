@@ -1,55 +1,94 @@
 // For tests: what a feature's model answers to whoever asks, one question a line. So a wrong comparison, order or key shows without a window.
 
+import { inWords } from './inWords';
+
 /** Questions by their names; whatever else a model can do may change it. */
-const QUESTION =
+export const QUESTION =
   /^_?(is|has|can|get|check|may|needs|sort|find|count|first|last|next|cur|left|worth|price|cost|power|open\w+s$)/;
 /** Kinds, places, levels and counts: where the answer turns, a limit stands. */
 const NUMBERS = Array.from({ length: 13 }, (_, i) => i);
 const MOST = 8;
-const LONGEST = 160;
+const [MOST_IDS, MOST_THINGS, FEW] = [40, 20, 4];
+const MOST_TURNS = 24;
+const [LONGEST, SHORT] = [160, 60];
 
-/** Of a thing its id is enough, and of a table nothing: the content's own tests hold that. */
-function inWords(value: unknown): string {
-  if (typeof value === 'number') return Number.isNaN(value) ? '' : String(Math.round(value * 1000) / 1000);
-  if (typeof value === 'string' || typeof value === 'boolean') return String(value);
-  if (value instanceof Map || value instanceof Set) return inWords([...value.keys()]);
-  if (Array.isArray(value)) {
-    const words = value.slice(0, MOST).map(inWords);
-    return words.some(Boolean) ? `[${words.join(' ')}]` : '';
-  }
-  if (typeof value !== 'object' || !value) return '';
-  const { id, ID } = value as { id?: unknown; ID?: unknown };
-  return ['number', 'string'].includes(typeof (id ?? ID)) ? String(id ?? ID) : '';
-}
-
-function answer(ask: () => unknown): string {
+function answer(ask: () => unknown, longest = LONGEST): string {
   try {
-    return inWords(ask()).replaceAll('\n', ' ').slice(0, LONGEST);
+    return inWords(ask()).replaceAll('\n', ' ').slice(0, longest);
   } catch {
     // It was asked for something that there is not.
     return '';
   }
 }
 
+/** Messages and class instances; some plain lists have no prototype. */
+const kindOf = (one: object): string =>
+  '$typeName' in one ? String(one.$typeName).split('.').at(-1)! : (one.constructor?.name ?? 'Object');
+
+/** Of what has no id, its kind does. */
+function named(value: unknown): string {
+  const words = inWords(value);
+  return words.startsWith('{') ? kindOf(value as object) : words;
+}
+
 /** Where the answers change: "0 false, 3 true". */
-function turns(values: readonly unknown[], ask: (value: unknown) => unknown): string {
-  const answers = values.map((value) => answer(() => ask(value)));
-  return answers.flatMap((one, i) => (one === answers[i - 1] ? [] : `${values[i]} ${one}`)).join(', ');
+function turns(values: readonly (readonly unknown[])[], ask: (...values: readonly unknown[]) => unknown) {
+  const answers = values.map((value) => answer(() => ask(...value), SHORT));
+  return answers
+    .flatMap((one, i) => {
+      const words = values[i].map(named).join('/');
+      // Who gives back what he got says nothing.
+      return one === answers[i - 1] || (i && one === words) ? [] : `${words} ${one}`;
+    })
+    .slice(0, MOST_TURNS)
+    .join(', ');
 }
 
 /** Its tables are the last of its prototypes. What they say stands in the content. */
 const isOfTables = (prototype: object) => prototype.constructor.name === 'Tables';
 
-/** The first ids of each of its tables. */
-function idsFor(model: object): string[] {
+const isThing = (value: unknown): value is object => typeof value === 'object' && !!value;
+
+/** Some of each of its tables. */
+function rowsFor(model: object): [string, unknown][] {
   const tables = Object.getPrototypeOf(Object.getPrototypeOf(model));
   if (!isOfTables(tables)) return [];
   return Object.getOwnPropertyNames(tables).flatMap((name) =>
-    name === 'constructor' ? [] : Object.keys(model[name as never] ?? {}).slice(0, MOST),
+    name === 'constructor' ? [] : Object.entries(model[name as never] ?? {}).slice(0, MOST),
   );
 }
 
-function* membersOf(model: object): Generator<[string, PropertyDescriptor]> {
+/** What tells one of a list from the next: whether it was claimed, for example. */
+const statusOf = (one: object) =>
+  Object.entries(one)
+    .map(([key, value]) =>
+      typeof value === 'boolean' || (typeof value === 'number' && value < 5) ? `${key}${value}` : '',
+    )
+    .join();
+
+/** Whoever asks a model has a row of its tables, or one of the things that it holds: here are some in each state. */
+export function askedOf(model: object, held: readonly object[]): { ids: string[]; things: object[] } {
+  const rows = rowsFor(model);
+  const records = held.filter((one) => !Array.isArray(one) && !(one instanceof Map || one instanceof Set));
+  const byStatus = new Map(records.toReversed().map((one) => [`${kindOf(one)} ${statusOf(one)}`, one]));
+  const ids = records.flatMap((one) =>
+    Object.entries(one).flatMap(([key, id]) => (/id$/i.test(key) ? id : [])),
+  );
+  const keys = held.flatMap((one) => (one instanceof Map || one instanceof Set ? [...one.keys()] : []));
+  const isId = (id: unknown) => ['string', 'number'].includes(typeof id);
+  return {
+    ids: [...new Set([...rows.map(([id]) => id), ...[...keys, ...ids].filter(isId).map(String)])].slice(
+      0,
+      MOST_IDS,
+    ),
+    things: [
+      ...rows.flatMap(([, row]) => (isThing(row) ? row : [])),
+      ...[...byStatus.values()].slice(0, MOST_THINGS),
+    ],
+  };
+}
+
+export function* membersOf(model: object): Generator<[string, PropertyDescriptor]> {
   const seen = new Set<string>();
   for (let one = Object.getPrototypeOf(model); one !== Object.prototype; one = Object.getPrototypeOf(one)) {
     if (isOfTables(one)) continue;
@@ -61,16 +100,22 @@ function* membersOf(model: object): Generator<[string, PropertyDescriptor]> {
 }
 
 /** `ids` are worth asking every model for. */
-export function answersOf(model: object, ids: readonly string[]): string[] {
+export function answersOf(model: object, held: readonly object[], ids: readonly string[]): string[] {
   const lines: string[] = [];
-  const others = [...idsFor(model), ...ids].filter((id) => !(Number(id) < NUMBERS.length));
-  const values = [...NUMBERS, ...new Set(others)];
+  const own = askedOf(model, held);
+  const others = [...own.ids, ...ids].filter((id) => !(Number(id) < NUMBERS.length));
+  const values = [...NUMBERS, ...new Set(others), ...own.things].map((value) => [value]);
+  const pairs = [...NUMBERS.slice(0, FEW), ...own.ids.slice(0, FEW), ...own.things].flatMap((value) =>
+    NUMBERS.slice(0, FEW).map((other) => [value, other]),
+  );
   for (const [name, { get, value: method }] of membersOf(model)) {
     if (get) lines.push(`${name}: ${answer(() => get.call(model))}`);
     else if (typeof method !== 'function' || !QUESTION.test(name)) continue;
     else if (!method.length) lines.push(`${name}(): ${answer(() => method.call(model))}`);
-    else if (method.length === 1)
-      lines.push(`${name}(n): ${turns(values, (value) => method.call(model, value))}`);
+    else if (method.length <= 2)
+      lines.push(
+        `${name}(n): ${turns(method.length === 1 ? values : pairs, (...all) => method.apply(model, all))}`,
+      );
   }
-  return lines.filter((line) => !/: (0 )?$/.test(line)).sort();
+  return lines.filter((line) => !/: (0(\/0)? )?$/.test(line)).sort();
 }

@@ -1,7 +1,8 @@
-// For tests: so that each window finds the same, whatever has been pressed in others before it.
+// For tests: what the models hold, so that it can be brought back, or what has changed be told.
 import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';
 import { UIBase } from '../../ui/UIBase';
+import { inWords } from './inWords';
 
 type Fields = Record<string, unknown>;
 
@@ -32,15 +33,71 @@ function bringBack(one: object, copy: object) {
   }
 }
 
-/** Notes all that the models hold. Answers what makes it so again. */
-export function modelsAsNow(): () => void {
-  const held = new Set(Object.values(Global.model).filter(isState));
-  const copies = new Map<object, object>();
-  // Grows while it is walked.
-  for (const one of held) {
-    copies.set(one, copyOf(one));
-    const parts = one instanceof Map || one instanceof Set ? [...one].flat() : Object.values(one);
-    for (const part of parts) if (isState(part)) held.add(part);
+const partsOf = (one: object): [unknown, unknown][] => {
+  if (one instanceof Set) return [...one].map((value) => [value, true]);
+  return one instanceof Map ? [...one] : Object.entries(one);
+};
+
+/** Looked at most often, so nothing is made for it. */
+function isAsBefore(one: object, copy: object): boolean {
+  if (one instanceof Map || one instanceof Set) {
+    if (one.size !== (copy as typeof one).size) return false;
+    const isMap = one instanceof Map;
+    for (const key of one.keys())
+      if (!(copy as typeof one).has(key) || (isMap && one.get(key) !== (copy as typeof one).get(key)))
+        return false;
+    return true;
   }
-  return () => copies.forEach((copy, one) => bringBack(one, copy));
+  let count = 0;
+  for (const key in one) {
+    if (!(key in copy) || !Object.is((one as Fields)[key], (copy as Fields)[key])) return false;
+    count++;
+  }
+  for (const _ in copy) count--;
+  return !count;
+}
+
+/** What it holds now and didn't, by keys; of what has gone the key alone. */
+function newsOf(one: object, copy: object): string[] {
+  const [now, before] = [new Map(partsOf(one)), new Map(partsOf(copy))];
+  return [...new Set([...now.keys(), ...before.keys()])].flatMap((key) => {
+    if (now.get(key) === before.get(key)) return [];
+    return `${inWords(key)} ${now.has(key) ? inWords(now.get(key), true) : 'is gone'}`;
+  });
+}
+
+/** All that the models hold when this is made. */
+export class ModelsAsNow {
+  private readonly _copies = new Map<object, object>();
+  private readonly _paths = new Map<object, string>();
+
+  constructor() {
+    for (const [name, model] of Object.entries(Global.model))
+      if (isState(model) && !this._paths.has(model)) this._paths.set(model, name);
+    // Grows while it is walked.
+    for (const [one, path] of this._paths) {
+      this._copies.set(one, copyOf(one));
+      for (const [key, value] of partsOf(one))
+        for (const part of [key, value])
+          if (isState(part) && !this._paths.has(part)) this._paths.set(part, `${path} ${inWords(key)}`);
+    }
+  }
+
+  /** What one of the models holds, at any depth. */
+  partsOf(model: object): object[] {
+    const path = this._paths.get(model);
+    return [...this._paths].flatMap(([one, of]) => (of.startsWith(`${path} `) ? [one] : []));
+  }
+
+  /** Answers a line for each part that had changed: "shop limitShopCount: SHOP_1 3". */
+  bringBack(): string[] {
+    const changes: string[] = [];
+    for (const [one, copy] of this._copies) {
+      if (isAsBefore(one, copy)) continue;
+      const news = newsOf(one, copy).join(', ');
+      if (news) changes.push(`${this._paths.get(one)}: ${news}`);
+      bringBack(one, copy);
+    }
+    return changes;
+  }
 }

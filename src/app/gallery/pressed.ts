@@ -19,6 +19,8 @@ import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
 import { SOME_ROWS, wordsOf } from './wordsOf';
 
 const MOST = 60;
+/** Of a press that is no tab. */
+const MOST_NEWS = 8;
 
 const plain = (values: readonly unknown[]) =>
   values.flat().filter((value) => ['string', 'number', 'boolean'].includes(typeof value));
@@ -103,11 +105,15 @@ function pathIn(view: Node, node: Node): string {
   return `${names} ${node === view ? '' : node.name}`.trim();
 }
 
-function pressOne(node: Node): string {
+/** Waits for code that a press has called for. */
+export type Settle = () => Promise<void>;
+
+async function pressOne(node: Node, settle: Settle): Promise<string> {
   const said: string[] = [];
   const stop = listen((what) => said.push(what));
   try {
     click(node);
+    await settle();
   } catch (error) {
     said.push(`throws ${error}`);
   } finally {
@@ -118,20 +124,20 @@ function pressOne(node: Node): string {
 
 /** It passes for a name, a number and a line of chat. */
 const TYPED = '12';
-const ASKS = /\bCS\d+_/;
+const LEADS = /\b(CS\d+_|opens|leads|visits|walks)/;
 const isRefusal = (what: string) => /^says [^;]+$/.test(what);
 
 const fieldsIn = (node: Node): TextInput[] =>
   node instanceof TextInput ? [node] : node.children.flatMap(fieldsIn);
 
 /** Whoever is refused types something, and presses again. */
-function pressAndType(view: Node, node: Node): string {
-  const what = pressOne(node);
+async function pressAndType(view: Node, node: Node, settle: Settle): Promise<string> {
+  const what = await pressOne(node, settle);
   const fields = isRefusal(what) ? fieldsIn(view) : [];
   const texts = fields.map(({ text }) => text);
   if (!fields.length || !spotOf(node)) return what;
   for (const field of fields) field.text += TYPED;
-  const then = pressOne(node);
+  const then = await pressOne(node, settle);
   // What stays in a search would hide the rows.
   fields.forEach((field, i) => (field.text = texts[i]));
   return then === what ? what : `${what}; with "${TYPED}" typed ${then}`;
@@ -152,37 +158,41 @@ function* pressable(view: Node): Generator<Node> {
   }
 }
 
-/** What asks the realm for something asks for another once another row is chosen, or a larger number. */
-function* pressAgain(asking: ReadonlyMap<Node, string>): Generator<[node: Node, what: string]> {
+/** What leads somewhere leads elsewhere once another row or tab is chosen, or a larger number. */
+async function* pressAgain(
+  known: ReadonlyMap<Node, string>,
+  settle: Settle,
+): AsyncGenerator<[node: Node, what: string]> {
   // The realm has refused it before, or it would still wait for the answer.
   MessageManager.event(EventEnum.SERVER_TIP);
-  for (const [node, before] of asking) {
-    const what = spotOf(node) ? pressOne(node) : '';
-    if (ASKS.test(what) && what !== before) yield [node, what];
+  for (const [node, before] of known) {
+    const what = spotOf(node) ? await pressOne(node, settle) : '';
+    if (what && what !== before) yield [node, what];
   }
 }
 
 /**
- * A line for each button; of several that are numbered and do the same, for one. Behind a tab's stands what else it shows,
- * and behind what chooses something what the others ask for then.
+ * A line for each button; of several that are numbered and do the same, for one. Behind it stands what else the page shows
+ * then, and behind what chooses something what the others do then.
  */
-export function pressAll(view: Node): string[] {
+export async function pressAll(view: Node, settle: Settle): Promise<string[]> {
   const lines = new Map<string, string>();
-  const asking = new Map<Node, string>();
+  const known = new Map<Node, string>();
   for (const node of pressable(view)) {
     const path = pathIn(view, node);
-    const before = isTab(node) ? new Set(wordsOf(view)) : undefined;
-    const what = pressAndType(view, node);
-    const news = before ? [...wordsOf(view)].filter((line) => !before.has(line)) : [];
+    const before = new Set(wordsOf(view));
+    const what = await pressAndType(view, node, settle);
+    const all = [...wordsOf(view)].filter((line) => !before.has(line));
+    const news = isTab(node) ? all : all.slice(0, MOST_NEWS);
     const key = news.length ? path : `${path.replace(/\d+/g, '')}: ${what}`;
     if (news.length || (what && !lines.has(key)))
       lines.set(key, [`${path}: ${what}`, ...news.map((line) => `  ${line}`)].join('\n'));
-    if (!what)
-      for (const [other, then] of pressAgain(asking)) {
-        asking.set(other, then);
+    if (turnOf(node) || !what)
+      for await (const [other, then] of pressAgain(known, settle)) {
+        known.set(other, then);
         lines.set(`${path}: ${pathIn(view, other)}`, `${path}, then ${pathIn(view, other)}: ${then}`);
       }
-    else if (!turnOf(node) && ASKS.test(what)) asking.set(node, what);
+    else if (LEADS.test(what)) known.set(node, what);
   }
   return [...lines.values()];
 }

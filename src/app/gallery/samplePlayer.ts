@@ -76,6 +76,22 @@ export function bringSamplePlayer() {
   props.fill(WAREHOUSE, records(ids.slice(20, 38), WAREHOUSE));
 }
 
+/** What a window needs in his bag, he gets, as on the tour. */
+export function obey(commands: readonly string[]) {
+  const props = PropsModel.Instance;
+  const wanted = commands.flatMap((command) => {
+    const [, id, count = 1] = /^@item (\S+) ?(\d+)?/.exec(command) ?? [];
+    return id && !props.getPropCount(id) ? [{ id, count: Number(count) }] : [];
+  });
+  if (!wanted.length) return;
+  const held = props.bagItems.flatMap((item) => item ?? []);
+  const place = ItemContainerTypeEnum.BACKPACK;
+  const news = wanted.map(({ id, count }, i) =>
+    Object.assign(records([id], place)[0], { count, position: held.length + i, realId: `wanted_${id}` }),
+  );
+  props.fill(place, [...held, ...news]);
+}
+
 /** He can pay for everything then. */
 export function fillHands() {
   const { userData } = UserModel.instance;

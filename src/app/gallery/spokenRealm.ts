@@ -3,6 +3,7 @@ import { type DescMessage, type Message, type MessageInitShape, toBinary } from 
 import { commands } from 'vitest/browser';
 import { ClientSocket } from '../../net/ClientSocket';
 import { messageId } from '../../net/messageId';
+import { readMessage } from '../../net/readMessage';
 import { asked } from './asked';
 
 /** What a file `….sample.ts` may export as `told`: messages of the realm, each heard at once, and again when it is asked for. */
@@ -49,9 +50,44 @@ export function ask<T extends DescMessage>(schema: T, fields?: MessageInitShape<
   for (const answer of answers) if (answer.id === id && (answer.to ?? words) === words) due.add(answer);
 }
 
+/** What it says under this number. */
+export const spoken = (id: number): Message[] =>
+  answers
+    .filter((answer) => answer.id === id)
+    .map(({ body }) => readMessage(ClientSocket.SCPROTOLIST.get(id)!, body));
+
+const STATE = /stat(e|us)|flag|draw|receiv|award|prize|count|num|times|finish|complete|open|got|isget/i;
+const STATES = 3;
+
+/** As if it stood otherwise with everything: what was claimed is due, what was due isn't yet, and what was shut is open. */
+function turnOver(message: object, row = 1) {
+  for (const [key, value] of Object.entries(message)) {
+    if (Array.isArray(value)) value.forEach((one, i) => typeof one === 'object' && turnOver(one, row + i));
+    else if (typeof value === 'object' && value && !ArrayBuffer.isView(value)) turnOver(value, row);
+    else if (typeof value === 'boolean') Object.assign(message, { [key]: row % 2 > 0 });
+    else if (STATE.test(key) && value < STATES) Object.assign(message, { [key]: (value + row) % STATES });
+  }
+}
+
+let isTurned = false;
+
+/** The realm says everything anew, and so until it is turned back. */
+export function turnAnswers(isOther: boolean) {
+  isTurned = isOther;
+  due = new Set(isOther ? answers : []);
+}
+
 /** Answers come later than the call that has asked. */
 export function answerAll() {
   const heard = due;
   due = new Set();
-  for (const { id, body } of heard) ClientSocket.websocket['handle'](id, body);
+  for (const { id, body } of heard) ClientSocket.websocket['handle'](id, isTurned ? turned(id, body) : body);
+}
+
+function turned(id: number, body: Uint8Array): Uint8Array {
+  const schema = ClientSocket.SCPROTOLIST.get(id);
+  if (!schema) return body;
+  const message = readMessage(schema, body);
+  turnOver(message);
+  return toBinary(schema, message);
 }

@@ -16,8 +16,8 @@ export interface WindowSample {
   params?: () => unknown;
   /** On the tour, the realm gets these first. */
   commands?: string[];
-  /** What the samples have the realm tell is enough for a look at it: it needs no commands then. */
-  isTold?: boolean;
+  /** It shows only once the realm has obeyed; of what that brings, the leak test has things for his bag. */
+  needsRealm?: boolean;
   /** On the tour, these paths are pressed once it shows. */
   clicks?: string[];
   /** On the tour, paths of lists or boxes whose cells work as tabs. The frame's tabs and a `Tab` are found anyway. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
@@ -13,16 +13,17 @@ import { timer } from '../../kit/time/Timer';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIModule } from '../../ui/frame/UIModule';
-import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
+import { heardBy, type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { AutoPlay } from '../../world/auto/AutoPlay';
-import { gameModels, tellFeatures } from '../game/features';
+import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
-import { modelsAsNow } from './modelsAsNow';
+import { followsOfCalls, followsOfMessage, followsOfRows, hearers } from './followsOf';
+import { ModelsAsNow } from './modelsAsNow';
 import { listen, pressAll } from './pressed';
-import { fillHands } from './samplePlayer';
-import { answerAll, ask, tellSamples } from './spokenRealm';
+import { fillHands, obey } from './samplePlayer';
+import { answerAll, ask, spoken, tellSamples, turnAnswers } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
 import { barsOf, wordsOf } from './wordsOf';
@@ -74,10 +75,20 @@ async function frames() {
   stage.draw();
 }
 
+const { listeners } = MessageManager.dispatcher;
+/** While no window has been opened yet. */
+const hearing = new Map(listeners);
+
 // What the first frames bring is no work of a window.
 await frames();
 // Each finds the same, whatever was pressed in others.
-beforeEach(modelsAsNow());
+const asNow = new ModelsAsNow();
+beforeEach(() => asNow.bringBack());
+
+/** Nothing is waited for unless it is on its way. */
+const settled = async () => {
+  if (loading) await until(() => !loading);
+};
 
 const stillAtWork = () => [...stillListening(), ...stillTicking()];
 
@@ -103,8 +114,14 @@ async function* turnPages(window: UIBase, wait = 0) {
 }
 
 async function openSample(name: string, sample: WindowSample): Promise<UIBase> {
+  obey(sample.commands ?? []);
   const shown = showSample(name, sample);
-  await until(() => !loading && shown()?.isShow);
+  await until(() => {
+    const isShown = !loading && shown()?.isShow;
+    // Some open with the realm's answer.
+    if (!loading && !isShown) answerAll();
+    return isShown;
+  });
   return shown()!;
 }
 
@@ -119,7 +136,8 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
     // So what runs by itself, or hangs on a font, is another each time.
     stretch = looks.length % 2;
     const wait = stretch && SECOND / 2;
-    for await (const view of turnPages(window, wait)) look.push(...wordsOf(view), ...barsOf(view));
+    for await (const view of turnPages(window, wait))
+      look.push(...wordsOf(view), ...new Set(barsOf(view)), `hears ${heardBy(window).join(' ')}`);
     looks.push(look);
     return window;
   }
@@ -139,7 +157,7 @@ const windowOf = ([name, { of }]: [string, WindowSample]) => of ?? name;
 const windows = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
 // What is only reached by clicks or with the realm's help is left to the tour.
 const samples = allSamples.filter(
-  (sample) => windows.has(windowOf(sample)) && !sample[1].clicks && (!sample[1].commands || sample[1].isTold),
+  (sample) => windows.has(windowOf(sample)) && !sample[1].clicks && !sample[1].needsRealm,
 );
 
 const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
@@ -151,9 +169,10 @@ const things = [itemVos, equipVos].flatMap((vos) =>
 );
 
 test.for(models)('the model %s answers what it did', async (name) => {
+  const model = Global.model[name as keyof typeof gameModels];
   const stop = listen(() => {});
-  const lines = answersOf(Global.model[name as keyof typeof gameModels], things);
-  stop();
+  onTestFinished(stop);
+  const lines = answersOf(model, asNow.partsOf(model), things);
   if (!lines.length) return;
   await expect(
     `${lines.join('\n')}\n`,
@@ -161,34 +180,55 @@ test.for(models)('the model %s answers what it did', async (name) => {
   ).toMatchFileSnapshot(`models/${name}.txt`);
 });
 
-const lastingOf = (looks: readonly string[][]) =>
-  looks[0].filter((line) => looks.every((look) => look.includes(line)));
+const lastingOf = ([first = [], ...looks]: readonly string[][]) =>
+  first.filter((line) => looks.every((look) => look.includes(line)));
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
-  const [looks, richLooks]: string[][][] = [[], []];
+  const [looks, richLooks, otherLooks]: string[][][] = [[], [], []];
   expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS, looks)).toEqual([]);
   fillHands();
   await leaks(name, sample, 2, richLooks);
-  const [lines, others] = [looks, richLooks].map(lastingOf);
-  const news = others.filter((line) => !lines.includes(line)).map((line) => `  ${line}`);
+  turnAnswers(true);
+  onTestFinished(() => turnAnswers(false));
+  // Some don't open then.
+  await frames();
+  const shown = showSample(name, sample);
+  await frames();
+  const opens = shown()?.isShow;
+  hideSample(shown());
+  if (opens) await leaks(name, sample, 2, otherLooks);
+  const lines = lastingOf(looks);
+  for (const [heading, others] of [
+    ['With plenty of everything:', richLooks],
+    ['And in another state:', otherLooks],
+  ] as const) {
+    const news = lastingOf(others).filter((line) => !lines.includes(line) && !lines.includes(`  ${line}`));
+    if (news.length) lines.push(heading, ...news.map((line) => `  ${line}`));
+  }
   await expect(
-    `${[...lines, ...(news.length ? ['With plenty of everything:'] : []), ...news].join('\n')}\n`,
+    `${lines.join('\n')}\n`,
     `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
   ).toMatchFileSnapshot(`looks/${name}.txt`);
 });
 
-test.for(samples)('the buttons of %s do what they did', async ([name, sample]) => {
-  const window = await openSample(name, sample);
-  const lines: string[] = [];
-  for await (const view of turnPages(window)) lines.push(...pressAll(view));
-  hideSample(window);
-  await frames();
-  if (!lines.length) return;
-  await expect(
-    `${lines.join('\n')}\n`,
-    `A button of ${name} does something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
-  ).toMatchFileSnapshot(`presses/${name}.txt`);
-});
+/** They begin with what was chosen last, in whatever window. */
+const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity'];
+
+test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
+  'the buttons of %s do what they did',
+  async ([name, sample]) => {
+    const window = await openSample(name, sample);
+    const lines: string[] = [];
+    for await (const view of turnPages(window)) lines.push(...(await pressAll(view, settled)));
+    hideSample(window);
+    await frames();
+    if (!lines.length) return;
+    await expect(
+      `${lines.join('\n')}\n`,
+      `A button of ${name} does something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
+    ).toMatchFileSnapshot(`presses/${name}.txt`);
+  },
+);
 
 test('a few rounds find a leak', async () => {
   class Leaky extends UIBase {
@@ -204,4 +244,51 @@ test('a few rounds find a leak', async () => {
   }
   const found = ['listeners', 'timers', 'nodes', 'Leaky hears BAG_CHANGE', 'Leaky has a timer'];
   expect(await leaks('Leaky', { type: Leaky }, FEW_ROUNDS)).toEqual(found);
+});
+
+/** Tables have the content's own tests, and a question is asked only once. */
+const HELD_ELSEWHERE = ['tables', 'serverQuestions'];
+/** It opens its window or not by what was open before. */
+const FOLLOWS_WINDOWS = 'GoldRewardProxy';
+
+const doings: [folder: string, name: string, tell: () => string[]][] = [
+  ...[...hearers()]
+    .filter(([name]) => name !== FOLLOWS_WINDOWS)
+    .map(
+      ([name, ids]) =>
+        [
+          'heard',
+          name,
+          () => ids.flatMap((id) => followsOfMessage(id, spoken(id).slice(0, 2), asNow)),
+        ] as const,
+    ),
+  ...Object.keys(gameModels).map(
+    (name) =>
+      ['called', name, () => followsOfCalls(Global.model[name as keyof typeof gameModels], asNow)] as const,
+  ),
+  ...Object.entries(gameContributions)
+    .filter(([name]) => !HELD_ELSEWHERE.includes(name))
+    .map(([name, rows]) => ['added', name, () => followsOfRows(rows, asNow)] as const),
+  [
+    'fired',
+    'events',
+    () =>
+      [...hearing]
+        .map(([type, list]) => {
+          const names = list.map(({ caller }) => (caller as object)?.constructor.name ?? 'a feature');
+          return `${type}, heard by ${names.sort().join(', ')}`;
+        })
+        .sort(),
+  ],
+].map(([...one]) => one as [string, string, () => string[]]);
+
+test.for(doings)('what is %s by %s has the same consequences', async ([folder, name, tell]) => {
+  listeners.clear();
+  for (const [type, list] of hearing) listeners.set(type, list);
+  const lines = tell();
+  if (!lines.length) return;
+  await expect(
+    `${lines.join('\n')}\n`,
+    `Something else follows from what is ${folder} by ${name}. Is it meant? Then ONLY=none npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(`${folder}/${name}.txt`);
 });

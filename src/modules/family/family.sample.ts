@@ -23,7 +23,7 @@ function pretendMembership() {
 }
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.FAMILY]: { ...asLeader, params: pretendMembership, isTold: true },
+  [UIEnum.FAMILY]: { ...asLeader, params: pretendMembership },
   [UIEnum.FAMILYNOIN]: { commands: ['@guild'] },
   FamilyFounding: { of: UIEnum.FAMILYNOIN, commands: ['@guild'], clicks: ['btn_create'] },
   [FAMILY_WELCOME]: asLeader,
@@ -31,10 +31,9 @@ export const windowSamples: WindowSamples = {
   [MdrEnum.FamilyHongbaoMediator]: asLeader,
   [FAMILY_HONGBAO_DETAIL]: {
     ...asLeader,
-    isTold: true,
     params: () => [HongbaoDetail.JUST_TAKEN, Global.model.family.hasRewardHongbao || 18],
   },
-  FamilyManage: { ...asLeader, type: FamilyManageMediator, isTold: true },
+  FamilyManage: { ...asLeader, type: FamilyManageMediator },
   FamilyUpgrade: {
     ...asLeader,
     commands: [...asLeader.commands!, '@guildFunds 5000'],

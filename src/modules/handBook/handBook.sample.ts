@@ -7,7 +7,7 @@ import { HANDBOOK } from './terms';
 const JUST_ENOUGH = '@item E9403 1';
 
 export const windowSamples: WindowSamples = {
-  [HANDBOOK]: { commands: [JUST_ENOUGH], isTold: true },
+  [HANDBOOK]: { commands: [JUST_ENOUGH] },
   HandBookTip: {
     type: HandBookTipsMediator,
     params: () => ({

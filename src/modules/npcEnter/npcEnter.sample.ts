@@ -6,7 +6,7 @@ import { BLOOD_RETURN } from './terms';
 const wounded = ['@teleport 1001 114 134', '@health 50'];
 
 export const windowSamples: WindowSamples = {
-  [BLOOD_RETURN]: { commands: wounded, isTold: true },
+  [BLOOD_RETURN]: { commands: wounded },
   [UIEnum.NPC_ENTER]: { params: () => ['1'] },
   NpcEnterActivity: { of: UIEnum.NPC_ENTER, params: () => ['2'] },
   NpcEnterExchange: { of: UIEnum.NPC_ENTER, params: () => ['3'] },

@@ -3,11 +3,10 @@ import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { OPERATION_EXCHANGE } from './terms';
 
-/** It opens with the realm's answer: `commands` leave it to the tour. */
 const panel = (panelType: number) => ({
   of: UIEnum.OPERATION_ACTIVITY,
   params: () => panelType,
-  commands: [],
+  needsRealm: true,
   veteranOnly: true,
 });
 

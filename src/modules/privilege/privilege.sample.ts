@@ -8,7 +8,6 @@ export const windowSamples: WindowSamples = {
   [PREVILEGEEXPIRE]: { params: () => ({ index: 0, listIndex: 0 }) },
   [REWARDCARD]: {
     commands: [`@item ${CARD} 3`],
-    isTold: true,
     params() {
       Global.model.rewardCard.itemid = CARD;
       return 1;

@@ -7,7 +7,7 @@ import { STONE } from './terms';
 const commands = ['@privilege 1'];
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.EQUIPRECOVERY]: { commands },
+  [UIEnum.EQUIPRECOVERY]: { commands, needsRealm: true },
   EquipRecoveryMenu: { of: UIEnum.EQUIPRECOVERY, commands, clicks: ['cb_level', 'html_level'] },
   RecycleTip: {
     type: RecycleArtTipsMediator,

@@ -10,5 +10,6 @@ export const windowSamples: WindowSamples = {
   [UIEnum.FAST_EXCHANGE]: {
     params: () => GameEnum.EXCHANGE_HEAVENLY_COIN,
     commands: ['@money bindMoney 50000'],
+    needsRealm: true,
   },
 };

@@ -38,13 +38,34 @@ export function leftovers(window?: UIBase): Leftovers {
 /** By these a window opens itself, so it hears them while it is closed. */
 const openers: string[] = [EventEnum.SELECTED_NPC, EventEnum.GET_NEW_AVATAR];
 
-/** A window, a node, or the first of these that a helper holds, if it is off the stage. Classes last as long as the page. */
-function absentPart(listener: unknown): UIBase | Node | undefined {
+/** A window, a node, or the first of these that a helper holds. Classes last as long as the page. */
+function partOf(listener: unknown): UIBase | Node | undefined {
   const held = typeof listener === 'object' && listener ? [listener, ...Object.values(listener)] : [];
-  const part = held.find((one) => one instanceof UIBase || one instanceof Node);
-  const view = part instanceof UIBase ? part.getView() : part;
-  return view?.onStage ? undefined : part;
+  return held.find((one) => one instanceof UIBase || one instanceof Node);
 }
+
+const isIn = (node: Node | null, outer?: Node): boolean =>
+  !!node && !!outer && (node === outer || isIn(node.parent, outer));
+
+const isOnStage = (part: UIBase | Node) => !!(part instanceof UIBase ? part.getView() : part)?.onStage;
+
+function absentPart(listener: unknown): UIBase | Node | undefined {
+  const part = partOf(listener);
+  return part && !isOnStage(part) ? part : undefined;
+}
+
+/** Of what the parts of an open window hear, beside the requests to open it. */
+export const heardBy = (window: UIBase): string[] =>
+  [...MessageManager.dispatcher.listeners]
+    .filter(([type, list]) =>
+      list.some(({ caller }) => {
+        const part = partOf(caller);
+        const view = part instanceof UIBase ? part.getView() : part;
+        return view && isIn(view, window.getView()) && !type.startsWith(part!.name || ' ');
+      }),
+    )
+    .map(([type]) => type)
+    .sort();
 
 /**
  * What windows and their parts still hear of while they are off the stage, beside the requests to open: "ShopMediator
