@@ -1,6 +1,7 @@
-// Whether the bosses of the main line are won by playing. Newcomers of each job meet them with the gear of their tasks:
-// by hand (they leave the marked circles, and fell or break what helps the boss), by hand but only out of the circles, with
-// all left to the automatic fight, and standing still. `FIGHTS=10` for more fights of each job, `BOSS=黑风寨主` for one of them.
+// Whether the bosses of the main line are won by playing. Newcomers of each job meet them with the gear of their tasks: by
+// hand (they leave the marked circles, and fell or break what helps the boss), by hand but only out of the circles or most of
+// them, with all left to the automatic fight, and standing still. `FIGHTS=10` for more fights of each job, `BOSS=黑风寨主` for
+// one of them.
 import { random } from '../realm/content/maps/random';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { story } from '../realm/content/tables/tasks/story';
@@ -16,6 +17,9 @@ const JOBS = [1, 2, 3];
 const manners: Record<string, (hero: Newcomer) => void> = {
   'by hand': (hero) => (hero.seesAll = true),
   'circles alone': (hero) => Object.assign(hero, { seesAll: true, heedsManners: false }),
+  'three circles of four': (hero) =>
+    Object.assign(hero, { seesAll: true, heedsManners: false, heeds: 3 / 4 }),
+  'every other circle': (hero) => Object.assign(hero, { seesAll: true, heedsManners: false, heeds: 1 / 2 }),
   automatic() {},
   'standing still': (hero) => (hero.stepsAside = false),
 };

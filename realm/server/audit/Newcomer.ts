@@ -55,9 +55,12 @@ export class Newcomer {
   seesAll = false;
   /** Without it he fells no idol, and breaks no armour. */
   heedsManners = true;
+  /** The share of the circles that he sees in time. */
+  heeds = 1;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
   private _drunkAt = -Infinity;
+  private _judged?: { mark: Monster['chant']; isLost: boolean };
 
   constructor(readonly client: TestClient) {}
 
@@ -174,7 +177,10 @@ export class Newcomer {
   private isLost(boss: Monster): boolean {
     // A boss for many has more life than its row says.
     const row = rowsOf(sceneTables.monsterTemps)[boss.template.id];
-    return !this.seesAll && isLeftToHand(row, this.fighter.statsAgainst(boss).maxAttack);
+    if (!this.seesAll) return isLeftToHand(row, this.fighter.statsAgainst(boss).maxAttack);
+    if (this._judged?.mark !== boss.chant)
+      this._judged = { mark: boss.chant, isLost: Math.random() >= this.heeds };
+    return this._judged!.isLost;
   }
 
   private stepAside(): boolean {

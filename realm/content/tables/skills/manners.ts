@@ -41,7 +41,7 @@ const manners = {
     skills: [idol, quake],
     name: '请神',
     icon: 'regeneration',
-    life: 0.65,
+    life: 0.7,
     advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，见红圈就跑'],
   },
   armour: {
@@ -54,7 +54,7 @@ const manners = {
     skills: [rockfall, armour, quake],
     name: '太古之力',
     icon: 'defenceUp',
-    life: 0.85,
+    life: 1.3,
     advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就打断'],
   },
   wrath: {

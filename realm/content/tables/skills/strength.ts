@@ -8,6 +8,12 @@ const SPITTERS = ['bilinshe', 'jingbeizhu', 'guihuo'];
 /** A boss has so many times the health and the attack of a monster. */
 const BOSS = { hp: 11, atk: 1.25 };
 
+/**
+ * From this level on, the lords of the story have no more life for each strike that it takes: a fight of a minute is long
+ * enough for who must leave each circle himself.
+ */
+const LONG = 36;
+
 /** Up to this level a player has the gear of his tasks, and little more. */
 const STORY = 86;
 /** Of those above it: up to here each level counts fully, and then a good deal less. */
@@ -34,9 +40,12 @@ export function strengthOf(level: number, model: string, isBoss: boolean, isLord
   const def = Math.round(level * 0.7);
   const more = isBoss ? beyondTheStory(level) : { hp: 1, atk: 1 };
   const { skills, trait, life } = mannerOf(model, isLord);
+  const patience = isLord ? Math.min(LONG / level, 1) : 1;
   const traits = ['steadfast', ...(isLord ? [BuffType.LORD] : []), trait];
   return {
-    hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp * life : 1) * more.hp)),
+    hp: String(
+      Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp * life * patience : 1) * more.hp),
+    ),
     atk: Math.round((10 + level * 7) * (isBoss ? BOSS.atk : 1) * more.atk),
     def,
     magicdef: def,
