@@ -3,7 +3,6 @@ import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import type { Player as Character } from '../realm/server/Player';
 import { type Deed, did } from '../realm/server/rules/deeds';
-import { GameEnum } from '../src/core/GameEnum';
 import { BOUNTY_NOTICE } from '../src/modules/bountyTask/tables';
 import { seeHint } from './harness/seeHint';
 import { openRealm, playAs } from './playAs';
@@ -95,8 +94,7 @@ test('a target is claimed, and the picker selects a monster', async () => {
     },
   });
   const gold = inRealm.state.gold;
-  // Where there are monsters, the top menu starts folded.
-  await player.click(`btn${GameEnum.ID_ARROW}`, 'btn175');
+  await player.click('btn175');
   await player.see(`TargetSystem_popup > ${task('88级')}`, /88\/88/);
   await player.shot('targets');
   await player.click(`TargetSystem_popup > ${task('88级')} > btn_claim`);

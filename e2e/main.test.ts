@@ -84,8 +84,6 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await player.see('MainMapPhoneMediator > label_name', /^(?!西山镇)./);
   await expect.poll(column).toBeGreaterThan(31);
   await mouse.up();
-  // Where there are monsters, the top menu starts folded.
-  await player.click(`btn${ID_ARROW}`);
   await openMenu(player, `btn${ID_PRIVILEGE}`, 2);
   await player.see(UIEnum.PRIVILEGE);
 });

@@ -4,6 +4,7 @@ import { countOf } from '../realm/server/rules/conditions';
 import { trade } from '../realm/server/rules/trade';
 import { GameEnum } from '../src/core/GameEnum';
 import { PET } from '../src/modules/pet/terms';
+import { openFromBar } from './openFromBar';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -17,7 +18,7 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
   const { player, inRealm } = await playAs(realm, { lv: 30, gold: 400 });
   const box = 'Shop > list_goods["黄金宝箱"]';
   const boxes = countOf(inRealm, GOLD_BOX);
-  await player.click(SHOP_BUTTON);
+  await openFromBar(player, SHOP_BUTTON);
 
   await player.click('Shop > btn_help');
   await player.see('ModuleFuncTipMediator > panel_lines', /次日零点补货/);

@@ -6,6 +6,7 @@ import { takeFreeRevival } from '../realm/server/combat/revival';
 import { strike } from '../realm/server/combat/strike';
 import { GameEnum } from '../src/core/GameEnum';
 import { Branch } from '../src/modules/skill/terms';
+import { openFromBar } from './openFromBar';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -14,7 +15,8 @@ const [BOOK, OTHER_BOOK, METEOR_BOOK] = ['I0420101', 'I0420103', 'I0410001'];
 test('a skill is learned from its book, a branch raised, a book worn and another in its place; all of it is kept', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
   // Without the book, only the second tab has a dot, and the window opens there.
-  await player.click('btn203', 'RoleSkill > box_tabs[0]');
+  await openFromBar(player, 'btn203');
+  await player.click('RoleSkill > box_tabs[0]');
   await player.click('list_skills["流火天坠"]', 'RoleSkill > cost > CostCell');
   await player.seeText('需要达到16级');
   await player.click('list_skills["连锁雷霆"] > icon');
@@ -37,7 +39,7 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   await player.click('RoleSkill > btn_pay');
   await player.see('list_branches[2] > lb_now', '10%几率威力+50%');
   await player.shot('skill-raised');
-  await player.click('RoleSkill > btn_close');
+  await player.click('RoleSkill > btn_close', 'btn_qiehuan');
   await player.see('box_skill3 > ShortcutarItem');
 
   await player.click('btn2', BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
@@ -46,12 +48,9 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   // What every job can learn is told of on the first page, and not raised on the second.
   command(`@item ${METEOR_BOOK} 1`);
   await player.click('btn2', METEOR_BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
-  await player.click(
-    'RoleSkill_activation > btn_sure',
-    'Bag > btn_close',
-    'btn203',
-    'RoleSkill > box_tabs[0]',
-  );
+  await player.click('RoleSkill_activation > btn_sure', 'Bag > btn_close');
+  await openFromBar(player, 'btn203');
+  await player.click('RoleSkill > box_tabs[0]');
   await player.see('list_skills["天火陨星"] > lb_state', '已激活');
   await player.click('RoleSkill > box_tabs[1]');
   await player.see('list_skills["连锁雷霆"]');
@@ -61,7 +60,8 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   command('@level 30');
   command(`@item ${OTHER_BOOK} 1`);
   // In place of the other, though a second place is free.
-  await player.click('btn203', 'RoleSkill > box_tabs[2]', 'list_places[0]', 'list_held[1] > btn_wear');
+  await openFromBar(player, 'btn203');
+  await player.click('RoleSkill > box_tabs[2]', 'list_places[0]', 'list_held[1] > btn_wear');
   await player.see('list_places[0] > lb_name', '中级长生诀');
   await player.shot('skill-books');
 

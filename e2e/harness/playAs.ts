@@ -41,7 +41,7 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   targetPacks?: boolean;
   /** Timed activities announce their start, red packets drop and fights bring windfalls; else none of that. */
   notices?: boolean;
-  /** The guide points the way, and may act for him; else no arrow shows. */
+  /** The guide points the way, and may act for him; else no arrow shows, and he has unfolded the menu. */
   guides?: boolean;
   /** What his page's clock shows, in place of the machine's. */
   now?: () => number;
@@ -131,7 +131,10 @@ async function logIn(
 ) {
   await player.seeLater('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
-  if (!guides) await player.keepUnguided();
+  if (!guides) {
+    await player.keepUnguided();
+    await player.page.evaluate(() => localStorage.setItem('isMenuUnfolded', 'true'));
+  }
   if (!notices) await keepUnnotified(player);
   if (!popups) await keepUnoffered(player);
   await player.page.evaluate(

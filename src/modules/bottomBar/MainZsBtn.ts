@@ -6,6 +6,7 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { iconButton } from '../../ui/main/IconButton';
 import { systemIconUrl } from '../../ui/main/MainBtnBase';
+import { isToStand } from '../../ui/main/MainPart';
 import { mainPlaces, menuDot } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -57,6 +58,7 @@ export class MainZsBtn extends UIBase<InstanceType<typeof MainZsBtnUI>> {
     if (isOpen) button.skin = systemIconUrl(tabBase.tbSysOpenData[GameEnum.ID_ZHUAN_SHENG].icon);
     const isUnknown = this._isFirst && !user.userData?.zhuanshengLv;
     const isLit = isUnknown || HongdianManager.instance.isNews(UIEnum.ZhuanSheng);
+    button.visible = isToStand(isLit);
     UIHelper.showBtnEffect(button, isOpen && isLit, 'ZuoBianTeXiao', glow);
   }
 }

@@ -11,6 +11,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
+import { isToStand } from '../../ui/main/MainPart';
 import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -50,6 +51,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     stage.on('resize', this, this.onResize);
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showFamilyButtons);
     MessageManager.on(EventEnum.FAMILY_Change, this, this.showFamilyButtons);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.showFamilyButtons);
     MessageManager.on(EventEnum.UPDATE_NEED_EXP, this, this.showExp);
     MessageManager.on(EventEnum.UPDATE_EXP, this, this.showExp);
     // The property itself may arrive after the news of a buff or a privilege.
@@ -115,11 +117,13 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
 
   private showFamilyButtons() {
     const { btn_xiezhu, btn_zhanmeng } = this._view;
-    btn_zhanmeng.visible = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
-    HongdianManager.instance.addHongdianBind(UIEnum.FAMILY, btn_zhanmeng);
-    btn_xiezhu.visible = hasFamily();
-    if (hasFamily()) HongdianManager.instance.addHongdianBind(HELP_DOT, btn_xiezhu);
-    else HongdianManager.instance.removeHongdianBind(HELP_DOT);
+    const dots = HongdianManager.instance;
+    const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
+    btn_zhanmeng.visible = isOpen && isToStand(dots.isNews(UIEnum.FAMILY));
+    dots.addHongdianBind(UIEnum.FAMILY, btn_zhanmeng);
+    btn_xiezhu.visible = hasFamily() && isToStand(dots.isNews(HELP_DOT));
+    if (hasFamily()) dots.addHongdianBind(HELP_DOT, btn_xiezhu);
+    else dots.removeHongdianBind(HELP_DOT);
   }
 
   private showNotices() {

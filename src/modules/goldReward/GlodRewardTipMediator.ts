@@ -42,7 +42,10 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
 
   protected override initMdr() {
     const ui = (this._view = new GlodRewardTipUI());
-    new CloseHandle(this, ui.closeBtn);
+    new CloseHandle(this, ui.closeBtn, () => {
+      Global.model.goldReward.isTipUnwanted = true;
+      this.hide();
+    });
     ui.goBtn.text = Lang.get(TEXT_REWARDS);
     ui.goBtn.on('click', this, () => Global.model.assist.toLink(LINK_ID_BOUNTIES));
     ui.box_title.on('click', this, () => this.fold(ui.list.visible));

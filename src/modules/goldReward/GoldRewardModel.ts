@@ -1,9 +1,12 @@
 import type { YBRewardMsgVo } from '#proto/common';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
+import { storage } from '../../kit/host/Storage';
 import { UIManager } from '../../ui/UIManager';
 import { goldRewardTables } from './tables';
 import { GOLD_REWARD_TIP } from './terms';
+
+const TIP_UNWANTED = 'isBountyTipUnwanted';
 
 export interface BountyBoss {
   readonly id: string;
@@ -46,9 +49,17 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
     );
   }
 
+  /** He has closed the list of this map's bosses: it doesn't come back by itself. The bounties' own window has them all. */
+  get isTipUnwanted(): boolean {
+    return storage.get(TIP_UNWANTED) === 'true';
+  }
+  set isTipUnwanted(value: boolean) {
+    storage.set(TIP_UNWANTED, String(value));
+  }
+
   /** The bosses of this map that carry a bounty. */
   showGlodReward() {
-    if (!UIManager.isShow(GOLD_REWARD_TIP)) UIManager.show(GOLD_REWARD_TIP);
+    if (!this.isTipUnwanted && !UIManager.isShow(GOLD_REWARD_TIP)) UIManager.show(GOLD_REWARD_TIP);
   }
 
   hideGlodReward() {

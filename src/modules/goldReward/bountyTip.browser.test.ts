@@ -11,6 +11,7 @@ import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GlodRewardTipMediator } from './GlodRewardTipMediator';
+import { GoldRewardModel } from './GoldRewardModel';
 
 test('the first click on a row of the bounty tip asks for its boss, and it covers nobody who is fought', async () => {
   await testStage();
@@ -52,7 +53,14 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   const isUnfolded = [list.visible];
   pointer(stage).click(title.localToGlobal(60, 10));
   expect([...isUnfolded, list.visible]).toEqual([false, true]);
-  tip.hide();
+  // What he closes stays closed, also on the next map.
+  const model = new GoldRewardModel();
+  giveModels({ goldReward: model });
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue(undefined);
+  model.showGlodReward();
+  tip.getView().closeBtn.event('click');
+  model.showGlodReward();
+  expect([tip.isShow, show.mock.calls.length]).toEqual([false, 1]);
   expect(seen).toEqual([false, true, false, false, true]);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });

@@ -7,9 +7,7 @@ import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
-
-/** How much of a button shows behind which nothing waits. */
-const CALM = 0.6;
+import { UIManager } from '../../ui/UIManager';
 
 export interface MenuButtonsOptions {
   /** The name under which the table of red dots lists those of these buttons. */
@@ -28,21 +26,33 @@ export interface MenuButtonsOptions {
  */
 export class MenuButtons {
   private readonly _buttons = new Map<number, MainBtnBase>();
+  /** The rows that have something to offer, in the order in which they stand. */
+  private readonly _callers = new Set<number>();
 
   constructor(private readonly _options: MenuButtonsOptions) {
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_ICON, this, (id) => this.get(id)?.onUpDateIcon());
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_MARK, this, this.onUpDateMark);
-    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.stepBack);
   }
 
-  /** Those that have nothing for him now, known or not, leave his eye to the world and to the others. */
-  private stepBack() {
-    const { systemPrem } = Global.model;
-    const hasAny = (key: string) => HongdianManager.instance.checkIsShowHongDian(key);
-    for (const [id, button] of this._buttons) {
-      const calls = button.countsDown || this.dotKeys(id).some(hasAny) || systemPrem.checkIsShowMark(id);
-      button.image.alpha = calls ? 1 : CALM;
-    }
+  /**
+   * Looks who has something to offer, and tells whether that has changed. What the player sees keeps its place: others join
+   * behind it, and what is done goes while he looks elsewhere.
+   */
+  followCalls(isSeen = !UIManager.mainParts.isCovered): boolean {
+    const before = [...this._callers];
+    if (!isSeen) this._callers.clear();
+    for (const { id } of this.rows.sort(byPlace)) if (this.calls(id)) this._callers.add(id);
+    return String(before) !== String([...this._callers]);
+  }
+
+  /** Those that stand over the world: all in an unfolded menu, else those that have something to offer. */
+  get standing(): TbMainMenu[] {
+    const { mainMenu, tabBase } = Global.model;
+    return mainMenu.isShowMainMenu ? this.rows : [...this._callers].map((id) => tabBase.tbMainMenuData[id]);
+  }
+
+  private calls(id: number): boolean {
+    return this.isLit(id) || Global.model.systemPrem.checkIsShowMark(this.get(id)!.row!.id);
   }
 
   get(id: number): MainBtnBase | undefined {
@@ -80,6 +90,7 @@ export class MenuButtons {
     if (!button) return false;
     for (const key of this.dotKeys(id)) HongdianManager.instance.removeHongdianBind(key);
     this._buttons.delete(id);
+    this._callers.delete(id);
     MessageManager.dispatcher.offAllCaller(button);
     button.remove();
     button.destroy();
@@ -102,7 +113,6 @@ export class MenuButtons {
       const button = this.get(Number(BtnInfo));
       if (button) dots.addHongdianBind(id, button);
     }
-    this.stepBack();
   }
 
   /** Whether a red dot of that row is lit, with or without a button. */
@@ -136,3 +146,5 @@ export class MenuButtons {
     this.bindDots();
   }
 }
+
+const byPlace = (a: TbMainMenu, b: TbMainMenu) => a.lines - b.lines || a.sort - b.sort;

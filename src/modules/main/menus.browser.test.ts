@@ -11,10 +11,13 @@ import { TbSysOpen } from '../../core/tables/TbSysOpen';
 import { giveModels, tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { AppModule } from '../../ui/AppModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import type { NoticeOperateVo } from '../../ui/hongdian/NoticeOperateVo';
 import { addLayers } from '../../ui/layers';
 import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIManager } from '../../ui/UIManager';
 import { layOutLines } from './menu/layOutLines';
 import { MainMenuMediator } from './menu/MainMenuMediator';
 import { MainMiddleMediator } from './middle/MainMiddleMediator';
@@ -27,6 +30,7 @@ const rows: Partial<TbMainMenu>[] = [
   { id: 301, groupID: 300, posType: TOP },
   { id: 302, groupID: 300, posType: TOP },
   { id: 310, posType: TOP, fType: GameEnum.MAIN_BTN_TYPE_TIME, modName: 'Offer' },
+  ...[320, 321, 322, 323].map((id) => ({ id, posType: TOP, lines: 2, sort: id })),
   { id: GameEnum.ID_ARROW, posType: TOP },
   { id: 401, posType: LEFT, sort: 20 },
   { id: 402, posType: LEFT, sort: 10 },
@@ -69,12 +73,16 @@ beforeAll(async () => {
     expCopy: { getExpCopyAddRate: () => 0 },
     daily: { huodongVos },
     dailyLogic: { startDailyCheck() {} },
-    mainMenu: { menuBtnObj },
+    mainMenu: { menuBtnObj, isShowMainMenu: true },
     user: {},
   });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
   contributions.menuButtons = { Offer: { endTime: () => offerEnd } };
+  const notices = [320, 321, 322, 323].map(
+    (id) => ({ id: String(id), BtnInfo: String(id) }) as NoticeOperateVo,
+  );
+  vi.spyOn(HongdianManager.instance, 'getNoticesByMdrname').mockReturnValue(notices);
   app.showView(MainMenuMediator);
   app.showView(MainMiddleMediator);
 });
@@ -99,22 +107,48 @@ test('a group shows its head, its only member, or nothing', () => {
 });
 
 test('the menu stays as he has left it', () => {
-  const { box_buttons: buttons } = app.fetchView(MainMenuMediator)!.getView();
-  const isUnfolded = () => buttons.visible;
   const arriveWhere = (unfolds: boolean, copyType: number = GameEnum.MAP_COPY_TYPE_NORMAL) => {
     Object.assign(Global.model.scene, {
       curMapPublic: { mainDisplayStateArr: Array(10).fill(unfolds) },
       currentMap: { copyType },
     });
     MessageManager.event(EventEnum.MAP_COMPLETED);
-    return isUnfolded();
+    return Global.model.mainMenu.isShowMainMenu;
   };
   expect([arriveWhere(true), arriveWhere(false)]).toEqual([true, false]);
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
   MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
-  expect(isUnfolded()).toBe(true);
+  expect(Global.model.mainMenu.isShowMainMenu).toBe(true);
   expect(arriveWhere(false, GameEnum.MAP_COPY_TYPE_MATERIAL)).toBe(false);
   expect(arriveWhere(false)).toBe(true);
+});
+
+test('a folded menu shows three that have news; nothing moves until a window has covered it', () => {
+  const { mainMenu, systemPrem } = Global.model;
+  const ids = [320, 321, 322, 323];
+  const news = new Set([321, 322]);
+  const isNews = vi.spyOn(HongdianManager.instance, 'isNews');
+  isNews.mockImplementation((key) => news.has(Number(key)));
+  const look = () => {
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
+    return ids
+      .filter((id) => buttonOf(TOP, id)!.visible)
+      .sort((a, b) => buttonOf(TOP, b)!.x - buttonOf(TOP, a)!.x);
+  };
+  const { img_point: point } = app.fetchView(MainMenuMediator)!.getView();
+  expect([mainMenu.isShowMainMenu, look()]).toEqual([true, ids]);
+  buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
+  expect([look(), point.visible]).toEqual([[321, 322], false]);
+  news.add(320);
+  expect(look()).toEqual([321, 322, 320]);
+  news.add(323).delete(321);
+  expect([look(), point.visible]).toEqual([[321, 322, 320], true]);
+  UIManager.mainParts.isCovered = true;
+  expect([look(), point.visible]).toEqual([[320, 322, 323], false]);
+  UIManager.mainParts.isCovered = false;
+  buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
+  isNews.mockRestore();
+  for (const id of ids) systemPrem.switchSysBtn(id, false);
 });
 
 test('the grid grows from the edge by line and order, keeps a hidden place and closes a gap', () => {

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, richText, view } from '../../kit/display/layout';
 import { layers } from '../../ui/layers';
+import { isToStand } from '../../ui/main/MainPart';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -42,6 +43,7 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
   protected override registerN() {
     this.subscribe(EventEnum.UPDATE_LV, this.opened);
     this.subscribe(EventEnum.PUSH_ACT_AWARD_RESULT, this.opened);
+    this.subscribe(EventEnum.NOTICE_OPERATE, this.opened);
   }
 
   protected override opened() {
@@ -53,6 +55,7 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
     ui.html_lb.html = reached ? '' : wayTo(pushActivity.levelOf(shown));
     ui.lb_complete.visible = !!reached;
+    ui.box_syspush.visible = isToStand(!!reached);
   }
 }
 

@@ -151,9 +151,7 @@ function fly(id: number, icon: Image, onEnd: () => void) {
   // Its own waits unseen for it. A button of the bar may be that of many.
   const landing = row.id === id && !isOnBar ? button : undefined;
   if (landing) landing.alpha = 0;
-  // A folded menu shows only its arrow.
-  const isFolded = posType === GameEnum.POS_TYPE_TOP && !mainMenu.isShowMainMenu;
-  const { image } = (isFolded && buttons?.[GameEnum.ID_ARROW]) || button;
+  const { image } = button;
   const { x, y } = image.localToGlobal(0, 0);
   const scales = { scaleX: image.width / icon.width, scaleY: image.height / icon.height };
   const onComplete = () => {

@@ -14,7 +14,6 @@ const band = { y: 39, width: menuCell.width, height: 18 } as const;
 
 /** The gold blessing bag on the main screen: it counts down, and is claimed with a click. */
 export class MainBtnYuanbaofudai extends MainBtnBase {
-  override readonly countsDown = true;
   private readonly _ui = this.addChild(
     build(
       box(band, [

@@ -29,8 +29,6 @@ export const systemIconUrl = (name: string) => `${Global.sysIconMobilePath}${nam
 
 /** A button of the main screen, for a row of the main menu or for an activity: its icon, its mark and its count. */
 export class MainBtnBase extends IconButton {
-  /** It calls for his eye also without a dot. */
-  readonly countsDown: boolean = false;
   private _mark: Image | undefined;
   private _markEffect = '';
   private _count: FontClip | undefined;

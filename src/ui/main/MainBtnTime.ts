@@ -24,7 +24,6 @@ const band = { y: 39, height: 18 };
 
 /** A button of the main screen with a count-down. It ticks until it is removed, also while it is not seen. */
 export class MainBtnTime extends MainBtnBase {
-  override readonly countsDown = true;
   private readonly _bg = this.addChild(new Image());
   private readonly _txtRemainTime = this.addChild(new TickingLabel());
   private _flagBg: Image | undefined;

@@ -2,13 +2,14 @@ import type { Ctx } from '../paint/board';
 import { raise } from '../paint/relief';
 import { roundButton } from '../parts/buttons';
 import { digits } from '../parts/digits';
+import { buttonWord } from '../parts/icons';
 import { caption, sized } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 
-/** The button that folds the top menu: level with the faces of the icons, and smaller. */
-const foldArrow = (direction: 1 | -1) =>
+/** The button that folds the menus: level with the faces of the icons, and smaller. Its word says what a press does. */
+const foldArrow = (direction: 1 | -1, word: string) =>
   sized(80, 80, (g: Ctx, w) => {
     const [size, y] = [42, 30];
     g.save();
@@ -27,12 +28,13 @@ const foldArrow = (direction: 1 | -1) =>
         s.stroke();
       }
     });
+    buttonWord(g, word, w / 2, 62, 18);
   });
 
 /** Files of the main screen's menus and flights. Its atlas is `NewGameMain`. */
 export const pictures: Pictures = {
-  'assets/ui/sysIconMobile/btn_MainArrow01.png': { ...foldArrow(1), density: 2 },
-  'assets/ui/sysIconMobile/btn_MainArrow02.png': { ...foldArrow(-1), density: 2 },
+  'assets/ui/sysIconMobile/btn_MainArrow01.png': { ...foldArrow(1, '收起'), density: 2 },
+  'assets/ui/sysIconMobile/btn_MainArrow02.png': { ...foldArrow(-1, '全部'), density: 2 },
   'assets/ui/sysIconMobile/font.png': digits('0123456789', { size: 24 }),
   'assets/ui/module/daily/ActivityLabel01.png': sized(40, 20, (g, w, h) =>
     ribbon(g, w, h, '预告', '#2f7fb8'),

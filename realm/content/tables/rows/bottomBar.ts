@@ -15,7 +15,7 @@ const SHOP = 205;
  * five places, and the skills take the third's. A system whose place is "bottom" needs one.
  */
 export const barRows = [
-  { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG, forgingSystems.window] },
+  { withSkills: [BAG], inMenu: [BAG, forgingSystems.window] },
   {
     withSkills: ['assist', 'pickUp', 'target', 'backHome'],
     inMenu: ['assist', ID_PET, GameEnum.ID_Horse, GameEnum.ID_FASHION],

@@ -20,12 +20,12 @@ export const tile = ([x, y]: readonly [number, number]): [number, number] => [
   Math.floor(y / TILE),
 ];
 
-/** Every part of the main screen, and everything on characters. The push button waits for its own time. */
+/** Everything on characters. */
 const ALL_SHOWN = '1;1;1;1;1;1;1;1;1;0';
 /** By `DisplayFlag`: the menu is folded, so that the quit button shows; the tracker has the tasks' place; and no activity calls. */
 const IN_DUNGEON = '1;1;0;0;1;1;0;1;0;0';
-/** The menu is folded, so that the health of a boss has room. */
-const IN_FIELD = '1;1;1;0;1;1;1;1;1;0';
+/** The menu is folded, so that the world has room. */
+const OUTSIDE = '1;1;1;0;1;1;1;1;1;0';
 const BOSS = 3;
 /** Of a monster's name. */
 const HOSTILE = '#ff9d8a';
@@ -97,7 +97,7 @@ export default [
       heroFight: '1',
       elvesType: '1;1',
       autoAttackPlayer: 0,
-      mainDisplayState: isDungeon(map.config) ? IN_DUNGEON : map.monsters.length ? IN_FIELD : ALL_SHOWN,
+      mainDisplayState: isDungeon(map.config) ? IN_DUNGEON : OUTSIDE,
       avatarDisplayState: ALL_SHOWN,
       autoUseItem: '1;1;1',
       mainDisplayBtnState: '1;1;1;1',

@@ -4,6 +4,7 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
+import { isToStand } from '../../../ui/main/MainPart';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -35,13 +36,13 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     ui.btn_goldRecovery.on('click', this, () => openSystem(GameEnum.ID_GOLD_RECOVERY, UIEnum.GOLD_RECOVERY));
     MessageManager.on(EventEnum.MY_POS_CHANGE, this, this.onMove);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onMove);
-    MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onSysOpen);
-    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.updateGoldRecoveryEffect);
+    MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showButtons);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.showButtons);
   }
 
   protected override opened() {
     this.onMove();
-    this.onSysOpen();
+    this.showButtons();
   }
 
   /** It runs in every frame of a walk, and writes only what has changed. */
@@ -62,15 +63,16 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     lb_pos.text = `(${x},${y})`;
   }
 
-  private onSysOpen() {
-    this._view.btn_goldRecovery.visible = Global.model.systemPrem.checkSysOpen(GameEnum.ID_GOLD_RECOVERY);
-    this.updateGoldRecoveryEffect();
-  }
-
-  private updateGoldRecoveryEffect() {
-    const button = this._view.btn_goldRecovery;
-    const isLit = button.visible && HongdianManager.instance.checkIsShowHongDian(UIEnum.GOLD_RECOVERY);
-    UIHelper.showBtnEffectWithoutRedDot(button, isLit, 'RecoveryEffect');
+  private showButtons() {
+    const { btn_friend, btn_goldRecovery: gold, btn_rank, btn_set } = this._view;
+    const dots = HongdianManager.instance;
+    const isGoldOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_GOLD_RECOVERY);
+    const hasGold = isGoldOpen && dots.checkIsShowHongDian(UIEnum.GOLD_RECOVERY);
+    btn_set.visible = isToStand(false);
+    btn_rank.visible = isToStand(dots.isNews(UIEnum.PEAKRANK));
+    btn_friend.visible = isToStand(dots.isNews(UIEnum.FRIEND));
+    gold.visible = isGoldOpen && isToStand(hasGold);
+    UIHelper.showBtnEffectWithoutRedDot(gold, hasGold, 'RecoveryEffect');
   }
 }
 

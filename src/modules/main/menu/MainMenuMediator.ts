@@ -7,7 +7,6 @@ import { Button } from '../../../kit/display/Button';
 import { storage } from '../../../kit/host/Storage';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
-import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
 import { systemIconUrl } from '../../../ui/main/MainBtnBase';
 import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
@@ -37,13 +36,12 @@ const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
 const arrowArea = { x: 13, y: 0, width: 52, height: 64 };
 
-/** The lines of system buttons at the top right. Its arrow folds them away, and the dungeon's functions show instead. */
+/** The lines of system buttons at the top right. Folded by its arrow, it shows what calls; in a dungeon, the functions there. */
 export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, onClick: (id) => this.onClick(id) });
   private readonly _overflowButtons = new Map<number, Button>();
   private _lines = new Map<number, Line>();
   private _functions!: FunctionBar;
-  private _isExpanded = true;
   /** How the player has left it: on normal maps for good, in a dungeon until he goes. */
   private readonly _choices = new Map<boolean, boolean>();
 
@@ -69,9 +67,14 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.onUpDateDisplayState);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
       this._choices.delete(false);
+      this._buttons.followCalls(false);
       this.onUpDateDisplayState();
+      this.onUpDateMobileBtnPos();
     });
-    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateHongDian);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, () => {
+      if (this._buttons.followCalls()) this.onUpDateMobileBtnPos();
+      else this.onUpDateHongDian();
+    });
     MessageManager.on(UIBase.HIDE, this, this.takeDotsBack);
   }
 
@@ -114,7 +117,10 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   private onUpDateMobileBtnPos() {
     const { box_buttons: container, mcPosition: cell } = this._view;
-    this._lines = layOutLines(this._buttons.rows.filter(({ id }) => id !== ID_ARROW));
+    this._buttons.followCalls();
+    const standing = this._buttons.standing.filter(({ id }) => id !== ID_ARROW);
+    this._lines = layOutLines(standing, Global.model.mainMenu.isShowMainMenu);
+    const placed = new Set<number>();
     for (const button of this._overflowButtons.values()) button.visible = false;
     for (const [number, { shown, overflow }] of this._lines) {
       const y = (number - 1) * cell.height;
@@ -124,8 +130,14 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
         const button = container.addChild(this._buttons.get(id)!);
         placeButton(button, x, y);
         button.visible = index < shown.length;
+        placed.add(id);
       });
       if (overflow.length) this.overflowButton(number).pos(-CELLS_OF_A_LINE * cell.width, y).visible = true;
+    }
+    // All others wait by the arrow.
+    for (const { id } of this._buttons.rows) {
+      if (id === ID_ARROW || placed.has(id)) continue;
+      container.addChild(this._buttons.get(id)!).pos(0, 0).visible = false;
     }
     if (this._buttons.rows.length) this.placeArrow();
     this.onUpDateHongDian();
@@ -169,26 +181,32 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   // ---------------------------------------------------------------- folded or not
 
   private onUpDateDisplayState() {
-    this._isExpanded = this._choices.get(isNormalMap()) ?? hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
-    this.onUpDateState();
+    this.unfold(this._choices.get(isNormalMap()) ?? hasDisplayFlag(DisplayFlag.MENU_UNFOLDED));
     this._functions.onUpdateFuncContainer();
   }
 
-  private onUpDateState() {
-    const { tabBase } = Global.model;
-    const isExpanded = (Global.model.mainMenu.isShowMainMenu = this._isExpanded);
+  private unfold(isExpanded: boolean) {
+    const { mainMenu, tabBase } = Global.model;
+    const hasChanged = mainMenu.isShowMainMenu !== isExpanded;
+    mainMenu.isShowMainMenu = isExpanded;
     const arrow = tabBase.tbMainMenuData[ID_ARROW];
     if (arrow) arrow.dynamicIcon = isExpanded ? 'btn_MainArrow01' : 'btn_MainArrow02';
     this._buttons.get(ID_ARROW)?.onUpDateIcon();
-    this._view.box_buttons.visible = isExpanded;
+    this._view.box_buttons.visible = isExpanded || isNormalMap();
     this._functions.isShown = !isExpanded;
-    this.onUpDateHongDian();
+    if (!hasChanged) return this.onUpDateHongDian();
+    this._buttons.followCalls(false);
+    this.onUpDateMobileBtnPos();
+    // The screen's other buttons stand by the same.
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
   }
 
   private onUpDateHongDian() {
-    const isHiding = !this._isExpanded && this._buttons.rows.length > 0;
-    this._view.img_point.visible =
-      isHiding && HongdianManager.instance.checkIsHongDianByMdrName(this.mdrName);
+    const { box_buttons: container, img_point: point } = this._view;
+    const isHidden = (id: number) => !container.visible || !this._buttons.get(id)!.visible;
+    point.visible =
+      !Global.model.mainMenu.isShowMainMenu &&
+      this._buttons.rows.some(({ id }) => isHidden(id) && this._buttons.isLit(id));
     for (const [line, button] of this._overflowButtons) {
       const isLit = !!this._lines.get(line)?.overflow.some((id) => this._buttons.isLit(id));
       UIHelper.showBtnRedPoint(button, isLit, menuDot.x, menuDot.y);
@@ -203,10 +221,10 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private onClick(id: number) {
     const { mainMenu, scene, tips } = Global.model;
     if (id === ID_ARROW) {
-      this._isExpanded = !this._isExpanded;
-      this._choices.set(isNormalMap(), this._isExpanded);
-      if (isNormalMap()) storage.set(MENU_UNFOLDED, String(this._isExpanded));
-      this.onUpDateState();
+      const isExpanded = !mainMenu.isShowMainMenu;
+      this._choices.set(isNormalMap(), isExpanded);
+      if (isNormalMap()) storage.set(MENU_UNFOLDED, String(isExpanded));
+      this.unfold(isExpanded);
     } else if (dungeonSystems.includes(id) && scene.isInDungeon) {
       tips.showTip(TIP_LEAVE_FIRST);
     } else mainMenu.mainMenuLink(id);

@@ -2,11 +2,13 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import type { TbMainMenu } from '../../../core/tables/TbMainMenu';
+import { TbMainMenu } from '../../../core/tables/TbMainMenu';
+import { HOUR } from '../../../core/timeUnits';
 import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
+import type { MenuRecord } from '../../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../../ui/main/MainBtnTime';
-import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
+import { DisplayFlag, isToBeSeen, isToStand } from '../../../ui/main/MainPart';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { MenuButtons } from '../MenuButtons';
@@ -24,6 +26,10 @@ const columns = { flag: DisplayFlag.ACTIVITIES };
 
 const onSortTbMenu = (a: TbMainMenu, b: TbMainMenu) =>
   Number(b.fType === LEADING_TYPE) - Number(a.fType === LEADING_TYPE) || a.sort - b.sort;
+
+/** What runs for hours is no news. */
+const isBrief = (record: MenuRecord) =>
+  !(record instanceof TbMainMenu) && record.closeTime - record.openTime <= HOUR;
 
 /** The system buttons at the sides and the foot of the screen, and one for each activity that runs or soon will. */
 export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>> {
@@ -56,6 +62,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     for (const place of Object.keys(this._containers)) mainMenu.menuBtnObj[Number(place)] = {};
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
     MessageManager.on(EventEnum.CHANGE_SYS_BTN_STATE, this, this.onUpDateBtnStateBySysID);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateBtnPos);
     MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) =>
       ids.forEach(this.showActivityBtn, this),
     );
@@ -95,10 +102,8 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     if (isOpen ? this.supplyData(row) : this._buttons.closeData(row.id)) this.onUpDateBtnPos();
   }
 
-  private supplyData({ id, posType }: TbMainMenu): boolean {
-    const button = id !== GameEnum.ID_FIRST_CHARGE && this._buttons.supplyData(id);
-    if (button) this._containers[posType]?.addChild(button);
-    return !!button;
+  private supplyData({ id }: TbMainMenu): boolean {
+    return id !== GameEnum.ID_FIRST_CHARGE && !!this._buttons.supplyData(id);
   }
 
   private onUpDateBtnStateBySysID(sysID: number, isShow: boolean) {
@@ -134,15 +139,24 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   /** The grid's lines grow from the screen's edge; the activities fill one column after another. */
   private onUpDateBtnPos() {
     const { leftContent, mcPositionLeft: cell, mcPositionRight: step } = this._view;
+    this._buttons.followCalls();
+    const { standing } = this._buttons;
+    for (const row of this._buttons.rows) {
+      const button = this._buttons.get(row.id)!;
+      if (!standing.includes(row)) button.removeSelf();
+      else if (!button.parent) this._containers[row.posType]?.addChild(button);
+    }
     const counts: number[] = [];
-    const rows = this._buttons.rows.filter(({ posType }) => posType === POS_TYPE_LEFT);
+    const rows = standing.filter(({ posType }) => posType === POS_TYPE_LEFT);
     for (const { id, lines } of rows.sort(onSortTbMenu)) {
       counts[lines] = (counts[lines] ?? 0) + 1;
       const x = leftContent.width - counts[lines] * cell.width;
       placeButton(this._buttons.get(id)!, x, (lines - 1) * cell.height);
     }
-    [...this._activityObj.values()]
-      .sort((a, b) => a.sort - b.sort)
+    const activities = [...this._activityObj.values()].sort((a, b) => a.sort - b.sort);
+    for (const button of activities) button.visible = isToStand(isBrief(button.baseData));
+    activities
+      .filter(({ visible }) => visible)
       .forEach((button, i) =>
         placeButton(button, Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height),
       );
