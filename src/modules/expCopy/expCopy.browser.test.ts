@@ -70,6 +70,20 @@ test.each([
   dungeon.onExit();
 });
 
+test('behind the last he fetches his loot, but not who has been told to stop', () => {
+  const autoPlay = { isOnHisOwn: true, defend: vi.fn(), stopAutoFight() {} };
+  giveModels({ autoPlay, user: {} });
+  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
+  const fetches = [true, false].map((isOnHisOwn) => {
+    autoPlay.isOnHisOwn = isOnHisOwn;
+    const dungeon = new ExpCopy();
+    dungeon.showResult();
+    dungeon.onExit();
+    return autoPlay.defend.mock.calls.length;
+  });
+  expect(fetches).toEqual([0, 1]);
+});
+
 test('the hint at a missing bonus is not seen beside a window, and stays closed for who has closed it', () => {
   const nothing = { isActive: () => false, link: 0, percent: 0 };
   giveModels({ expCopy: { expBonuses: { firstTopUp: nothing, weeklyGift: nothing, goldCard: nothing } } });

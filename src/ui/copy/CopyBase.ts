@@ -50,7 +50,8 @@ export class CopyBase extends UIBase {
   showResult() {
     const { autoPlay, user } = Global.model;
     if (this.resultWindow) void UIManager.prepare(this.resultWindow);
-    if (this.lootTime && !user.death) autoPlay.defend();
+    // Who has been told to stop stands there, and is sent for nothing.
+    if (this.lootTime && !user.death && !autoPlay.isOnHisOwn) autoPlay.defend();
     else autoPlay.stopAutoFight();
     this._lootUntil = timer.currTimer + RESULT_DELAY + this.lootTime;
     timer.once(RESULT_DELAY, this, this.lookForLoot);
