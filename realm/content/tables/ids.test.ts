@@ -76,7 +76,7 @@ async function meanings(): Promise<string[]> {
 test('an id that players keep changes its meaning only on purpose', async () => {
   await expect(
     `${(await meanings()).join('\n')}\n`,
-    'Something new needs an id that is free. Is it the same under another name? Then npm run quick -- tables/ids -u',
+    'A line that is only new is fine, and so is the same under another name: npm run quick -- tables/ids -u. Whoever holds what any other line named loses it',
   ).toMatchFileSnapshot('ids.txt');
 });
 

@@ -374,19 +374,18 @@ test('a price is of the size of its neighbours', () => {
 
   const sold = goods.filter(({ id = '' }) => worth.has(id) && !standsFor(id));
   const isUsual = ({ name = '' }) => !ofTheirOwn.includes(name);
-  const wrong = sold.filter((good) => {
+  const wrong = sold.flatMap((good) => {
     const offers = worth.get(good.id!)!;
     // An id begins with what it belongs to.
     const isNeighbour = ({ id, quality }: typeof good) =>
       id!.startsWith(good.id!.slice(0, 4)) && quality === good.quality && id !== good.id;
     const beside = sold.filter((one) => isUsual(good) && isUsual(one) && isNeighbour(one));
-    const sizes = [
-      ...offers,
-      ...(beside.length ? [usual(beside.map(({ id }) => usual(worth.get(id!))))] : []),
-    ];
-    return Math.max(...sizes) > Math.min(...sizes) * FAR;
+    const around = beside.length ? usual(beside.map(({ id }) => usual(worth.get(id!)))) : offers[0];
+    const sizes = [...offers, around];
+    const isFar = Math.max(...sizes) > Math.min(...sizes) * FAR;
+    return isFar ? [`${good.id} ${good.name}: ${offers} gold, its like ${around}`] : [];
   });
-  expect(wrong.map(({ id = '', name }) => `${id} ${name}: ${worth.get(id)} gold`)).toEqual([]);
+  expect(wrong, 'Its like have the same beginning of their ids, and the same quality').toEqual([]);
 });
 
 /** What the shops ask for one, in gold. */

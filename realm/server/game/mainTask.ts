@@ -13,7 +13,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { errands } from '../../content/tables/tasks/errands';
-import { goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
+import { eveningOf, goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
 import { type Feature, on } from '../feature';
@@ -68,6 +68,7 @@ const reached = (player: Player) => player.keep('mainTask', () => ({ after: '' }
 function leaveGone(player: Player) {
   const task = player.state.taskData;
   let id = task?.id;
+  if (id && !rowOf(id)) id = goneSteps[id] ?? reached(player).after;
   while (id && !rowOf(id)) id = goneSteps[id];
   if (id && id !== task!.id) Object.assign(task!, { id, status: TaskStatusEnum.SUBMIT });
 }
@@ -75,8 +76,9 @@ function leaveGone(player: Player) {
 /** The experience of tasks that have come before his since he took it: his own has less for them. */
 function missedBy(player: Player, row: TaskBaseVo): Amount[] {
   let count = 0;
-  let one = rowOf(rowOf(reached(player).after)?.next);
-  for (; one && one.sortID < row.sortID; one = rowOf(one.next))
+  const behind = (one?: TaskBaseVo) => one && (rowOf(one.next) ?? rowOf(sequels[one.id]?.first));
+  let one = behind(rowOf(reached(player).after));
+  for (; one && one.sortID < row.sortID; one = behind(one))
     for (const goods of readRewards(one.rewardIF, one.rewardPars))
       if (goods.of === 'exp') count += goods.count;
   return one && count ? [{ of: 'exp', count }] : [];
@@ -158,8 +160,9 @@ function settle(player: Player, row: TaskBaseVo) {
 
 function submit(player: Player, row: TaskBaseVo) {
   const reward = [...readEntries(row.rewardIF, row.rewardPars), ...missedBy(player, row)];
+  const isOfThisEvening = eveningOf[reached(player).after] === eveningOf[row.id];
   if (!handIn(player, player.state.taskData!, reward, 'main')) return;
-  if (isFirst(row)) chapter(player).begunAt = player.game.now();
+  if (!isOfThisEvening) chapter(player).begunAt = player.game.now();
   goOn(player, row);
 }
 
@@ -209,10 +212,6 @@ function goOn(player: Player, row: TaskBaseVo) {
   take(player, next, row.id);
   settle(player, next);
 }
-
-/** The line begins with it, or one of its later chapters. */
-const isFirst = ({ id, sortID }: TaskBaseVo) =>
-  sortID === 1 || Object.values(sequels).some((sequel) => sequel!.first === id);
 
 /** An evening may last beyond midnight: the next one begins when all have slept. */
 const DAWN = 5;

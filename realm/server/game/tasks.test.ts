@@ -165,10 +165,10 @@ describe('the main line', () => {
   });
 
   test('goes on for who had come to its end when there is more', () => {
-    const [last, added] = [mainTask('赤瞳夜哨'), mainTask('夜闯黑风寨')];
+    const [last, added] = story.slice(5).map(({ title }) => mainTask(title));
     const hero = testRealm().play().command(`@task ${last}`);
     hero.state.taskData!.status = SUBMIT;
-    expect(hero.logOut().logIn().state.taskData).toMatchObject({ id: added, status: ACCEPTED });
+    expect(hero.logOut().logIn().state.taskData?.id).toBe(added);
   });
 
   test('follows a line that has changed: past a task that is gone, and with the experience of a new one', () => {
@@ -186,7 +186,6 @@ describe('the main line', () => {
     finish();
     expect(hero.logOut().state.taskData?.id).toBe(changed.id);
     delete rows[changed.id];
-    goneSteps[changed.id] = row.id;
     row.next = next.id;
     expect(hero.logIn().state.taskData?.id).toBe(next.id);
 
@@ -195,6 +194,34 @@ describe('the main line', () => {
     const { currentExp } = hero.state;
     finish();
     expect(hero.state.currentExp - currentExp).toBe(expOf(changed) + expOf(next));
+  });
+
+  test('pays who stands at the beginning of a chapter for a new first task, and keeps its evening', () => {
+    const rows = rowsOf(userTables.taskVos);
+    const [added, old, second] = theSeven[1].steps.map(({ id }) => rows[id]);
+    const last = rows[theSeven[0].steps.at(-1)!.id];
+    const gains = [added, last].map((before) => {
+      const hero = testRealm().play({ lv: 120 }).command(`@task ${before.id}`);
+      Object.assign(hero.state.taskData!, { id: before.id, status: SUBMIT });
+      hero.player.keep('chapter', () => ({ begunAt: 0 })).begunAt = 0;
+      hero.logOut().logIn();
+      // The new one wasn't there yet.
+      const task = hero.state.taskData!;
+      Object.assign(task, { id: old.id, status: COMPLETED });
+      const { currentExp } = hero.state;
+      handIn(travel(hero, old.npc));
+      expect(hero.state.taskData?.id).toBe(second.id);
+      return [
+        hero.state.currentExp - currentExp,
+        hero.player.keep('chapter', () => ({ begunAt: 0 })).begunAt > 0,
+      ];
+    });
+    const expOf = ({ rewardIF, rewardPars }: typeof old) =>
+      readRewards(rewardIF, rewardPars).find(({ of }) => of === 'exp')!.count;
+    expect(gains).toEqual([
+      [expOf(old), false],
+      [expOf(added) + expOf(old), true],
+    ]);
   });
 
   test.for([

@@ -16,6 +16,13 @@ export const turns: Record<string, Record<string, string> | undefined> = Object.
   mainLine.map(({ id, after = {} }) => [id, idsIn(after)]),
 );
 
+/** By the id of a step, which evening's it is: the first is 0. */
+export const eveningOf: Record<string, number | undefined> = Object.fromEntries(
+  parts.flatMap((steps, evening) =>
+    steps.flatMap(({ id }) => [id, ...Object.values(turns[id] ?? {})].map((one) => [one, evening])),
+  ),
+);
+
 /** By the id of a step, the time that he has from each thing that he finds to the next. */
 export const haste: Record<string, [seconds: number, late: string] | undefined> = Object.fromEntries(
   mainLine.map(({ id, find }) => [id, find?.within]),
@@ -37,7 +44,7 @@ export const sequels: Record<string, { first: string; level: number } | undefine
 
 /**
  * By the id of a step that the line has no more, the one that stood before it: whoever is still at the first goes on behind the
- * second. An entry stays for good, for nobody knows when a player comes back.
+ * second. An entry stays for good, for nobody knows when a player comes back, and it keeps the id from meaning something else.
  */
 export const goneSteps: Record<string, string | undefined> = {
   10032: '10031',
