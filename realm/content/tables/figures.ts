@@ -48,6 +48,9 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   batKing: ['fuwang', 1.5],
   corpseKing: ['shihuang', 1.35],
   ghostKing: ['guidi', 1.45],
+  lamplighter: ['diandeng'],
+  grudge: ['jichou', 1.5],
+  lameWolf: ['laolang', 1.1],
   iceKing: ['bingmo', 1.4],
   warlord: ['manwang', 1.35],
 };

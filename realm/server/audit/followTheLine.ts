@@ -127,10 +127,17 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
   arena: fightIn(arena),
   rareBoss: fightIn(transfer(rareBosses[0].id)),
   godPower: ({ client }) => client.ask(CS2361_ShenWeiLvUpSchema),
+  library: fightIn(copy('F404')),
+  furnace: fightIn(copy('F402')),
+  vault: fightIn(copy('F403')),
+  starAltar: fightIn(copy('F401')),
 };
 
 /** Does a task and hands it in. Answers whether he had to make room in his bag for it. */
-export function follow(hero: Newcomer, { title, to, kill, gather, find, reach, errand }: Step): boolean {
+export function follow(
+  hero: Newcomer,
+  { title, to, kill, gather, find, reach, errand, isFar }: Step,
+): boolean {
   const { client } = hero;
   const taskId = mainTask(title);
   hero.deadline = hero.now + HOUR;
@@ -150,6 +157,7 @@ export function follow(hero: Newcomer, { title, to, kill, gather, find, reach, e
   const isFull = hero.freeCells < Math.max(FEW_CELLS, rowsOf(userTables.taskVos)[taskId].rewards.length);
   if (isFull) hero.recycle();
   if (to) {
+    if (isFar) transfer(String(to))(hero);
     hero.visit(to);
     hero.wait(TALK);
   }

@@ -11,6 +11,7 @@ import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
+import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
@@ -167,27 +168,31 @@ function tidyUp(hero: Newcomer) {
 }
 
 /** The chapter that a new day has brought. */
-function readOn(hero: Newcomer) {
-  const chapter = theSeven.find(({ steps }) => mainTask(steps[0].title) === hero.client.state.taskData?.id);
-  for (const step of chapter?.steps ?? []) follow(hero, step);
+function chapterOf({ client }: Newcomer): Step[] {
+  const chapter = theSeven.find(({ steps }) => mainTask(steps[0].title) === client.state.taskData?.id);
+  return chapter?.steps ?? [];
 }
 
 interface Onlooker {
+  afterStep?(step: Step): void;
   afterStory?(): void;
   /** Between two of the things that he does. */
   goesOn?(): void;
 }
 
 /** The first evening begins with the story. Afterwards he is logged out. */
-export function playEvening(hero: Newcomer, isFirst: boolean, { afterStory, goesOn }: Onlooker = {}) {
+export function playEvening(
+  hero: Newcomer,
+  isFirst: boolean,
+  { afterStep, afterStory, goesOn }: Onlooker = {},
+) {
   const end = hero.now + EVENING;
-  if (isFirst) {
-    for (const step of story) {
-      follow(hero, step);
-      goesOn?.();
-    }
-    afterStory?.();
-  } else readOn(hero);
+  for (const step of isFirst ? story : chapterOf(hero)) {
+    follow(hero, step);
+    afterStep?.(step);
+    if (isFirst) goesOn?.();
+  }
+  if (isFirst) afterStory?.();
   hero.deadline = Infinity;
   tidyUp(hero);
   for (const outing of outings) {

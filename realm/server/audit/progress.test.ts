@@ -28,6 +28,7 @@ const untold: Record<string, string> = {
   'day:exchanges': 'on the page of what he exchanges',
   'day:expCopyUnfinished': 'when he goes on in the dungeon',
   'day:guildBosses': 'at the first boss of a day',
+  'day:triedToday': 'when a later chapter asks for it',
   fall: 'at the login after a death',
   fortune: 'never: it is for stories',
   goldGod: 'while its doors are open',

@@ -12,7 +12,7 @@ import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
-import { errands } from '../../content/tables/tasks/errands';
+import { errands, TODAY } from '../../content/tables/tasks/errands';
 import { eveningOf, goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -95,6 +95,8 @@ declare module '../rules/deeds' {
 
 /** What he has done of all that somebody will ask him to try: the day's entries may be gone by the time that he does. */
 const triedBy = (player: Player) => player.keep('tried', (): string[] => []);
+/** For who is asked to do it once more. */
+const triedToday = (player: Player) => player.daily('triedToday', (): string[] => []);
 
 const victory = (monsterId: string) => `kill:${monsterId}`;
 
@@ -102,7 +104,7 @@ let names: Set<string> | undefined;
 /** Errands, and victories over the lords of halls. */
 function isAskedFor(name: string): boolean {
   names ??= new Set([
-    ...Object.values(errands).map(({ deed }) => deed),
+    ...Object.values(errands).map(({ deed }) => deed.replace(TODAY, '')),
     ...Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
       .filter(({ type }) => type === TaskConditionType.ZHI_XIAN_BOSS)
       .map(({ conditionpars: [lord] }) => victory(lord)),
@@ -111,21 +113,31 @@ function isAskedFor(name: string): boolean {
 }
 
 function noteTried(player: Player, deed: Deed) {
-  const name = nameOf(deed);
-  if (!isAskedFor(name) || triedBy(player).includes(name)) return;
-  triedBy(player).push(name);
-  did(player, { kind: 'tried', errand: name });
+  for (const name of namesOf(deed).filter(isAskedFor)) {
+    const news = [triedBy(player), triedToday(player)].filter((list) => !list.includes(name));
+    for (const list of news) list.push(name);
+    if (news.length) did(player, { kind: 'tried', errand: name });
+  }
 }
 
-function nameOf(deed: Deed): string {
-  if (deed.kind === 'dungeon') return `dungeon:${maps.find(({ id }) => id === deed.mapId)?.config?.copyType}`;
-  if (deed.kind === 'kill') return victory(deed.monsterId);
+/** A dungeon is asked for by its kind, or by its map. */
+function namesOf(deed: Deed): string[] {
+  if (deed.kind === 'dungeon')
+    return [maps.find(({ id }) => id === deed.mapId)?.config?.copyType, deed.mapId].map(
+      (one) => `dungeon:${one}`,
+    );
+  if (deed.kind === 'kill') return [victory(deed.monsterId)];
   // Each mount is a ladder of its own; the line asks for any.
-  if (deed.kind === 'raise') return `raise:${deed.ladder.replace(/^horse\d+$/, 'horse1')}`;
-  return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
+  if (deed.kind === 'raise') return [`raise:${deed.ladder.replace(/^horse\d+$/, 'horse1')}`];
+  return [deed.kind === 'task' ? `task:${deed.of}` : deed.kind];
 }
 
-const hasTried = (player: Player, name: string) => Number(triedBy(player).includes(name));
+const hasTried = (player: Player, name: string) =>
+  Number(
+    name.startsWith(TODAY)
+      ? triedToday(player).includes(name.slice(TODAY.length))
+      : triedBy(player).includes(name),
+  );
 
 export const goals: Feature['goals'] = {
   [TaskConditionType.TRIED]: { stands: hasTried },

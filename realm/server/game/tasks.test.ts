@@ -27,6 +27,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
+import { TODAY } from '../../content/tables/tasks/errands';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
 import { HUNTER, KEEPER, LIU } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
@@ -60,6 +61,8 @@ function kill({ player }: TestClient, monsterId: string, times = 1) {
 }
 
 function tryOut({ player }: TestClient, errand: string) {
+  const [today, , mapId] = errand.split(':');
+  if (TODAY.startsWith(today)) return did(player, { kind: 'dungeon', mapId });
   player.keep('tried', (): string[] => []).push(errand);
   did(player, { kind: 'login' });
 }
@@ -340,7 +343,7 @@ describe('the main line', () => {
     // Nobody speaks of it before he has done something else.
     hero.logOut().logIn().state.taskData!.status = COMPLETED;
     expect(handIn(hero).state.taskData?.id).toBe(next);
-    hero.command(`@task ${mainTask('进门的规矩')}`);
+    hero.command(`@task ${mainTask('还箭')}`);
     hero.state.taskData!.status = COMPLETED;
     handIn(travel(hero, HUNTER));
     expect(hero.state.taskData?.id).toBe(last);
@@ -401,6 +404,21 @@ test('an errand that was run before somebody asks for it is done, but not by a d
   expect(held()).toEqual([['ZX5301', COMPLETED]]);
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX5301' });
   expect(held()).toEqual([['ZX5303', ACCEPTED]]);
+});
+
+test('a dungeon that a chapter asks for has to be won on the same day', () => {
+  const hero = testRealm().play({ lv: 95 });
+  const status = () => hero.command(`@task ${mainTask('名册末一页')}`).state.taskData?.status;
+  const win = (mapId: string) => did(hero.player, { kind: 'dungeon', mapId });
+  win('F400');
+  expect(status()).toBe(ACCEPTED);
+  win('F404');
+  // Of who has no entry left for today, nobody asks it again.
+  expect(status()).toBe(COMPLETED);
+  hero.realm.pass(DAY);
+  expect(status()).toBe(ACCEPTED);
+  win('F404');
+  expect(hero.state.taskData?.status).toBe(COMPLETED);
 });
 
 test.for([

@@ -23,7 +23,7 @@ const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number
  * `stamina` is the share of a boss's usual health with which who comes every evening loses about every other fight that he
  * leaves to the automatic one, and wins by running out of the circles: `npm run bench -- week` tells.
  */
-const lord = (
+export const lord = (
   [id, kind, name, level, stamina]: [id: string, kind: string, name: string, level: number, stamina: number],
   at: MonsterGround['at'],
 ): MonsterGround => ({

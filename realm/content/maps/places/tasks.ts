@@ -1,4 +1,5 @@
 import type { Places } from '../Places';
+import { lord } from './dream';
 
 export default {
   npcs: {
@@ -11,5 +12,12 @@ export default {
         dir: 7,
       },
     ],
+  },
+  monsters: {
+    // Where nobody comes by who is new to the place.
+    1002: [lord(['20144', 'lameWolf', '三足老狼', 154, 0.85], [2100, 5200])],
+    1003: [lord(['20141', 'lamplighter', '点灯人', 96, 1], [5430, 1270])],
+    1005: [lord(['20142', 'iceKing', '寒石敌将', 113, 1], [1430, 3960])],
+    1004: [lord(['20143', 'grudge', '记仇山彘', 138, 0.9], [4060, 5250])],
   },
 } satisfies Places;

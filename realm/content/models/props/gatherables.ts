@@ -9,7 +9,7 @@ import { identity, turn } from '../core/vec';
 const GOLDEN = 2.4;
 
 /** Stands on the bone "foot"; what is bound to "top" sways by so many degrees. */
-function rooted(shells: Shell[], sway: number): Figure {
+export function rooted(shells: Shell[], sway: number): Figure {
   const skeleton = new Skeleton(
     ['foot', 'top'].map((name) => ({ name, parent: null, head: [0, 0, 0], tail: [0, 0, 10] })),
   );
@@ -353,28 +353,31 @@ export function mapleLeaf(): Figure {
   return rooted([mound(40, 7, '#8a6a34'), ...lobes, stalk], 5);
 }
 
-/** A stone guard no higher than a knee, who sits and looks up with two bright eyes. */
-export function pebble(): Figure {
+/** A stone guard no higher than a knee, who sits and looks up with two bright eyes; a larger one that sleeps has shut them. */
+export function pebble(size = 1): Figure {
+  const isAwake = size === 1;
   const ball = (at: [x: number, y: number, z: number], radius: number, colour: string, glow = 0) =>
     loft({
       rings: [-1, -0.8, -0.4, 0, 0.4, 0.8, 1].reverse().map((share): Ring => {
-        const r = Math.max(radius * Math.sqrt(1 - share * share), 0.3);
-        return [at[0], at[1], at[2] + share * radius, r, r];
+        const r = Math.max(radius * Math.sqrt(1 - share * share), 0.3) * size;
+        return [at[0] * size, at[1] * size, (at[2] + share * radius) * size, r, r];
       }),
       cols: 8,
       bones: ['top'],
       paint: (p) => p.base(colour, { glow, gloss: glow }),
     });
   const stone = '#8c8f7c';
+  const eye = (side: number) =>
+    ball([side * 6, -19, 59], 3, isAwake ? '#ffd860' : '#4a4c40', isAwake ? 1 : 0);
   return rooted(
     [
-      mound(30, 8, '#57525c'),
+      mound(30 * size, 8, '#57525c'),
       ball([0, 0, 24], 23, stone),
       ball([0, -3, 57], 17, '#9a9d88'),
       ...[-1, 1].flatMap((side) => [
         ball([side * 25, -4, 26], 9, stone),
         ball([side * 14, -22, 9], 9, stone),
-        ball([side * 6, -19, 59], 3, '#ffd860', 1),
+        eye(side),
       ]),
     ],
     3,

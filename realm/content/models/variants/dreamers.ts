@@ -73,6 +73,31 @@ export default [
     effect: 'ef/monster/bloodAura',
   },
   {
+    id: 'jichou',
+    of: 'yezhu',
+    name: '记仇山彘',
+    dye: 'grayscale(0.9) brightness(1.25)',
+    dyeSkin: true,
+    adorn: horns('#f2e6c4', { size: 1.5 }),
+    effect: 'ef/monster/bloodAura',
+  },
+  {
+    id: 'laolang',
+    of: 'shuanglang',
+    name: '三足老狼',
+    dye: 'grayscale(1) brightness(0.85)',
+    dyeSkin: true,
+    effect: 'ef/monster/iceAura',
+  },
+  // He has given away all his light, and some of it still glows in his sleeves.
+  {
+    id: 'diandeng',
+    of: 'ds_nan_0',
+    name: '点灯人',
+    dye: 'grayscale(0.5) sepia(0.6) brightness(0.6)',
+    effect: 'ef/monster/fireAura',
+  },
+  {
     id: 'shiguang',
     of: 'dongxuefu',
     name: '蚀光蝠',

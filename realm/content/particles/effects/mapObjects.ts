@@ -63,4 +63,30 @@ const gathering = [
   }),
 ];
 
-export default { 'ef/changjing/hoard': hoard, 'ef/changjing/gathering': gathering } satisfies Effects;
+/** Above a wick that has just gone out. */
+const smoke = [
+  burst({
+    picture: 'smoke',
+    count: 9,
+    life: 2200,
+    over: 2200,
+    lasting: true,
+    size: 26,
+    growTo: 2.6,
+    tumble: 60,
+    at: [0, 62, 0],
+    from: { disc: 3 },
+    towards: [0, 1, 0],
+    cone: 8,
+    speed: 62,
+    color: [0xf2f0ea, 0x9a9a9a],
+    blend: 'cover',
+    alpha: fade(0.1, 0.5, 0.7),
+  }),
+];
+
+export default {
+  'ef/changjing/hoard': hoard,
+  'ef/changjing/gathering': gathering,
+  'ef/changjing/smoke': smoke,
+} satisfies Effects;

@@ -1,5 +1,6 @@
 // What the main line, or somebody in the town, has the player try once, so that he knows what there is to do.
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { cardLinkOf, materialCopies } from '../materialCopies';
 
 interface Errand {
   /** In the task panel: twelve characters at most. */
@@ -12,6 +13,17 @@ interface Errand {
 
 /** Any of that kind: its window offers the hardest first. */
 const dungeon = (copyType: number) => `dungeon:${copyType}`;
+
+/**
+ * Before a deed that he has to do on the day on which he is asked, perhaps before that: whoever has no entry left for today has
+ * done it, for only a victory takes one.
+ */
+export const TODAY = 'today:';
+
+function materials(name: string, text: string): Errand {
+  const { id } = materialCopies.find((copy) => copy.name === name)!;
+  return { text, deed: `${TODAY}dungeon:${id}`, link: cardLinkOf(id) };
+}
 
 export const errands = {
   forge: { text: '强化一次装备', deed: 'forge', link: 16_101 },
@@ -30,4 +42,8 @@ export const errands = {
   arena: { text: '参加一场竞技', deed: 'arena', link: 88 },
   rareBoss: { text: '击败一只稀有首领', deed: 'fieldBoss', link: 21_103 },
   godPower: { text: '晋升一次神威', deed: 'raise:godPower', link: 24_108 },
+  library: materials('藏经古阁', '闯藏经古阁'),
+  furnace: materials('玄铁熔窟', '闯玄铁熔窟'),
+  vault: materials('聚宝密库', '闯聚宝密库'),
+  starAltar: materials('摘星祭坛', '闯摘星祭坛'),
 } as const satisfies Record<string, Errand>;
