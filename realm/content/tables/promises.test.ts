@@ -38,6 +38,7 @@ import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
 import { commonLoot } from './drops';
+import { inWords } from './inWords';
 import { levelWords } from './rebirths';
 import { powerRateOf } from './rows/attributes';
 import { perGold } from './worth';
@@ -563,10 +564,19 @@ const NO_FIGURE =
   /^([xy]|(is|on|can|auto)[A-Z].*)$|id[ab]?$|ids$|sort|index|position|scal|offset|anchor|points?$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|place|tab$/i;
 const FIGURES = /^[\d.,;:|#%+-]+$/;
 
-const total = (values: string[]) =>
-  (values.join(' ').match(/\d+(\.\d+)?/g) ?? []).reduce((sum, one) => sum + Number(one), 0);
+/** The sum of all rows tells of one that takes another's, and where the middle of it lies, of two that changed places. */
+function sums(values: string[]): string {
+  const numbers =
+    values
+      .join(' ')
+      .match(/\d+(\.\d+)?/g)
+      ?.map(Number) ?? [];
+  const sum = numbers.reduce((all, one) => all + one, 0);
+  const moment = numbers.reduce((all, one, i) => all + one * (i + 1), 0);
+  return `sum ${Number(sum.toFixed(4))}, middle ${Number((moment / (sum || 1)).toPrecision(10))}`;
+}
 
-/** By column or by setting, its odds, limits, times and levels. The sum of all rows tells of one that takes another's. */
+/** By column or by setting, its odds, limits, times and levels. */
 function allFigures(): string[] {
   const paid = new Set(codeColumns.map(({ name }) => name));
   const figures = new Map<string, string[]>();
@@ -584,8 +594,8 @@ function allFigures(): string[] {
       }
   }
   return Array.from(figures, ([what, values]) => {
-    const sum = values.length > 1 ? ` (sum ${Number(total(values).toFixed(4))})` : '';
-    return `${what}: ${short([...new Set(values)]).join(' ')}${sum}`;
+    const all = values.length > 1 ? ` (${sums(values)})` : '';
+    return `${what}: ${short([...new Set(values)]).join(' ')}${all}`;
   });
 }
 
@@ -620,6 +630,7 @@ test.each([
   ['rewards', allRewards],
   ['figures', allFigures],
   ['words', allWords],
+  ['rows', () => inWords(tables)],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()
     .sort()

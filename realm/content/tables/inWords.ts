@@ -1,0 +1,84 @@
+// For tests: what the rows of all tables say, show and lead to, in words, without the figures. A look, a name or a link that
+// went to another row shows by itself.
+import type { Named } from '../../../src/core/tables/record';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { targets } from './references';
+import type { TableRows } from './rows';
+
+type Tables = ReadonlyMap<string, TableRows>;
+
+/** Kinds and looks are numbers, too. */
+const KIND =
+  /^((is|can|auto)[A-Z].*)$|icon|skin|show|link|type|map|label|state|sex|(^|[a-z])trace|btn|avatar|jobs?$|moneyType/i;
+/** Whoever changes a place or a size sees it. */
+const PLACE = /scal|offset|anchor|points?$|position|^pos$|coordinate|sort|index/i;
+const WORD = /[A-Za-z\p{Script=Han}]/u;
+/** They have a place for each flower, or all goods of a gear's level: `loot.txt` tells what is their own. */
+const LEFT_OUT = /^(map_mapEffect_1|monster_drop_1)$/;
+/** Two texts seldom begin alike, and a change to the rest of one is no news. */
+const BEGINNING = 12;
+/** Rows that say the same are told together. */
+const FEW = 3;
+
+const plain = (text: string) => text.replace(/<[^>]*>|\\n/g, '');
+const short = (text: string) => (text.length > BEGINNING ? `${text.slice(0, BEGINNING)}…` : text);
+
+/** By the id of whatever has one, its name. */
+function namesOf(tables: Tables): (of: Named | undefined, id: string) => string {
+  const nameOf = (row: object): unknown =>
+    ['name', 'label', 'title'].map((one) => Reflect.get(row, one)).find(Boolean);
+  const byId = ([{ name }, column = 'id']: readonly [{ readonly name: string }, column?: string]) =>
+    new Map(tables.get(name)?.rows.map((row) => [String(Reflect.get(row, column)), nameOf(row)]));
+  const known = new Map(Object.entries(targets).map(([what, target]) => [what, byId(target)]));
+  const goods = new Map([...byId([propsTables.itemVos]), ...byId([propsTables.equipVos])]);
+  return (of, id) => plain(String(known.get(of ?? '')?.get(id) ?? goods.get(id.replace(/^_/, '')) ?? id));
+}
+
+/** Table by table: `arena_4 2220 … 2233: 铁臂罗汉, sex 0`. What most rows of a table share is told once. */
+export function inWords(tables: Tables): string[] {
+  const nameOf = namesOf(tables);
+  return [...tables].flatMap(([table, { type, key, rows }]) => {
+    if (LEFT_OUT.test(table)) return [];
+    const keys = key?.split('_') ?? [];
+    const columns = Object.entries(type.fields).filter(
+      ([column]) => !keys.includes(column) && !PLACE.test(column),
+    );
+    const say = (row: object, [column, { names }]: (typeof columns)[number]) => {
+      const value: unknown = Reflect.get(row, column);
+      const text = plain(typeof value === 'object' ? JSON.stringify(value) : String(value ?? ''));
+      if (/\p{Script=Han}/u.test(text)) return short(text);
+      const parts = text
+        .split(/[[\]";,#|{}]+/)
+        .filter((part) => names || KIND.test(column) || WORD.test(part));
+      return [...new Set(parts.map((part) => nameOf(names, part)))].join(' ').trim();
+    };
+    const said = rows.map((row) => columns.map((column) => say(row, column)));
+    const usual = columns.map((_, i) => {
+      const counts = new Map<string, number>();
+      for (const words of said) counts.set(words[i], (counts.get(words[i]) ?? 0) + 1);
+      return [...counts].find(([, count]) => count > rows.length / 2 && count > 1)?.[0] ?? '';
+    });
+    const tell = (words: string[], but: string[]) =>
+      words
+        .map((word, i) => (word === but[i] ? '' : `${columns[i][0]} ${word || 'nothing'}`))
+        .filter(Boolean)
+        .join(', ');
+    const alike = new Map<string, string[]>();
+    for (const [i, words] of said.entries()) {
+      const line = tell(words, usual);
+      const id = keys.map((one) => Reflect.get(rows[i], one)).join(' ');
+      if (line) alike.set(line, [...(alike.get(line) ?? []), id]);
+    }
+    const mostly = tell(
+      usual,
+      usual.map(() => ''),
+    );
+    return [
+      ...(mostly ? [`${table}, mostly: ${mostly}`] : []),
+      ...Array.from(alike, ([line, ids]) => {
+        const which = ids.length > FEW ? `${ids[0]} … ${ids.at(-1)} (${ids.length})` : ids.join(', ');
+        return `${table} ${which}: ${line}`;
+      }),
+    ];
+  });
+}
