@@ -4,6 +4,7 @@ import { BubbSystem } from './entity/BubbSystem';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
+import { makeNamesWay } from './entity/makeNamesWay';
 import { tileOf } from './entity/tileOf';
 import { FindPathSystem } from './path/FindPathSystem';
 import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
@@ -22,6 +23,8 @@ const steps = [
 
 /** Frames between two looks at what has come into view. */
 const VIEW_CHECK = 60;
+/** Frames between two looks at names that lie upon each other. */
+const NAMES_CHECK = 6;
 
 /** The world's part of a frame, before it is drawn. */
 export class SystemMgr {
@@ -48,12 +51,8 @@ export class SystemMgr {
     BulletSystem.instance.run(time);
     autoPlay.wishes.look();
     // The player's name stays on the stage while the camera moves: also when the window changes its size.
-    const head = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
-    if (head) {
-      head.updatePos();
-      entityMgr.getMainPet()?.getComponent(ComponentConst.HEAD)?.makeWayFor(head);
-      entityMgr.getMainElvesChar()?.getComponent(ComponentConst.HEAD)?.makeWayFor(head);
-    }
+    entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD)?.updatePos();
+    if (this._frame % NAMES_CHECK === 0) makeNamesWay();
     if (this._frame++ >= VIEW_CHECK) {
       this._frame = 1;
       this.checkViewSystem.checkLoadRes(world.getViewRect());

@@ -10,6 +10,9 @@ export const Interrupt = {
   WINDOW: '3',
 } as const;
 
+/** An action of a task. */
+export const HURRY = 'e_Hurry';
+
 /** To a task that lies far away. */
 export const Journey = {
   /** A window offers him a teleport. */
@@ -46,7 +49,10 @@ export class TaskBaseVo extends record({
   /** The link followed otherwise. */
   link2: str,
   linkpars2: list(','),
-  /** Its action: "e_EnterCopy" for a task on a map of its own, which is the second parameter. */
+  /**
+   * Its action: "e_EnterCopy" for a task on a map of its own, which is the second parameter; `HURRY` for things that have to
+   * follow on each other within so many seconds.
+   */
   magic: str,
   magicPars: list(','),
   /** What happens when it begins, and when it is done. Of a task on a map of its own, the first names the way in. */

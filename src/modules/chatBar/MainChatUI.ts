@@ -20,7 +20,6 @@ const round = { y: 8, width: 54, height: 54 };
 export const MainChatUI = view(
   'ui.main.MainOnPhone.MainChatUI',
   box({ ...whole, mouseThrough: true }, [
-    box({ name: 'box_chat', ...mainPlaces.chat }, [image({ skin: 'NewGameMain/chatGround.png', ...whole })]),
     box({ name: 'box_pro', ...mainPlaces.experience }, [
       image({ skin: 'NewGameMain/expRail.png', ...whole }),
       image({ skin: 'NewGameMain/expBg.png', left: barMargin - 3, right: barMargin - 3, y: 4, height: 16 }),
@@ -30,7 +29,11 @@ export const MainChatUI = view(
       label({ name: 'label_add', ...beside, right: 0 }),
       box({ name: 'box_left' }, [label({ name: 'label_time', ...beside })]),
     ]),
+    // All that nobody needs against a boss, who may stand below it.
     box({ name: 'box_aside', ...whole, mouseThrough: true }, [
+      box({ name: 'box_chat', ...mainPlaces.chat }, [
+        image({ skin: 'NewGameMain/chatGround.png', ...whole }),
+      ]),
       box({ ...mainPlaces.guildButtons, mouseThrough: true }, [
         button({ name: 'btn_xiezhu', skin: 'NewGameMain/btn_xiezhu.png', x: 6, ...round }),
         button({ name: 'btn_zhanmeng', skin: 'NewGameMain/btn_zhanmeng.png', x: 64, ...round }),

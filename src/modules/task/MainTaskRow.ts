@@ -14,6 +14,8 @@ const LINK_BOUNTY = 18;
 /** A question, with the title of the next chapter and what is worth doing until then. */
 const TIP_SEQUEL = 17005;
 const GLOW = 'MissionEffect';
+/** Right of a title, which is set narrower where it has no room. */
+const MARGIN = 8;
 
 const { LITTLE_WHITE, Color_07e907: AIM, GREEN_TEXT, FontSize18 } = ColorUtils;
 const tinted = (text: string, color: string) => StringUtils.formatHtml(text, color, FontSize18);
@@ -38,6 +40,11 @@ export class MainTaskRow extends MainTaskRowUI {
     if (!line) return;
     this.taskIcon.skin = `NewGameMain/taskIcon${line.type}.png`;
     this.html_task.html = line.title;
+    const { hurriedUntil } = Global.model.taskProxy;
+    if (line.type === RowKind.MAIN && hurriedUntil > Global.serverTime) this.lb_haste.until(hurriedUntil);
+    else this.lb_haste.stop();
+    const room = ROW.width - this.html_task.x - MARGIN - this.lb_haste.width;
+    this.html_task.scaleX = Math.min(1, room / this.html_task.textWidth);
     this.task_content.html = contentOf(line);
   }
 

@@ -7,6 +7,7 @@ import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { LinkVo } from '../../core/tables/LinkVo';
+import { HURRY } from '../../core/tables/TaskBaseVo';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { tableOf } from '../../core/testModels';
@@ -74,6 +75,20 @@ test('what his task has come to while the line was lost leads him on', () => {
   };
   const { ACCEPTED, COMPLETED } = TaskStatusEnum;
   expect([logIn(ACCEPTED), logIn(ACCEPTED), logIn(COMPLETED)]).toEqual([0, 0, 1]);
+});
+
+test('things that have to follow on each other count down from each, and no more once all are found', () => {
+  const { instance: proxy } = TaskProxy;
+  const row = { id: 'T1', magic: HURRY, magicPars: ['35'], acceptInterrupt: [], completeInterrupt: [] };
+  const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+  Object.assign(model.user, { curTaskVo: row, userData: { taskData: { id: 'T1', status: ACCEPTED } } });
+  const leftAt = (completedCount: number, status = ACCEPTED) => {
+    proxy['taskRspd'](create(SC701_ClickTaskSchema, { id: 'T1', status, completedCount }));
+    return Math.max(proxy.hurriedUntil - Global.serverTime, 0);
+  };
+  expect([leftAt(0), leftAt(1), leftAt(0), leftAt(2), leftAt(3, COMPLETED)]).toEqual([
+    0, 35_000, 0, 35_000, 0,
+  ]);
 });
 
 test('a task whose reward finds no room is handed in again once there is some', () => {

@@ -16,10 +16,10 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
+import { HURRY, Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
-import { MINUTE } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { line } from '../../kit/host/line';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -62,6 +62,8 @@ export class TaskProxy extends Single {
   private _shown: TaskData | undefined;
   /** The one in which he is led to what he was to find. */
   private _ledIn = '';
+  /** Server time until which the next thing has to be found; 0 when he has all the time in the world. */
+  hurriedUntil = 0;
   /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
@@ -167,6 +169,8 @@ export class TaskProxy extends Single {
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
     const hasChanged = isNew || status !== before.status;
+    const hurries = row?.magic === HURRY && status === ACCEPTED && completedCount > 0;
+    this.hurriedUntil = hurries ? Global.serverTime + Number(row.magicPars[0]) * SECOND : 0;
     MessageManager.event(EventEnum.UPDATE_TASK);
     if (!hasChanged) {
       // Fighting goes on by itself; each plant has to be walked to.

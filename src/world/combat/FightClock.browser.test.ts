@@ -66,7 +66,7 @@ test('a boss is fought from the first blow or circle until it falls, also while 
   expect(isWithBoss()).toBe(false);
 
   const quality = vi.spyOn(boss.dataInfo!, 'templateId', 'get').mockReturnValue('boss');
-  Global.model.scene.monsterTemps.boss = { quality: BOSS_QUALITY } as never;
+  Global.model.scene.monsterTemps.boss = { quality: BOSS_QUALITY, buffVisible: [] } as never;
   result([hit('me', 90)], { id: 'boss' });
   result([hit('idol', 80)]);
   Global.model.selection.selectEntity = idol;
@@ -74,6 +74,14 @@ test('a boss is fought from the first blow or circle until it falls, also while 
   expect(isWithBoss()).toBe(true);
   result([hit('boss', 0, { death: true })]);
   expect(isWithBoss()).toBe(false);
+  MarkedGround.instance.lift('boss');
+  // At once he is shown from whom he has to run, unless he has chosen somebody himself.
+  MarkedGround.instance.mark(boss, SKILL);
+  const shown = [Global.model.selection.selectEntity];
+  Global.model.scene.delSelObj();
+  MarkedGround.instance.mark(boss, SKILL);
+  shown.push(Global.model.selection.selectEntity);
+  expect(shown).toEqual([idol, boss]);
   quality.mockRestore();
   delete Global.model.scene.monsterTemps.boss;
 });

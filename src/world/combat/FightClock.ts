@@ -37,7 +37,12 @@ export class FightClock extends Single {
     // Late though the blow may be, and though it may miss him.
     MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
       const mark = markBeside();
-      if (mark) this.expect(mark.until);
+      if (!mark) return;
+      this.expect(mark.until);
+      const { entityMgr, scene, selection } = Global.model;
+      const caster = entityMgr.getEntity(mark.by);
+      // He is to know at once from whom he has to run.
+      if (caster && isBoss(caster) && !selection.selectEntity) scene.setSelObj(0, mark.by);
     });
   }
 

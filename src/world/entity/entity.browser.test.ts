@@ -673,9 +673,17 @@ test('what stands above a head does not overlap', () => {
   for (let i = 1; i < sides.length; i++) expect(sides[i][0]).toBeGreaterThanOrEqual(sides[i - 1][1]);
 });
 
+/** Whether his name is seen a moment later. */
+function isRead({ headComponent: head }: GameEntity): boolean {
+  timer.update(timer.now() + 16);
+  for (let i = 0; i < 6; i++) systems.run((time += 16));
+  return head['_rows'].name?.alpha === 1;
+}
+
 test("the name of a companion does not lie over the player's", () => {
   const pet = mgr.createEntity('LW_me');
   mgr.mainPetKey = pet.key;
+  pet.entityType = SpriteTypeEnum.PET;
   const [own, its] = [player.headComponent, pet.headComponent];
   own.setName('剑客');
   its.setName('灵狐');
@@ -683,9 +691,7 @@ test("the name of a companion does not lie over the player's", () => {
   const isSeenAt = (x: number, y: number) => {
     pet.positionComponent.moveTo(place.x + x, place.y - renderComponent.char.tittleHeight + y);
     its.updatePos();
-    timer.update(timer.now() + 16);
-    systems.run((time += 16));
-    return its['_box'].alpha === 1;
+    return isRead(pet);
   };
   expect([isSeenAt(10, 5), isSeenAt(150, 0), isSeenAt(-10, 0), isSeenAt(0, 100)]).toEqual([
     false,
@@ -696,7 +702,7 @@ test("the name of a companion does not lie over the player's", () => {
   mgr.safeRemoveEntity(pet.key);
 });
 
-test("nor do those of another player's companions lie over his, or over each other", () => {
+test("nor do those of others lie over each other: a player's goes before his companions', and who was chosen before both", () => {
   const follower = (id: string): Sprite => ({
     type: SpriteTypeEnum.PET,
     petData: { playerId: 'other', avatarPetId: 3, commonData: { id, point: { x: 20, y: 20 } } },
@@ -707,7 +713,7 @@ test("nor do those of another player's companions lie over his, or over each oth
   const seenWith = (one: GameEntity, x: number) => {
     one.positionComponent.tile_x = x;
     one.headComponent.updatePos();
-    return [a, b].map(({ headComponent }) => headComponent['_box'].alpha === 1);
+    return [a, b].map(isRead);
   };
   expect([seenWith(a, 20), seenWith(a, 30), seenWith(b, 30), seenWith(b, 40), seenWith(other, 40)]).toEqual([
     [false, false],
@@ -716,6 +722,8 @@ test("nor do those of another player's companions lie over his, or over each oth
     [true, true],
     [true, false],
   ]);
+  Global.model.selection.selectEntity = b;
+  expect([...seenWith(b, 40), isRead(other)]).toEqual([true, true, false]);
   mgr.safeRemoveEntity(other.key);
   expect(seenWith(a, 30)).toEqual([true, true]);
 });

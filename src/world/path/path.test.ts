@@ -165,7 +165,7 @@ test('who stands where a blow is about to fall runs at once, whatever he casts, 
   enter();
   paths.currMapFindPath(null, { x: 0, y: 2 });
   expect(skill.skillEndFun).not.toBeNull();
-  const mark = { x: 0, y: 0, radius: 50, since: 0, until: 3000, isLeftToHand: false };
+  const mark = { x: 0, y: 0, radius: 50, by: 'boar', since: 0, until: 3000, isLeftToHand: false };
   const near = vi.spyOn(MarkedGround.instance, 'near').mockReturnValue(mark);
   paths.currMapFindPath(null, { x: 1, y: 3 });
   near.mockRestore();

@@ -11,7 +11,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
-import { Interrupt, Journey, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
+import { HURRY, Interrupt, Journey, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
@@ -69,7 +69,12 @@ function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeo
     const ids = find.what.map((one) => [one].flat().map(idOf));
     const way = [MOVE_FIND, find.hint, ...ids.flat(), ...(find.decoys ?? []).map(idOf)] as const;
     const wanted = ids.map((some) => some.join('|')).join();
-    return { ...goal(Condition.FIND, [wanted, ids.length], way), accept: find.riddle };
+    const [seconds] = find.within ?? [];
+    return {
+      ...goal(Condition.FIND, [wanted, ids.length], way),
+      accept: find.riddle,
+      ...(seconds && { magic: HURRY, magicPars: [String(seconds)] }),
+    };
   }
   if (errand) {
     const { text, deed, link } = errands[errand];

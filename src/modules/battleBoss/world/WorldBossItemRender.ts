@@ -6,6 +6,9 @@ import { box, button, image, label, view } from '../../../kit/display/layout';
 import { color, text } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { needsHisHand } from '../../../world/combat/targets/bossAdvice';
+import { BOSS_QUALITY } from '../../../world/entity/data/SceneMonsterData';
+import { showAdvice } from '../pageParts';
 import { worldBossTransfer } from '../terms';
 
 const TIP_THERE_ALREADY = 531;
@@ -17,7 +20,9 @@ export const columns = {
   count: { x: 490, width: 150 },
   enter: { x: 680, width: 140 },
 } as const;
-const line = { height: HEIGHT, align: 'center', valign: 'middle' } as const;
+/** Below map, terms and count. */
+const WORDS = 620;
+const line = { height: 54, align: 'center', valign: 'middle' } as const;
 
 export const WorldBossItemUI = view(
   'ui.modules.BattleBoss.WorldBossItemUI',
@@ -26,6 +31,7 @@ export const WorldBossItemUI = view(
     label({ name: 'lb_map', ...text.heading, ...line, ...columns.map }),
     label({ name: 'lb_level', ...text.body, ...line, ...columns.terms }),
     label({ name: 'lb_num', ...text.heading, color: color.enough, ...line, ...columns.count }),
+    label({ name: 'lb_advice', ...text.overlay, x: columns.map.x, y: 50, width: WORDS, align: 'center' }),
     button(
       { name: 'btn_operation', skin: 'ButtonTitle/btn_blue01.png', ...columns.enter, y: 17, height: 50 },
       [image({ skin: 'ButtonTitle/btnFont_jinru.png', centerX: 0, centerY: 0 })],
@@ -50,6 +56,10 @@ export class WorldBossItemRender extends WorldBossItemUI {
     this.lb_map.text = scene.mapCfgClient[entry.mapId]?.name ?? '';
     this.lb_level.text = map?.limitStr ?? '';
     this.lb_num.text = String(entry.count);
+    const kinds =
+      scene.monsterMap[entry.mapId]?.map((spawn) => scene.monsterTemps[spawn.monstermodelid]) ?? [];
+    const bosses = kinds.filter((kind) => kind.quality === BOSS_QUALITY);
+    showAdvice(this.lb_advice, (bosses.find(needsHisHand) ?? bosses[0])?.id);
     const shade = map?.checkCanEnter(false) ? 0 : 1;
     dye(this.lb_map, map?.titleColors?.[shade]);
     dye(this.lb_level, map?.conditionColors?.[shade]);

@@ -16,6 +16,8 @@ const LATE = 1000;
 
 /** Ground on which a blow is about to fall. */
 export interface Mark extends Circle {
+  /** Who marked it. */
+  readonly by: string;
   /** Client times at which it was marked, and at which the blow is due. */
   readonly since: number;
   readonly until: number;
@@ -45,7 +47,7 @@ export class MarkedGround extends Single {
     const boss = Global.model.scene.monsterTemps[monster.dataInfo?.templateId ?? ''];
     const isLeftToHand = !!boss && needsHisHand(boss);
     if (!chantTime) return;
-    if (circle) this._marks.set(monster.key, { ...circle, since: now, until, isLeftToHand });
+    if (circle) this._marks.set(monster.key, { ...circle, by: monster.key, since: now, until, isLeftToHand });
     else if (isLeftToHand && !chantBreakDisable) this._gathering.set(monster.key, until);
     else return;
     MessageManager.event(EventEnum.GROUND_MARKED);

@@ -14,8 +14,6 @@ import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
-import { SceneElvesData } from '../data/SceneElvesData';
-import { ScenePetData } from '../data/ScenePetData';
 import { HealthBar } from '../figure/HealthBar';
 import { headLabel, NameLine } from '../figure/NameLine';
 import { SpeechBubble } from '../figure/SpeechBubble';
@@ -72,6 +70,7 @@ export class HeadComponent extends Component {
   private readonly _box = new Node();
   private readonly _rows: Partial<Rows> = {};
   private _bubble: SpeechBubble | undefined;
+  private _isShown = true;
   private _isShowBlood = true;
   private _isShowName = true;
   // Where the node is, in map pixels.
@@ -80,9 +79,8 @@ export class HeadComponent extends Component {
   // What stands on it, in stage pixels.
   private _width = 0;
   private _height = 0;
-  // A player and those who follow him.
-  private _player: HeadComponent | undefined;
-  private readonly _followers: HeadComponent[] = [];
+  /** Who he is would lie over what stands above somebody else. */
+  private _isOver = false;
 
   constructor(entity: GameEntity) {
     super(entity);
@@ -91,6 +89,7 @@ export class HeadComponent extends Component {
     box.mouseEnabled = false;
     box.scale = 1 / MapConst.MAP_SCALE;
     Global.model.world.getTopSceneContainer(entity.isMain).addChild(box);
+    this.updateSeen();
     this.updatePos();
   }
 
@@ -119,7 +118,6 @@ export class HeadComponent extends Component {
     this._x = x;
     this._y = y;
     this._box.pos(x, y);
-    this.makeWay();
   }
 
   /** Something of it has changed. */
@@ -140,40 +138,26 @@ export class HeadComponent extends Component {
     }
     this._height = -bottom;
     if (this._bubble) this._bubble.y = bottom;
-    this.makeWay();
   }
 
-  /** Those of this client do so in each frame, when all of them and the camera have moved. */
-  private makeWay() {
-    if (this.entity.isNeedControl) return;
-    for (let i = 0; i < this._followers.length; i++) this._followers[i].makeWayFor(this);
-    const player = playerOf(this.entity);
-    if (player) this.makeWayFor(player);
+  /** Tells who he is only where that lies over none of the others; and whether it does. */
+  giveWay(others: readonly HeadComponent[]): boolean {
+    if (!this._height || !this._box.visible) return false;
+    let isOver = false;
+    for (let i = 0; !isOver && i < others.length; i++) isOver = this.liesOver(others[i]);
+    if (isOver !== this._isOver) {
+      this._isOver = isOver;
+      for (const row of named) this.fade(row);
+    }
+    return !isOver;
   }
 
-  /**
-   * Is not to be seen while it would lie over what stands above the player, or over another of his companions: they
-   * follow at his heels.
-   */
-  makeWayFor(player: HeadComponent) {
-    if (this._player !== player) this.follow(player);
-    const { _followers: followers } = player;
-    let isOver = this.liesOver(player);
-    for (let i = 0; !isOver && followers[i] !== this; i++) isOver = this.liesOver(followers[i]);
-    const alpha = isOver ? 0 : 1;
-    if (this._box.alpha !== alpha) this._box.alpha = alpha;
-  }
-
-  private follow(player: HeadComponent | undefined) {
-    const others = this._player?._followers;
-    others?.splice(others.indexOf(this), 1);
-    this._player = player;
-    if (player) player._followers.push(this);
-    else this._box.alpha = 1;
+  private fade(row: Row) {
+    const node = this._rows[row];
+    if (node && named.includes(row)) node.alpha = this._isOver ? 0 : 1;
   }
 
   private liesOver(other: HeadComponent): boolean {
-    if (!other._height || !other._box.alpha) return false;
     const scale = MapConst.MAP_SCALE;
     let dx = (this._x - other._x) * scale;
     let dy = (this._y - other._y) * scale;
@@ -183,7 +167,7 @@ export class HeadComponent extends Component {
       dy -= camera.y;
     }
     // Once gone, it comes back only with some room, or it would flicker.
-    const room = this._box.alpha ? 0 : ROOM;
+    const room = this._isOver ? ROOM : 0;
     const isBeside = Math.abs(dx) > (this._width + other._width) / 2 + room;
     return !isBeside && dy - this._height <= room && -dy - other._height <= room;
   }
@@ -196,6 +180,7 @@ export class HeadComponent extends Component {
       node.visible = named.includes(row) ? this._isShowName : true;
       this._rows[row] = node;
       this._box.addChild(node);
+      this.fade(row);
     }
     this.changed();
     return node;
@@ -218,10 +203,16 @@ export class HeadComponent extends Component {
 
   /** False hides all of it, as during a jump; true brings back what was shown before. */
   get showEffect(): boolean {
-    return this._box.visible;
+    return this._isShown;
   }
   set showEffect(value: boolean) {
-    this._box.visible = value;
+    this._isShown = value;
+    this.updateSeen();
+  }
+
+  /** Nobody is told of before he is there himself. */
+  updateSeen() {
+    this._box.visible = this._isShown && !this.entity.getComponent(ComponentConst.RENDER)?.isAwaited;
   }
 
   /** Shows the entity's key, for developers. */
@@ -407,8 +398,6 @@ export class HeadComponent extends Component {
   }
 
   override destroy() {
-    this.follow(undefined);
-    while (this._followers.length) this._followers[0].follow(undefined);
     for (const row of ['title', 'taskSign'] as const) this.removeRow(row);
     // After them: each row that goes asks for a new layout.
     timer.clearAll(this);
@@ -418,10 +407,3 @@ export class HeadComponent extends Component {
 
 /** Rows whose pictures are larger than what they show, or on their way. */
 const heights: { [K in Row]?: number } = { title: TITLE_HEIGHT, taskSign: TASK_SIGN_HEIGHT };
-
-/** Of a companion. */
-function playerOf({ dataInfo }: GameEntity): HeadComponent | undefined {
-  const isCompanion = dataInfo instanceof ScenePetData || dataInfo instanceof SceneElvesData;
-  if (!isCompanion) return undefined;
-  return Global.model.entityMgr.getEntity(dataInfo.data.playerId)?.getComponent(ComponentConst.HEAD);
-}

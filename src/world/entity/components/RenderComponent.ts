@@ -6,6 +6,7 @@ import { ComponentConst } from '../ComponentConst';
 import { EntityType, isShadowEntity } from '../EntityType';
 import { afterHero, forget } from '../figure/heroFirst';
 import { StageSceneChar } from '../figure/StageSceneChar';
+import { whenRoleReady } from '../figure/whenRoleReady';
 import type { GameEntity } from '../GameEntity';
 
 /** How the entity looks. */
@@ -15,6 +16,8 @@ export class RenderComponent extends Component {
   /** Taps can select it. */
   mouseEnabled = false;
   private _modelID = '';
+  /** Its first body is on its way: until then nothing tells of it. */
+  private _isAwaited = false;
 
   constructor(entity: GameEntity) {
     super(entity);
@@ -28,8 +31,24 @@ export class RenderComponent extends Component {
   /** Shows a model, which is on its way for a while. One that could not be had is asked for again. */
   initModelD(modelId: string) {
     if (!modelId || (this._modelID === modelId && this.char.isInRole)) return;
+    if (!this._modelID) this.isAwaited = true;
     this._modelID = modelId;
-    afterHero(this.entity, 'body', () => this.char.changeRole(UnitFunction.getRoleUrl(modelId)));
+    const url = UnitFunction.getRoleUrl(modelId);
+    const arrive = () => (this.isAwaited = false);
+    afterHero(this.entity, 'body', () => {
+      this.char.changeRole(url);
+      if (this._isAwaited) whenRoleReady(url, arrive, arrive);
+    });
+  }
+
+  get isAwaited(): boolean {
+    return this._isAwaited;
+  }
+  private set isAwaited(value: boolean) {
+    if (value === this._isAwaited || this.entity.isDestroy()) return;
+    this._isAwaited = value;
+    this.entity.getComponent(ComponentConst.HEAD)?.updateSeen();
+    if (!value) this.updateShadow();
   }
 
   get modelID(): string {
@@ -39,7 +58,7 @@ export class RenderComponent extends Component {
   /** Gives the entity the shadow of its kind. The player's own character casts a real one. */
   updateShadow() {
     const { entity } = this;
-    if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) return;
+    if (this._isAwaited || (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death)) return;
     const isCart = entity.entityType === SpriteTypeEnum.BIAOCHE;
     if (!isCart && (entity.isMain || !isShadowEntity(entity))) return;
     const shadow = entity.getComponent(ComponentConst.SHADOW, true);

@@ -1,0 +1,37 @@
+import { Global } from '../../core/Global';
+import { ComponentConst } from './ComponentConst';
+import type { HeadComponent } from './components/HeadComponent';
+import { EntityType } from './EntityType';
+import type { GameEntity } from './GameEntity';
+
+const { ELFT, GATHER, NPC, PET, PLAYER, ROBOTPLAYER, TELEPORT } = EntityType;
+
+/** Those who come first are read where two names lie upon each other. All others, such as monsters, are always read. */
+const kinds: readonly (readonly number[])[] = [
+  [NPC, GATHER, TELEPORT],
+  [PLAYER, ROBOTPLAYER],
+  [PET, ELFT],
+];
+/** Before all kinds: the player himself, and whom he has chosen. */
+const CHOSEN = 2;
+
+const seen: HeadComponent[] = [];
+
+/** People and their companions stand close together: of two names that lie upon each other, one goes. */
+export function makeNamesWay() {
+  const { list } = Global.model.entityMgr;
+  seen.length = 0;
+  for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
+    for (let i = 0; i < list.length; i++) {
+      const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
+      if (head?.giveWay(seen)) seen.push(head);
+    }
+  }
+}
+
+function rankOf(entity: GameEntity): number {
+  if (entity.isMain) return 0;
+  if (entity === Global.model.selection.selectEntity) return 1;
+  for (let i = 0; i < kinds.length; i++) if (kinds[i].includes(entity.entityType)) return CHOSEN + i;
+  return -1;
+}
