@@ -19,16 +19,18 @@ import {
   TaskStatusEnum,
 } from '#proto/task';
 import { readRewards } from '../../../src/core/helpers/goods';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { maps } from '../../content/maps';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { TODAY } from '../../content/tables/tasks/errands';
-import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
+import { GATHER_TIME, type Gatherable as Kind, gatherables } from '../../content/tables/tasks/gatherables';
 import { HUNTER, KEEPER, LIU } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
@@ -40,6 +42,8 @@ import { did } from '../rules/deeds';
 import { TIP_PAID_FOR } from '../rules/needless';
 import { handIn as finishTask } from '../rules/tasks';
 import { items } from '../rules/trade';
+import { Ground } from '../scene/Ground';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -404,6 +408,15 @@ test('an errand that was run before somebody asks for it is done, but not by a d
   expect(held()).toEqual([['ZX5301', COMPLETED]]);
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX5301' });
   expect(held()).toEqual([['ZX5303', ACCEPTED]]);
+});
+
+test('what is there to be found and picked stands in full view', () => {
+  const hidden = Object.entries<Kind>(gatherables).flatMap(([name, { mapId, spots }]) => {
+    const { grid } = Ground.of(maps.find(({ id }) => id === mapId)!);
+    const isHidden = ({ x, y }: Place) => grid.isSolid(x, y) || grid.isTransparent(x, y);
+    return spots.map(tileOf).some(isHidden) ? name : [];
+  });
+  expect(hidden).toEqual([]);
 });
 
 test('a dungeon that a chapter asks for has to be won on the same day', () => {

@@ -16,8 +16,10 @@ export default {
   monsters: {
     // Where nobody comes by who is new to the place.
     1002: [lord(['20144', 'lameWolf', '三足老狼', 154, 0.85], [2100, 5200])],
-    1003: [lord(['20141', 'lamplighter', '点灯人', 96, 1], [5430, 1270])],
-    1005: [lord(['20142', 'iceKing', '寒石敌将', 113, 1], [1430, 3960])],
-    1004: [lord(['20143', 'grudge', '记仇山彘', 138, 0.9], [4060, 5250])],
+    1003: [lord(['20141', 'lamplighter', '点灯人', 96, 1], [5300, 1330])],
+    1004: [
+      lord(['20142', 'iceKing', '寒石敌将', 113, 1], [1000, 3900]),
+      lord(['20143', 'grudge', '记仇山彘', 138, 0.9], [4060, 5250]),
+    ],
   },
 } satisfies Places;

@@ -46,7 +46,7 @@ export const gatherables = {
     mapId: '1002',
     spots: [
       [1600, 2470],
-      [1800, 2480],
+      [1787, 2562],
       [1760, 2760],
     ],
     says: '舌头麻了半边。不是这株',
@@ -58,7 +58,7 @@ export const gatherables = {
     mapId: '1002',
     spots: [
       [1560, 2620],
-      [1880, 2560],
+      [1887, 2662],
       [1700, 2240],
     ],
     says: '阿嚏！不是这株',
@@ -106,7 +106,7 @@ export const gatherables = {
     title: '正在撬下封魔石',
     mapId: '1005',
     spots: [
-      [5520, 2060],
+      [5562, 2062],
       [5560, 1760],
       [5400, 1420],
       [5140, 1180],
@@ -121,7 +121,7 @@ export const gatherables = {
     spots: [
       [2880, 1130],
       [2930, 980],
-      [2900, 1300],
+      [2962, 1312],
       [2800, 1220],
       [3010, 1180],
     ],
@@ -135,7 +135,7 @@ export const gatherables = {
       [4360, 3010],
       [4560, 3040],
       [4180, 2980],
-      [4680, 3170],
+      [4637, 3112],
     ],
   },
   forDark: {
@@ -191,7 +191,7 @@ export const gatherables = {
     name: '左边的签',
     title: '正在抽签',
     mapId: '1005',
-    spots: [[3130, 2300]],
+    spots: [[3137, 2187]],
     says: '长的。你松了口气，旁边那支看着也一样长',
   },
   middleLot: {
@@ -199,7 +199,7 @@ export const gatherables = {
     name: '中间的签',
     title: '正在抽签',
     mapId: '1005',
-    spots: [[3236, 2330]],
+    spots: [[3237, 2262]],
     says: '长的。签头上还有新削的木屑',
   },
   rightLot: {
@@ -207,7 +207,7 @@ export const gatherables = {
     name: '右边的签',
     title: '正在抽签',
     mapId: '1005',
-    spots: [[3340, 2300]],
+    spots: [[3337, 2262]],
     says: '长的。幽兰比你先松了口气',
   },
   lamp: {
@@ -216,8 +216,8 @@ export const gatherables = {
     title: '正在捧起一盏灯',
     mapId: '1005',
     spots: [
-      [1680, 1090],
-      [1770, 1090],
+      [1662, 1112],
+      [1712, 1137],
       [1600, 1150],
       [1520, 1040],
       [1340, 1130],
@@ -532,7 +532,7 @@ export const gatherables = {
     name: '最吵的蛐蛐',
     title: '正在追一只蛐蛐',
     mapId: '1004',
-    spots: [[4690, 3450]],
+    spots: [[4762, 3437]],
     says: '它在你手心里接着叫',
   },
   breeze: {
@@ -657,7 +657,7 @@ export const gatherables = {
     name: '书牌·数到一百',
     title: '正在翻开书牌',
     mapId: '1001',
-    spots: [[3238, 3613]],
+    spots: [[3162, 3562]],
     says: '满街的人一起数：九十九，一百！',
   },
   youngSnake: {
@@ -673,7 +673,7 @@ export const gatherables = {
     name: '黑漆漆的蟒窝',
     title: '正在轻轻放下小蟒',
     mapId: '1004',
-    spots: [[6388, 2513]],
+    spots: [[6412, 2562]],
     says: '黑暗里伸出一截尾巴尖，冲你点了点',
   },
   dryRoot: {
@@ -793,7 +793,7 @@ export const gatherables = {
     name: '湖边的响声',
     title: '正在侧耳听',
     mapId: '1004',
-    spots: [[4690, 3450]],
+    spots: [[4762, 3487]],
     says: '嗖——湖面裂开一道缝，它慢下来了',
   },
   ham: {
@@ -1032,24 +1032,24 @@ export const gatherables = {
     id: '21121',
     name: '石将赢',
     title: '正在拔起军旗',
-    mapId: '1005',
-    spots: [[1240, 3640]],
+    mapId: '1004',
+    spots: [[1330, 3870]],
     says: '敌将嘟囔：“它耍赖。”嘟囔完，躺下了',
   },
   theirsWon: {
     id: '21122',
     name: '敌将赢',
     title: '正在拔起军旗',
-    mapId: '1005',
-    spots: [[1390, 3610]],
+    mapId: '1004',
+    spots: [[1370, 3990]],
     says: '敌将愣了半天：“……真的？”它笑着躺下了',
   },
   nobodyWon: {
     id: '21123',
     name: '下回再打',
     title: '正在拔起军旗',
-    mapId: '1005',
-    spots: [[1540, 3660]],
+    mapId: '1004',
+    spots: [[1362, 4087]],
     says: '敌将说：“一言为定。”话没落，呼噜先响了',
   },
   elderBowl: {
@@ -1129,7 +1129,7 @@ export const gatherables = {
     name: '水边的木梳',
     title: '正在拨开青苔',
     mapId: '1002',
-    spots: [[2790, 4640]],
+    spots: [[2912, 4537]],
     says: '梳齿缺了一根，刻着个小小的“墨”字',
   },
   fishBone: {
@@ -1169,7 +1169,7 @@ export const gatherables = {
     name: '一堆软草',
     title: '正在铺开来',
     mapId: '1004',
-    spots: [[3920, 4780]],
+    spots: [[3912, 4812]],
     says: '它躺上去，睡了。当归压在底下，你自己抽',
   },
   threePaws: {
@@ -1177,7 +1177,7 @@ export const gatherables = {
     name: '一串爪印',
     title: '正在蹲下细看',
     mapId: '1002',
-    spots: [[2312, 2937]],
+    spots: [[2337, 2887]],
     says: '三个印，第四个轻得像叹气。是它',
   },
   fourPaws: {
@@ -1281,7 +1281,7 @@ export const gatherables = {
     name: '没见过的石头',
     title: '正在蹲下细看',
     mapId: '1001',
-    spots: [[3270, 3290]],
+    spots: [[3312, 3287]],
     says: '它捂着嘴笑。你一眨眼，它又没了',
   },
   proudStone: {
@@ -1289,7 +1289,7 @@ export const gatherables = {
     name: '没见过的石头',
     title: '正在蹲下细看',
     mapId: '1001',
-    spots: [[3210, 3620]],
+    spots: [[3162, 3562]],
     says: '它举起手：“到！”嗓门还是最大',
   },
 } as const satisfies Record<string, Gatherable>;
