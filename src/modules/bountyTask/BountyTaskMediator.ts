@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { type Board, entriesOf } from './boards';
@@ -37,5 +38,9 @@ export class BountyTaskMediator extends UIBase<InstanceType<typeof BountyTaskUI>
     ui.lb_count.text = `今日已完成 ${board.done}/${board.limit}`;
     ui.lb_count.color = board.done < board.limit ? color.enough : color.short;
     ui.tasks.show(entriesOf(board));
+    const person = Global.model.scene.npcVos[board.asks ?? ''];
+    ui.lb_of.text = person?.name ?? '';
+    if (person) ui.figure.showRole(person.res);
+    else ui.figure.clear();
   }
 }

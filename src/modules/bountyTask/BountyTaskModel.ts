@@ -1,9 +1,12 @@
 import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import { line } from '../../kit/host/line';
 import { UIEnum } from '../../ui/UIEnum';
@@ -15,6 +18,9 @@ import { BountyTaskTrackTip, refusalOf } from './terms';
 
 const TIP_BOUNTY_DONE = 604;
 const TIP_NOT_IN_TRIAL = 727;
+
+const wordsOf = (npcId: string, words?: string) =>
+  words ? `${Global.model.scene.npcVos[npcId]?.name}：${words}` : '';
 
 const setting = (key: string) => numbers(Global.model.user.gameSet[key]?.value ?? '0,0,0,0');
 
@@ -29,6 +35,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
   /** Finished today. */
   bountyTaskCount = 0;
   recycleTaskCount = 0;
+  /** What was said to him when he has handed in his last bounty. */
+  thanks = '';
+  /** Of the bounty that he holds. */
+  private _tale: readonly string[] = [];
   /** For which he was last sent off. */
   private _hunt: SideTask | undefined;
 
@@ -65,6 +75,51 @@ export class BountyTaskModel extends readLater(bountyTables) {
 
   getTaskRow(id: string): BountyTaskVo | undefined {
     return this.bountyIdTask[id];
+  }
+
+  /** Somebody of the town, and how he asks for it. */
+  asksFor(row: BountyTaskVo): string {
+    const [of, asks] = this.taleOf(row);
+    return wordsOf(of, asks);
+  }
+
+  /** His id. */
+  whoAsks(row: BountyTaskVo): string {
+    return this.taleOf(row)[0];
+  }
+
+  private taleOf(row: BountyTaskVo): readonly string[] {
+    return row.id === this.curBountyTask?.id ? this._tale : this.nextTaleOf(row);
+  }
+
+  private nextTaleOf({ tales }: BountyTaskVo): readonly string[] {
+    return tales[this.bountyTaskCount % tales.length];
+  }
+
+  /** Takes in how things stand. */
+  update(task: TaskState | undefined, count: number) {
+    const { curBountyTask: before } = this;
+    if (this.isDone && !task) this.hearThanks();
+    this.bountyTaskCount = count;
+    this.curBountyTask = task;
+    const row = this.getTaskRow(task?.id ?? '');
+    if (row && task?.id !== before?.id) this._tale = this.nextTaleOf(row);
+    const isGathered = row?.conditiontype === TaskConditionType.GATHER && task?.id === before?.id;
+    if (isGathered && task!.completedCount > before!.completedCount) this.gatherOn(row);
+  }
+
+  /** They reach him wherever he is; who looks at the board reads them there. */
+  private hearThanks() {
+    const [of, , thanks] = this._tale;
+    this.thanks = wordsOf(of, thanks);
+    if (thanks && !UIManager.isShow(UIEnum.BOUNTY_TASK))
+      MessageManager.event(EventEnum.TOLD_FROM_AFAR, of, thanks);
+  }
+
+  /** Of several he goes from one to the next by himself, and is paid where he finds the last. */
+  private gatherOn(row: BountyTaskVo) {
+    if (this.isDone) BountyTaskProxy.instance.submitBountyTask();
+    else this.hunt(row);
   }
 
   /** Goes on with the bounty: to its monsters while it runs, else to the window, where it is taken and handed in. */

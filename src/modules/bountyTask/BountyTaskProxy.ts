@@ -61,8 +61,7 @@ export class BountyTaskProxy extends Single {
 
   private onBountyTask({ taskData, count }: SC728_BountyTaskShow) {
     const { bountyTask, guideManager } = Global.model;
-    bountyTask.curBountyTask = taskData;
-    bountyTask.bountyTaskCount = count;
+    bountyTask.update(taskData, count);
     if (bountyTask.haveBountyTask) showNotice(BOUNTY_NOTICE);
     else hideNotice(BOUNTY_NOTICE);
     MessageManager.event(EventEnum.BOUNTY_TASK);

@@ -12,6 +12,8 @@ export interface Board {
   readonly title: string;
   readonly hint: string;
   readonly banner: string;
+  /** The id of who asks for what he has taken, or for the first on offer. */
+  readonly asks?: string;
   readonly rows: Record<string, BountyTaskVo>;
   readonly task: TaskState | undefined;
   readonly done: number;
@@ -21,12 +23,15 @@ export interface Board {
 }
 
 export function bountyBoard(): Board {
-  const { bountyTask: model } = Global.model;
+  const { bountyTask: model, user } = Global.model;
+  const rows = model.bountyIdTask;
+  const taken = model.getTaskRow(model.curBountyTask?.id ?? '');
   return {
     title: '悬赏任务',
-    hint: '一次只接一张榜文，除妖之后即可领赏。每日零点重置次数。',
+    hint: model.thanks || '一次只接一张榜文，事成之后即可领赏。每日零点重置次数。',
     banner: 'BountyTask/bounty.png',
-    rows: model.bountyIdTask,
+    asks: model.whoAsks(taken ?? offersFor(rows, user.lv)[0]),
+    rows,
     task: model.curBountyTask,
     done: model.bountyTaskCount,
     limit: model.dayLimit,
@@ -58,6 +63,7 @@ export function entriesOf(board: Board): TaskEntry[] {
   const isFree = board.done < board.limit && mayTake(board.rows, user.lv, task);
   const entry = (row: BountyTaskVo) => ({
     title: `${row.title}\u3000${row.accept}`,
+    says: bountyTask.asksFor(row),
     target: goalOf(row.conditiontype, row.conditionpars).target,
     rewards: [row.rewardIF, row.rewardPars] as const,
     claim: board.submit,

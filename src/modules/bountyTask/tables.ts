@@ -18,6 +18,8 @@ export class BountyTaskVo extends record({
   link: names('link', i32),
   rewardIF: list(';'),
   rewardPars: lists(';', ','),
+  /** Who asks for it, how, and what he says when it is done: each time the next. */
+  tales: lists(';', '|'),
 }) {}
 
 export const bountyTables = {

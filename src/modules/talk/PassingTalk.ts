@@ -4,36 +4,12 @@ import { Global } from '../../core/Global';
 import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
-import { box, image, label, view } from '../../kit/display/layout';
 import { timer } from '../../kit/time/Timer';
 import { isBeneath } from '../../ui/isBeneath';
 import { layers } from '../../ui/layers';
-import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-
-const { talk: place } = mainPlaces;
-
-export const PassingTalkUI = view(
-  'ui.modules.Talk.PassingTalkUI',
-  box({ ...place, mouseEnabled: true }, [
-    image({ skin: 'Common/row.png', width: place.width, height: place.height }),
-    label({ name: 'lb_name', ...text.heading, color: color.gold, x: gap.edge, y: gap.item }),
-    label({ ...text.hint, text: '点击继续', right: gap.edge, y: gap.item }),
-    label({
-      name: 'lb_words',
-      ...text.body,
-      // Four lines hold the longest talk.
-      fontSize: fontSize.small,
-      x: gap.edge,
-      y: 34,
-      width: place.width - 2 * gap.edge,
-      wordWrap: true,
-      leading: gap.tight,
-    }),
-  ]),
-);
+import { PassingTalkUI } from './PassingTalkUI';
 
 /**
  * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, or he presses

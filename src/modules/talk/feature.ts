@@ -2,8 +2,15 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 
-export const windows = { [UIEnum.Talk]: async () => (await import('./TalkModule')).TalkModule };
+/** The window of `TOLD_FROM_AFAR`. */
+const FAR_WORDS = 'Talk_far';
+
+export const windows = {
+  [UIEnum.Talk]: async () => (await import('./TalkModule')).TalkModule,
+  [FAR_WORDS]: async () => (await import('./FarWords')).FarWords,
+};
 
 /** Whom the task leads to speaks as soon as the hero has come. */
 export function start() {
@@ -12,6 +19,9 @@ export function start() {
     const npc = scene.npcVos[user.curTaskVo?.npc ?? ''];
     if (npc) figures.expect(npc.res);
   });
+  MessageManager.on(EventEnum.TOLD_FROM_AFAR, windows, (npcId: string, words: string) =>
+    UIManager.show(FAR_WORDS, [npcId, words]),
+  );
 }
 
 declare module '../../ui/UIEnum' {
@@ -21,5 +31,7 @@ declare module '../../core/EventEnum' {
   interface EventData {
     /** Somebody speaks to him: once a second. */
     MAIN_CHAR_LISTENS: [];
+    /** Somebody has a word for him, and may be far away. */
+    TOLD_FROM_AFAR: [npcId: string, words: string];
   }
 }

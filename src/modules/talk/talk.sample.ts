@@ -12,4 +12,5 @@ export const windowSamples: WindowSamples = {
       return STORYTELLER;
     },
   },
+  Talk_far: { params: () => [String(STORYTELLER), '不改了。我翻了翻它改的，还真是好。'] },
 };

@@ -13,12 +13,18 @@ import { rewardRow } from './RewardRow';
 
 export const TASK_ROW_HEIGHT = 86;
 const BAR = { width: 150, height: 12 } as const;
+/** The text's part of a row. What somebody says takes two lines of it, and the bar's place. */
+const WORDS = { width: 380, y: 38 } as const;
+const PLACES = { title: gap.edge, progress: { x: 190, y: 51 } } as const;
+const PLACES_ABOVE_WORDS = { title: 9, progress: { x: 280, y: 11 } } as const;
 
 /** A task of any kind, as a list shows it. */
 export interface TaskEntry {
   readonly title: string;
   /** A few words behind the bar: "历练 +10". */
   readonly note?: string;
+  /** What somebody says of it: two lines, in which there is no room for a bar. */
+  readonly says?: string;
   readonly status: TaskStatusEnum;
   /** What is counted, one of `TaskConditionType`: a level is written as players read it. */
   readonly type?: number;
@@ -47,10 +53,26 @@ const TaskRowUI = view(
   'ui.common.TaskRowUI',
   box({ width: 760, height: TASK_ROW_HEIGHT }, [
     image({ name: 'img_bg', skin: 'Common/row.png', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ name: 'lb_title', ...text.value, bold: true, x: gap.wide, y: gap.edge }),
-    image({ skin: 'Common/barBg.png', x: gap.wide, y: 51, width: BAR.width + 6, height: BAR.height + 6 }),
+    label({ name: 'lb_title', ...text.value, bold: true, x: gap.wide }),
+    label({
+      name: 'lb_says',
+      ...text.hint,
+      color: color.text,
+      x: gap.wide,
+      y: WORDS.y,
+      width: WORDS.width,
+      wordWrap: true,
+    }),
+    image({
+      name: 'img_barBg',
+      skin: 'Common/barBg.png',
+      x: gap.wide,
+      y: 51,
+      width: BAR.width + 6,
+      height: BAR.height + 6,
+    }),
     image({ name: 'img_bar', skin: 'Common/barGold.png', x: gap.wide + 3, y: 54, ...BAR }),
-    label({ name: 'lb_progress', ...text.body, fontSize: fontSize.small, x: 190, y: 51 }),
+    label({ name: 'lb_progress', ...text.body, fontSize: fontSize.small }),
     rewardRow({ name: 'list_reward', right: 168, y: 12, width: 202, align: 'right' }),
     claimButton({ name: 'claim', right: gap.edge, y: 19, width: 132, height: 48 }),
   ]),
@@ -67,7 +89,7 @@ export class TaskRow extends TaskRowUI {
     this._entry = entry;
     this.visible = !!entry;
     if (!entry) return;
-    const { title, note = '', status, type, target, rewards, claim, go } = entry;
+    const { title, note = '', says = '', status, type, target, rewards, claim, go } = entry;
     const { goLabel = status === TaskStatusEnum.NONE && !go ? '未开启' : undefined } = entry;
     const isReached = status >= TaskStatusEnum.COMPLETED;
     const isClaimed = status === TaskStatusEnum.SUBMIT;
@@ -78,7 +100,12 @@ export class TaskRow extends TaskRowUI {
       type === TaskConditionType.LEVEL ? Global.model.user.getRoleLvStrByLv(value, false) : amountText(value);
     this.lb_progress.text = `${write(count)}/${write(target)}\u3000${note}`;
     this.lb_progress.color = isReached ? color.enough : color.text;
-    this.img_bar.visible = count > 0;
+    this.lb_says.text = says;
+    const { title: titleY, progress } = says ? PLACES_ABOVE_WORDS : PLACES;
+    this.lb_title.y = titleY;
+    this.lb_progress.pos(progress.x, progress.y);
+    this.img_barBg.visible = !says;
+    this.img_bar.visible = !says && count > 0;
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;
     this.list_reward.show(...rewards);
     this.list_reward.received = isClaimed;

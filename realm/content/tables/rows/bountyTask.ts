@@ -16,7 +16,9 @@ import { noticeButtons } from '../noticeButtons';
 import { questions, rows } from '../rows';
 import { links, system } from '../systems';
 import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
+import { type Tale, bountyTales } from '../tasks/bountyTales';
 import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
+import { gatherables } from '../tasks/gatherables';
 import { needExp } from './levels';
 
 /** The system of the bounties. */
@@ -47,6 +49,10 @@ const newLords: Record<number, readonly [name: string, no: number] | undefined> 
   80: ['唤尸鬼将', 354],
 };
 const LORDS_PLACE = 3;
+
+/** Beyond the first chapters, and where nobody fierce lives: the second of a board, in place of a hunt, is about one of these. */
+const harvests = [gatherables.spring, gatherables.soulSilk, gatherables.crystal, gatherables.goods];
+const HARVEST = { from: 60, place: 1, no: 6, link: 1780, pieces: 5 };
 
 /** Nobody is offered these any more: whoever holds one goes on with it. Their prey is far below whoever had that level. */
 const oldBands = [
@@ -167,6 +173,13 @@ export const typicalPay = [
   ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, LATER_KILLS_PER_LEVEL) })),
 ];
 
+/** Each board begins with somebody else. */
+function talesOf(name: string, board: number): Tale[] {
+  const tales = bountyTales[name] ?? [];
+  const first = board % (tales.length || 1);
+  return [...tales.slice(first), ...tales.slice(0, first)];
+}
+
 function paid(reward: Reward) {
   const [rewardIF, rewardPars] = rewardColumns(reward);
   return { rewardIF, rewardPars, completed: '已完成，点击领取赏金' };
@@ -194,24 +207,49 @@ export default [
       })),
       ...formerBoards,
       ...laterBoards,
-    ].flatMap(({ level, before, from, pace, preys, more }) =>
+    ].flatMap(({ level, before, from, pace, preys, more }, board) =>
       notices.flatMap(({ title, kills: least, item }, i) => {
         const kills = least + more;
-        const row = (no: number, prey: (typeof preys)[number], since: number) => ({
+        const row = (no: number, name: string, since: number) => ({
           id: `TD${String(no).padStart(3, '0')}`,
           level: since,
           title,
-          conditiontype: TaskConditionType.KILL,
-          // A lord is worth as much as so many of his people.
-          conditionpars: [prey.id, String(prey.count === 1 ? 1 : kills)],
-          accept: `讨伐${prey.name}`,
-          link: prey.link,
+          tales: talesOf(name, board).map((tale) => tale.map(String)),
           ...paid({ ...payFor(level, kills, pace), items: [[item, 1]] }),
         });
-        const [lord, no] = (i === LORDS_PLACE && from === level && newLords[level]) || [];
-        const usual = row(before + i + 1, preys[i], lord ? NEVER : from);
-        return lord && no ? [usual, row(no, huntingGround(lord), from)] : [usual];
+        const hunt = (no: number, { id, name, count, link }: (typeof preys)[number], since: number) => ({
+          ...row(no, name, since),
+          conditiontype: TaskConditionType.KILL,
+          // A lord is worth as much as so many of his people.
+          conditionpars: [id, String(count === 1 ? 1 : kills)],
+          accept: `讨伐${name}`,
+          link,
+        });
+        const isOffered = from !== NEVER;
+        if (isOffered && level >= HARVEST.from && i === HARVEST.place) {
+          const kind = board % harvests.length;
+          const { id, name } = harvests[kind];
+          const harvest = {
+            ...row(before + HARVEST.no, name, from),
+            conditiontype: TaskConditionType.GATHER,
+            conditionpars: [id, String(HARVEST.pieces)],
+            accept: `收集${name}`,
+            link: HARVEST.link + kind,
+          };
+          return [hunt(before + i + 1, preys[i], NEVER), harvest];
+        }
+        const [lord, no] = (i === LORDS_PLACE && isOffered && newLords[level]) || [];
+        const usual = hunt(before + i + 1, preys[i], lord ? NEVER : from);
+        return lord && no ? [usual, hunt(no, huntingGround(lord), from)] : [usual];
       }),
+    ),
+  ),
+  links(
+    Object.fromEntries(
+      harvests.map(({ id, name }, i) => [
+        HARVEST.link + i,
+        { name, icon: 'bounty', does: [GameEnum.MOVE_CAIJI, id] },
+      ]),
     ),
   ),
   rows(

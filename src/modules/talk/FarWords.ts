@@ -1,0 +1,56 @@
+import { Global } from '../../core/Global';
+import { secondsToRead } from '../../core/helpers/secondsToRead';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
+import { isBeneath } from '../../ui/isBeneath';
+import { layers } from '../../ui/layers';
+import { gap } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
+import { HEAD, PassingTalkUI } from './PassingTalkUI';
+
+type Params = readonly [npcId: string, words: string];
+
+/** Somebody has a word for him, wherever he is. It stands in nobody's way, and goes when there was time to read it. */
+export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params> {
+  private _secondsLeft = 0;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'FarWords';
+  }
+
+  protected override initMdr() {
+    this._view = new PassingTalkUI();
+    this._view.on('click', this, this.hide);
+  }
+
+  protected override registerN() {
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  protected override opened([npcId, words]: Params) {
+    const { _view: ui } = this;
+    const { scene, task } = Global.model;
+    const npc = scene.npcVos[npcId];
+    ui.lb_name.text = npc.name;
+    ui.lb_hint.text = task.isNear(npc) ? '' : '托人捎话';
+    ui.lb_words.text = words;
+    // No more of the fight is covered than he needs.
+    ui.height = HEAD + ui.lb_words.textHeight + gap.edge;
+    this._secondsLeft = secondsToRead(words);
+  }
+
+  private tick() {
+    // Nobody reads behind a window.
+    if (!UIManager.isOccupied && !isBeneath(this._view) && --this._secondsLeft <= 0) this.hide();
+  }
+
+  override hide() {
+    timer.clear(this, this.tick);
+    super.hide();
+  }
+}
