@@ -147,10 +147,14 @@ export function happened(player: Player, deed: Deed) {
   const moved =
     status === NONE ? tasks.filter((task) => count(task, worthOf(player, taskRow(task.id).goal, deed))) : [];
   if (openStage(player) || moved.length) show(player);
-  // Who can begin his run is told of it.
-  if (!hasLevelFor(player, 1)) return;
-  for (const id of rebirthRow(player.state.zhuanshengLv)?.guideTaskIds.split(';') ?? [])
-    giveBranchTask(player, id);
+  // Who can begin his run is told of it, and at each stage somebody else has a word for him.
+  if (hasLevelFor(player, 1)) callTo(player, guidesOf(player).slice(0, runOf(player).stage));
+}
+
+const guidesOf = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.guideTaskIds.split(';') ?? [];
+
+function callTo(player: Player, guides: string[]) {
+  for (const id of guides) giveBranchTask(player, id);
 }
 
 export function redDots(player: Player) {
@@ -223,8 +227,10 @@ export const messages = [
       )
     )
       return;
+    const welcome = guidesOf(player).slice(LAST_STAGE);
     // Before the answer: it has no fields, and the client reads the new number when it comes.
     setRebirths(player, state.zhuanshengLv + 1);
+    callTo(player, welcome);
     // A new life begins at its level 1.
     if (common.lv === row.kadengji) setLevel(player, common.lv + 1, state.currentExp);
     player.send(SC212_ZhuanShengSchema);

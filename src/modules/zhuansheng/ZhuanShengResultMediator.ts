@@ -1,7 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { rebirthText } from './terms';
 import { ZhuanShengResultUI } from './ZhuanShengResultUI';
 
 /** What the rebirth has brought. */
@@ -34,6 +36,7 @@ export class ZhuanShengResultMediator extends UIBase<InstanceType<typeof ZhuanSh
     const rebirths = Math.max(user.userData!.zhuanshengLv, 1);
     const before = user.getZhuanshengVo(rebirths - 1);
     ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${rebirths}.png`;
+    ui.lb_left.text = Lang.get(rebirthText(rebirths - 1, 0));
     ui.attributes.show(before?.propertys ?? [], user.getZhuanshengVo(rebirths)?.propertys);
     ui.rewards.showItems(before?.awardEquips.map((id) => `${id},1`).join(';') ?? '');
   }

@@ -1,5 +1,6 @@
-import { box, dialog, image } from '../../kit/display/layout';
+import { box, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { color, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -20,7 +21,8 @@ export const ZhuanShengResultUI = dialog(
       anchorX: 0.5,
       anchorY: 0.5,
     }),
-    attributeTable({ name: 'attributes', x: 60, y: top + 146, width: 420 }),
+    label({ name: 'lb_left', ...text.hint, color: color.text, y: top + 140, width: 540, align: 'center' }),
+    attributeTable({ name: 'attributes', x: 60, y: top + 170, width: 420 }),
     rewardRow({ name: 'rewards', x: 60, y: top + 280, width: 420, names: true }),
     mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom }),
   ]),

@@ -8,6 +8,7 @@ import { HostedView } from '../../ui/HostedView';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import { LAST_STAGE, RebirthStep } from './tables';
+import { rebirthText } from './terms';
 import { ZhuanshengTaskUI } from './ZhuanshengTaskUI';
 
 const TEXT_OPENS_AT = 2011;
@@ -50,13 +51,14 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   private updateView() {
-    const { zhuansheng: model } = Global.model;
+    const { user, zhuansheng: model } = Global.model;
     const { _view: ui } = this;
     const { zhuanshengTaskStep: stage, zhuanshengTaskStepStatus: status } = model;
     const isStageDone = status === TaskStatusEnum.COMPLETED;
     const isAllDone = isStageDone && stage === LAST_STAGE;
     const waits = isStageDone && !isAllDone;
     this.updateTaskStep();
+    ui.lb_says.text = Lang.get(rebirthText(user.userData!.zhuanshengLv, stage));
     this._bar.changeValue(model.zhuanshengTaskStepPoint, model.getStage()?.targetPoint ?? 0);
     this.imgCanayuEffect(status === TaskStatusEnum.ACCEPTED);
     ui.list_task.array = this._places.keep(model.zhuanshengTask);

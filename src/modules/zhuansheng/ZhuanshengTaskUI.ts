@@ -10,6 +10,7 @@ import { ZhuanshengTaskRender } from './ZhuanshengTaskRender';
 const SIDE = 300;
 const WIDTH = pageSize.width - SIDE - gap.item;
 const SEAL = 150;
+const LIST = { y: 102, height: 364 } as const;
 
 /** The stages climb the side from its foot. */
 const stage = <const I extends 0 | 1 | 2>(i: I) =>
@@ -46,18 +47,19 @@ export const ZhuanshengTaskUI = view(
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
       image({ name: 'img_title01', skin: 'ZhuanSheng/img_title01.png', centerX: 0, y: 4, visible: false }),
       image({ name: 'img_title02', skin: 'ZhuanSheng/img_title02.png', centerX: 0, y: 4 }),
+      label({ name: 'lb_says', ...text.hint, color: color.bright, y: 72, width: WIDTH, align: 'center' }),
       list({
         name: 'list_task',
         cell: ZhuanshengTaskRender,
         x: 14,
-        y: 76,
+        y: LIST.y,
         width: 716,
-        height: 390,
+        height: LIST.height,
         repeatX: 1,
         spaceY: 6,
         scrollBarSkin: '',
       }),
-      emptyNote({ name: 'empty', text: '等级达到后，本重试炼自会开启', y: 76, width: WIDTH, height: 390 }),
+      emptyNote({ name: 'empty', text: '等级达到后，本重试炼自会开启', ...LIST, width: WIDTH }),
       image({ skin: 'Common/line.png', x: 14, y: 468, width: 716 }),
       box({ name: 'box_taskStep', y: 482, width: WIDTH, height: 90 }, [
         label({ ...text.caption, text: '修为圆满，可领本重奖励', x: 30, y: 12 }),

@@ -7,10 +7,11 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
-import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
+import { rebirthText, TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { maps } from '../../maps';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rebirthCap } from '../rebirths';
@@ -20,6 +21,8 @@ import { links, onButton, redDots, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { errands } from '../tasks/errands';
+import { MASTER } from '../tasks/people';
+import { laterHints, rebirthTales, type Talk } from '../tasks/rebirthTales';
 import { rebornPhase } from './equipment';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -139,9 +142,29 @@ function tasksOf(rebirths: number, stage: number) {
   return { offered, former };
 }
 
-/** Who tells a player that he can begin his run. */
-const MASTER = '1109';
-const MASTER_LINK = 4291;
+/** Added to the rebirth's own number for the talks of its three stages, and for that when all is done. */
+const TALKS = [0, 20, 30, 40];
+const FIRST_TALK_LINK = 4291;
+
+const masterOf = (rebirths: number): Talk => [
+  MASTER,
+  '天机已动',
+  `天机已动。要入${rebirthNames[rebirths]}之境，须过三重试炼，规矩你比贫道还熟。贫道就不啰唆了。……再啰唆一句，早去早回。`,
+];
+
+/** Who has something to say to him on his way to a rebirth. */
+const talks = rebirthTales.flatMap(({ stages, welcome }, rebirths) =>
+  [...(stages ?? [masterOf(rebirths)]), ...(welcome ? [welcome] : [])].map(([of, title, words], i) => ({
+    rebirths,
+    no: TALKS[i] + rebirths + 1,
+    of: String(of),
+    title,
+    words,
+  })),
+);
+const talkers = [...new Set(talks.map(({ of }) => of))];
+const nameOf = (npcId: string) =>
+  maps.flatMap(({ npcs }) => npcs).find(({ id }) => String(id) === npcId)!.name;
 
 export default [
   // Stands first in the list of tasks, from the first stage on.
@@ -160,18 +183,15 @@ export default [
   ),
   branch(
     ZHI_XIAN_TALK,
-    runs.map((rebirths) => ({
-      no: rebirths + 1,
-      title: '天机已动',
-      text: '拜访玄真道长',
-      goal: [MASTER, 1],
-      link: MASTER_LINK,
+    talks.map(({ rebirths, no, of, title, words }) => ({
+      no,
+      title,
+      text: `拜访${nameOf(of)}`,
+      goal: [of, 1],
+      link: FIRST_TALK_LINK + talkers.indexOf(of),
       reward: { money: 20_000 * (rebirths + 1), items: [[stones[0], 5]] },
-      more: {
-        // A talk waits from its beginning to be handed in.
-        completetask: '拜访玄真道长',
-        talk: `天机已动。要入${rebirthNames[rebirths]}之境，须过三重试炼：头一重今日便开，末一重得等你练到顶，半级也涨不动。莫急。贫道当年一急，胡子掉得就剩这几根，你看。`,
-      },
+      // A talk waits from its beginning to be handed in.
+      more: { completetask: `拜访${nameOf(of)}`, talk: words },
     })),
   ),
   rows(
@@ -188,9 +208,12 @@ export default [
         desc: '九转功成，超脱轮回。天地之间，再无境界能困住你。',
         ...(id < LAST && {
           kadengji: rebirthCap(id),
-          desc: `肉身有涯，大道无涯。历经炼体、炼气、炼神三重试炼，便可冲破等级桎梏，踏入${rebirthNames[id]}之境，并多得一页装备栏位。`,
+          desc: `${rebirthTales[id].behind}\n历三重试炼，破等级之限，多一页装备。`,
           awardEquips: treasures.map(({ slot }) => treasureId(id + 1, slot)),
-          guideTaskIds: branchTaskId(ZHI_XIAN_TALK, id + 1),
+          guideTaskIds: talks
+            .filter(({ rebirths }) => rebirths === id)
+            .map(({ no }) => branchTaskId(ZHI_XIAN_TALK, no))
+            .join(';'),
         }),
       };
     }),
@@ -263,9 +286,21 @@ export default [
       system: GameEnum.ID_ZHUAN_SHENG,
       opens: [UIEnum.ZhuanSheng],
     },
-    [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },
+    ...Object.fromEntries(
+      talkers.map((of, i) => [
+        FIRST_TALK_LINK + i,
+        { name: nameOf(of), icon: 'rebirth' as const, does: [GameEnum.MOVE_NPC, of] },
+      ]),
+    ),
   }),
   spendings({ [TIP_OFFER_GOLD]: '供奉' }),
+  texts(
+    Object.fromEntries(
+      rebirthTales.flatMap(({ left, hints = laterHints }, rebirths) =>
+        [left, ...hints].map((words, stage) => [rebirthText(rebirths, stage), words]),
+      ),
+    ),
+  ),
   texts({
     2011: '{roleLv}开启',
     3136: '已完成',
