@@ -6,7 +6,7 @@ import { mainLine, mainTask, story } from '../realm/content/tables/tasks/story';
 import { townErrands } from '../realm/content/tables/tasks/townErrands';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
-import type * as talks from '../src/modules/talk/PassingTalk';
+import type * as talks from '../src/modules/talk/PassingTalkUI';
 import type * as sheet from '../src/modules/talk/TalkUI';
 import type * as panel from '../src/modules/task/MainTaskUI';
 import type * as windows from '../src/ui/UIManager';
@@ -37,7 +37,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   await player.shot('task-chapter');
   const told = mainLine.flatMap(({ talk }) => talk ?? []);
   const spilt = await player.use(
-    '/src/modules/talk/PassingTalk.ts',
+    '/src/modules/talk/PassingTalkUI.ts',
     ({ PassingTalkUI }: typeof talks, all) => {
       const ui = new PassingTalkUI();
       return all.filter((words) => {
@@ -130,8 +130,8 @@ test('between two chapters a press tells when the next one comes, and offers wha
       hero.keep('chapter', () => ({ begunAt: hero.game.now() }));
     },
   });
-  await player.see(row('自己热的碗'), /明日再续/);
+  await player.see(row('自己热的碗'), /早5点再续/);
   await player.click(row('自己热的碗'));
-  await player.see('Start_alert > html_txt', /自己热的碗.*明日再续/s);
+  await player.see('Start_alert > html_txt', /自己热的碗.*早5点再续.*得/s);
   await player.shot('task-sequel');
 });

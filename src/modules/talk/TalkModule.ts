@@ -220,10 +220,10 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 }
 
 function smallTalkOf(npcId: number): string {
-  const { scene, user } = Global.model;
+  const { scene, task, user } = Global.model;
   const words = scene.npcVos[npcId].words ?? '';
   if (npcId === STORYTELLER) return nextTale() ?? words;
   // Between two chapters, whoever has ended the last one also says when the next will be.
   const { curTaskVo: row, sequel } = user;
-  return sequel && row.npc === npcId ? `${words}\n（${sequel}，明日再续）` : words;
+  return sequel && row.npc === npcId ? `${words}\n（${sequel}，${task.whenItGoesOn()}）` : words;
 }

@@ -1,18 +1,21 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
-import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
 import { AppModule } from '../../ui/AppModule';
 import { playCommonEffect, removeCommonEffect } from '../../ui/effects/commonEffects';
 import { MainPhoneTaskUpLvPro } from './MainPhoneTaskUpLvPro';
 import { MainTaskRowUI, ROW } from './MainTaskRowUI';
-import { RowKind, SPACE, type TaskLine, TEXT_BOUNTY } from './taskObj';
+import { RowKind, SPACE, type TaskLine } from './taskObj';
+import { nextLine, worthDoing } from './tonight';
+import { whenItGoesOn } from './whenItGoesOn';
 
 const LINK_BOUNTY = 18;
-/** A question, with the title of the next chapter and what is worth doing until then. */
+/** A question, with the title of the next chapter, when it opens, and what is worth doing until then. */
 const TIP_SEQUEL = 17005;
+/** Lines that it has for them. */
+const ROOM = 2;
 const GLOW = 'MissionEffect';
 /** Right of a title, which is set narrower where it has no room. */
 const MARGIN = 8;
@@ -58,18 +61,17 @@ export class MainTaskRow extends MainTaskRowUI {
 
   private go() {
     if (!this._line) return;
-    if (this._line.type === RowKind.MAIN && Global.model.user.mainTaskOver) tellSequel();
+    if (this._line.type === RowKind.MAIN && Global.model.user.mainTaskOver) offerOthers();
     else follow(this._line);
   }
 }
 
 /** Until another evening brings the next chapter, he is offered what stands next in his list. */
-function tellSequel() {
-  const { task, tips, user } = Global.model;
-  const others = task.taskObj(0).filter(({ type }) => type !== RowKind.MAIN);
-  const next = others.find(({ vo }) => !vo?.isDone) ?? others[0];
-  const deed = next?.vo?.accept ?? Lang.get(TEXT_BOUNTY);
-  tips.showTip(TIP_SEQUEL, (goes) => goes && next && follow(next), user.sequel, deed);
+function offerOthers() {
+  const { tips, user } = Global.model;
+  const next = nextLine();
+  const go = (goes: boolean) => goes && next && follow(next);
+  tips.showTip(TIP_SEQUEL, go, user.sequel, whenItGoesOn(), worthDoing().slice(0, ROOM).join('\n'));
 }
 
 function follow({ type, vo }: TaskLine) {

@@ -20,6 +20,7 @@ import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { isInView, isWithinReach, nearest, nearestGatherable, placeAside, placeBeside } from './reach';
 import { taskObj } from './taskObj';
+import { whenItGoesOn } from './whenItGoesOn';
 
 /** Map pixels from a person or a plant at which a walk ends. */
 const STAND_OFF = 50;
@@ -35,6 +36,7 @@ export class TaskManager extends Single {
 
   /** The rows of the task panel. */
   readonly taskObj = taskObj;
+  readonly whenItGoesOn = whenItGoesOn;
 
   // To a place
 

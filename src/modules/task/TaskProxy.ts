@@ -34,6 +34,7 @@ import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
 import type { NpcVo } from '../../world/scene/NpcVo';
 import { TASK_ZX_AWARD } from './terms';
+import { tellSequel } from './tonight';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
@@ -183,6 +184,7 @@ export class TaskProxy extends Single {
     MessageManager.event(EventEnum.CHANGE_TASK);
     if (isNew || user.mainTaskOver) this.taskEffectComplete();
     if (!row) return;
+    if (user.mainTaskOver) tellSequel();
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (isNew && this.isLeftToHim) Global.model.tips.showTip(TIP_YOUR_TURN);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);

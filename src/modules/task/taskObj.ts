@@ -6,11 +6,11 @@ import { Lang } from '../../core/Lang';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { progressColor, TaskVo } from '../../core/tasks/TaskVo';
 import { fontSize } from '../../ui/theme';
+import { whenItGoesOn } from './whenItGoesOn';
 
 const TEXT_MAIN = 3662;
-export const TEXT_BOUNTY = 3858;
+const TEXT_BOUNTY = 3858;
 const TEXT_BOARD = 3863;
-const TEXT_SEQUEL = '明日再续';
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
@@ -94,7 +94,7 @@ function sequelLine(titled: Titled): TaskLine[] {
   if (!sequel) return [];
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
   const title = titled(mainTitle(sequel));
-  return [{ type: RowKind.MAIN, id: row.id, title, content: TEXT_SEQUEL, stateInfo: '', kill: '', vo }];
+  return [{ type: RowKind.MAIN, id: row.id, title, content: whenItGoesOn(), stateInfo: '', kill: '', vo }];
 }
 
 const mainTitle = (title: string) => Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + title;
