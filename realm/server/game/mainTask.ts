@@ -9,6 +9,7 @@ import { type Goal, goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
+import { DAWN } from '../../../src/modules/task/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
@@ -225,8 +226,6 @@ function goOn(player: Player, row: TaskBaseVo) {
   settle(player, next);
 }
 
-/** An evening may last beyond midnight: the next one begins when all have slept. */
-const DAWN = 5;
 const chapter = (player: Player) => player.keep('chapter', () => ({ begunAt: 0 }));
 /** When whoever has begun a chapter finds the next one open. */
 const nextDawn = (player: Player) => momentOn(chapter(player).begunAt - DAWN * HOUR, 1, DAWN);
