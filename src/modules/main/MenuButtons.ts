@@ -7,7 +7,6 @@ import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
-import { UIManager } from '../../ui/UIManager';
 
 export interface MenuButtonsOptions {
   /** The name under which the table of red dots lists those of these buttons. */
@@ -36,9 +35,9 @@ export class MenuButtons {
 
   /**
    * Looks who has something to offer, and tells whether that has changed. What the player sees keeps its place: others join
-   * behind it, and what is done goes while he looks elsewhere.
+   * behind it, and what is done goes when he comes to another map, or folds the menu.
    */
-  followCalls(isSeen = !UIManager.mainParts.isCovered): boolean {
+  followCalls(isSeen = true): boolean {
     const before = [...this._callers];
     if (!isSeen) this._callers.clear();
     for (const { id } of this.rows.sort(byPlace)) if (this.calls(id)) this._callers.add(id);

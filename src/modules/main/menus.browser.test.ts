@@ -17,7 +17,6 @@ import { addLayers } from '../../ui/layers';
 import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 import { fakeContent } from '../../ui/testing/fakeContent';
-import { UIManager } from '../../ui/UIManager';
 import { layOutLines } from './menu/layOutLines';
 import { MainMenuMediator } from './menu/MainMenuMediator';
 import { MainMiddleMediator } from './middle/MainMiddleMediator';
@@ -123,7 +122,7 @@ test('the menu stays as he has left it', () => {
   expect(arriveWhere(false)).toBe(true);
 });
 
-test('a folded menu shows three that have news; nothing moves until a window has covered it', () => {
+test('a folded menu shows three that have news; nothing moves until he comes to another map', () => {
   const { mainMenu, systemPrem } = Global.model;
   const ids = [320, 321, 322, 323];
   const news = new Set([321, 322]);
@@ -143,9 +142,8 @@ test('a folded menu shows three that have news; nothing moves until a window has
   expect(look()).toEqual([321, 322, 320]);
   news.add(323).delete(321);
   expect([look(), point.visible]).toEqual([[321, 322, 320], true]);
-  UIManager.mainParts.isCovered = true;
+  MessageManager.event(EventEnum.MAP_COMPLETED);
   expect([look(), point.visible]).toEqual([[320, 322, 323], false]);
-  UIManager.mainParts.isCovered = false;
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
   isNews.mockRestore();
   for (const id of ids) systemPrem.switchSysBtn(id, false);
