@@ -21,6 +21,8 @@ const REQUESTS = 'audit/randomRequests';
  * and what each request brings.
  */
 const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links', 'requests'].map((name) => `audit/${name}`);
+/** What is written down of all content. */
+const NOTES = ['tables/promises', 'tables/ids', 'content/declared', 'pictures/painted'];
 /** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
@@ -60,7 +62,7 @@ const stories = [
   ...files.filter((file) => /^e2e\/\w+\.test\.ts$/.test(file)),
   ...(played.length ? code.storiesOf(played) : []),
 ];
-const features = unique(played.flatMap((file) => code.featureOf(file) ?? []));
+const features = unique(played.flatMap((file) => code.featuresOf(file)));
 const shared = played.filter((file) => SHARED.test(file));
 const windows = unique([
   ...features.flatMap((feature) => code.windowsOf(feature, played)),
@@ -80,6 +82,7 @@ console.log(
       ...tests,
       ...stories,
       ...(inRealm.length ? SHORT : []),
+      ...(inRealm.some((file) => file.startsWith('realm/content/')) ? NOTES : []),
       ...(isSeen ? [GALLERY] : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),

@@ -13,9 +13,10 @@ const SHOWN = /^ {2}(\w+): (?:(?!^ {2}\w)[^])*?\btype: (\w+)/gm;
 const STORY = /^e2e\/\w+\.test\.ts$/;
 /** These go through all windows, or play for hours. */
 const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
+/** A folder of which all files are loaded. */
+const FOLDER = /\bnew URL\('([./\w]+\/)', import\.meta\.url\)|'([./\w]+\/)\*\.ts'/g;
 /** What is read while a test runs, instead of imported. */
 const READ: Record<string, RegExp | undefined> = {
-  'realm/content/tables/build.ts': /^realm\/content\/tables\/rows\//,
   'realm/server/audit/sources.ts': /^(src|realm\/server)\//,
 };
 /** So is what every test of the realm plays with: of these, only those that speak of a change are near it. */
@@ -28,6 +29,8 @@ const PLAYED: Record<string, RegExp> = {
 const [OWN, AROUND, USERS] = [3, 1, 1];
 /** The stories that are played, and how near they come to the best of them. */
 const [MOST_STORIES, NEAR] = [5, 1 / 3];
+/** Who uses a file: what more features share belongs to none. */
+const MOST_OWNERS = 3;
 /** All eighty take most of a minute. */
 const MOST_PLAYING = 20;
 
@@ -89,6 +92,15 @@ export class Code {
     return this.features.filter(isOf).sort((a, b) => b.length - a.length)[0];
   }
 
+  /** Its own; or those of who imports it, if these are few. */
+  featuresOf(file: string): string[] {
+    const own = this.featureOf(file);
+    if (own) return [own];
+    const users = (this._users.get(file) ?? []).filter((user) => !isTest(user));
+    const features = [...new Set(users.flatMap((user) => this.featureOf(user) ?? []))];
+    return features.length <= MOST_OWNERS ? features : [];
+  }
+
   /** What a file names so. */
   private fileOf(file: string, target: string): string {
     const path = join(dirname(file), target);
@@ -102,10 +114,10 @@ export class Code {
       if (target.startsWith('#proto/')) return `proto/${target.slice(7)}.proto`;
       return this.fileOf(file, target);
     });
-    const read = READ[file];
-    return read
-      ? [...named, ...[...this._texts.keys()].filter((one) => read.test(one) && !isTest(one))]
-      : named;
+    const folders = Array.from(text.matchAll(FOLDER), ([, url, glob]) => join(dirname(file), url ?? glob));
+    const isRead = (one: string) => READ[file]?.test(one) || folders.includes(`${dirname(one)}/`);
+    const hasMore = READ[file] || folders.length;
+    return hasMore ? [...named, ...this.files.filter((one) => isRead(one) && !isTest(one))] : named;
   }
 
   /** Set `hasPlayed` for those who only play with all that the realm has. */
@@ -123,7 +135,9 @@ export class Code {
   /** The tests that import one of these files, directly or not, and the best of those that play with them; no stories. */
   testsOf(files: readonly string[]): string[] {
     const isPlain = (file: string) => isTest(file) && !STORY.test(file);
-    const near = [...this.usersOf(files)].filter(isPlain);
+    // All of the realm leans on its content.
+    const most = files.every((file) => file.startsWith('realm/content/')) ? MOST_PLAYING : Infinity;
+    const near = [...this.usersOf(files)].filter(isPlain).slice(0, most);
     const score = this.scorerFor(files);
     const others = [...this.usersOf(files, true)]
       .filter((file) => isPlain(file) && !near.includes(file))
