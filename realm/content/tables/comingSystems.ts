@@ -1,6 +1,6 @@
 /**
  * The systems that the push button announces, in the order in which they open: whoever ends an evening reads what the
- * next one brings. `icon` is a key of `systemIcons`.
+ * next one brings. `icon` is a key of `systemIcons`, and `gifts` what the first step takes, where nothing else brings it.
  */
 export const comingSystems = [
   {
@@ -74,5 +74,10 @@ export const comingSystems = [
     link: 24_110,
     about: '六柄上古名剑，等一位主人',
     hint: '剑的品质越高，可唤醒的剑魂越多',
+    // A sword, what unlocks its place, and its first raises.
+    gifts: [
+      ['I2411002', 1],
+      ['I35060006', 20],
+    ],
   },
 ] as const;

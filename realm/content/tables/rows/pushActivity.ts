@@ -13,8 +13,9 @@ export default [
   ]),
   rows(
     pushTables.pushActVo,
-    comingSystems.map(({ id, system: opening, name, icon, link, about, hint }) => {
-      const { kinds, params } = giftColumns(stepGifts(id));
+    comingSystems.map((coming) => {
+      const { id, system: opening, name, icon, link, about, hint } = coming;
+      const { kinds, params } = giftColumns('gifts' in coming ? coming.gifts : stepGifts(id));
       return {
         id,
         condition_type: ['checkSystemOpen'],
