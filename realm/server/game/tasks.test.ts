@@ -65,9 +65,11 @@ function kill({ player }: TestClient, monsterId: string, times = 1) {
 }
 
 function tryOut({ player }: TestClient, errand: string) {
-  const [today, , mapId] = errand.split(':');
-  if (TODAY.startsWith(today)) return did(player, { kind: 'dungeon', mapId });
-  player.keep('tried', (): string[] => []).push(errand);
+  const isOfToday = errand.startsWith(TODAY);
+  const tried = isOfToday
+    ? player.daily('triedToday', (): string[] => [])
+    : player.keep('tried', (): string[] => []);
+  tried.push(errand.replace(TODAY, ''));
   did(player, { kind: 'login' });
 }
 
@@ -345,7 +347,11 @@ describe('the main line', () => {
     const { id } = gatherables[choice];
     gather(travel(hero, id), id);
     // Nobody speaks of it before he has done something else.
-    hero.logOut().logIn().state.taskData!.status = COMPLETED;
+    hero
+      .logOut()
+      .logIn()
+      .command(`@task ${mainTask('它回来了')}`);
+    hero.state.taskData!.status = COMPLETED;
     expect(handIn(hero).state.taskData?.id).toBe(next);
     hero.command(`@task ${mainTask('还箭')}`);
     hero.state.taskData!.status = COMPLETED;

@@ -401,3 +401,60 @@ export function linen(): Figure {
   );
   return rooted([roll, beam([24, -6], [18, 6], [0, 3], '#f2ece0')], 0);
 }
+
+/** What a gust has left behind: grass laid flat all one way, and leaves that still stand in the air. */
+export function gust(): Figure {
+  const blades = Array.from({ length: 16 }, (_, i): Shell => {
+    const [x, y] = [((i * 37) % 90) - 50, ((i * 53) % 70) - 35];
+    return loft({
+      rings: [
+        [x + 34, y + 3, 4, 0.4, 0.4],
+        [x + 14, y, 11, 2.4, 2.4],
+        [x, y, 0, 2.8, 2.8],
+      ],
+      cols: 4,
+      bones: ['foot'],
+      paint: (p) => p.base(i % 2 ? '#b8c46a' : '#8a9a4a'),
+    });
+  });
+  const leaves = Array.from({ length: 9 }, (_, i): Shell => {
+    const [angle, z] = [i * 0.9, 24 + i * 8];
+    const [x, y] = [Math.sin(angle) * (14 + i * 3), Math.cos(angle) * (14 + i * 3)];
+    return loft({
+      rings: [
+        [x + 8, y, z + 5, 0.4, 0.4],
+        [x, y, z, 6, 2],
+        [x - 8, y, z - 3, 0.4, 0.4],
+      ],
+      cols: 5,
+      bones: ['top'],
+      paint: (p) => p.base(i % 2 ? '#e8742a' : '#f2b23a', { glow: 0.25 }),
+    });
+  });
+  return rooted([...blades, ...leaves], 12);
+}
+
+/** Light that falls through a crack, and the bright spot where it strikes the ground. */
+export function daylight(): Figure {
+  const shaft = (x: number, radius: number, height: number) =>
+    turned(
+      [x, 0],
+      [
+        [height, 0.4],
+        [height - 4, radius * 0.5],
+        [2, radius],
+      ],
+      (p) => p.base('#fff6cf', { glow: 1 }),
+      8,
+    );
+  const spot = turned(
+    [0, 0],
+    [
+      [3, 0.3],
+      [2.6, 34],
+      [0, 42],
+    ],
+    (p) => p.base('#ffeaa0', { glow: 0.8 }),
+  );
+  return rooted([spot, shaft(-12, 3, 96), shaft(0, 5, 150), shaft(13, 2.5, 74)], 0);
+}

@@ -22,9 +22,11 @@ import {
   bench,
   bucket,
   comb,
+  daylight,
   dish,
   firewood,
   flag,
+  gust,
   ham,
   hat,
   hay,
@@ -105,10 +107,8 @@ export default [
   })),
   ...(['westSeam', 'midSeam', 'eastSeam'] as const).map((one) => ({
     ...chest(gatherables[one]),
-    entry: entry(112),
-    sculpt: crystals,
-    dye: 'hue-rotate(150deg) brightness(1.3)',
-    dyeSkin: true,
+    entry: entry(150),
+    sculpt: daylight,
   })),
   { ...chest(gatherables.recipe), entry: entry(75), sculpt: jar },
   { ...chest(gatherables.buns), entry: entry(44), sculpt: steamer },
@@ -136,10 +136,8 @@ export default [
   { ...chest(gatherables.wine), entry: entry(75), sculpt: jar },
   ...(['fallsGust', 'mapleGust', 'lakeGust'] as const).map((one) => ({
     ...chest(gatherables[one]),
-    entry: entry(112),
-    sculpt: crystals,
-    dye: 'hue-rotate(150deg) brightness(1.3)',
-    dyeSkin: true,
+    entry: entry(96),
+    sculpt: gust,
   })),
   ...(
     [
@@ -182,6 +180,9 @@ export default [
     entry: entry(118),
     sculpt: () => pebble(1.5),
   })),
+  { ...chest(gatherables.granny), entry: entry(116), sculpt: () => flag('#b8a0d8') },
+  { ...chest(gatherables.rabbit), entry: entry(116), sculpt: () => flag('#f4efe4') },
+  { ...chest(gatherables.osmanthus), entry: entry(116), sculpt: () => flag('#e8b03a') },
   { ...chest(gatherables.oursWon), entry: entry(116), sculpt: () => flag('#b8342a') },
   { ...chest(gatherables.theirsWon), entry: entry(116), sculpt: () => flag('#3a6ab0') },
   { ...chest(gatherables.nobodyWon), entry: entry(116), sculpt: () => flag('#e8e2d0') },
@@ -251,7 +252,7 @@ export default [
     [
       ...(['bridgeHook', 'hallHook', 'passageHook', 'stillLit', 'allHome', 'nextTime'] as const),
       ...(['lampCard', 'tigerCard', 'hundredCard'] as const),
-      ...(['plain', 'granny', 'rabbit', 'osmanthus', 'bean', 'steady', 'echo', 'sill'] as const),
+      ...(['plain', 'bean', 'steady', 'echo', 'sill'] as const),
     ] as const
   ).map((one) => ({ ...chest(gatherables[one]), entry: entry(95), sculpt: stake })),
   ...(

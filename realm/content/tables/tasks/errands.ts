@@ -46,4 +46,10 @@ export const errands = {
   furnace: materials('玄铁熔窟', '闯玄铁熔窟'),
   vault: materials('聚宝密库', '闯聚宝密库'),
   starAltar: materials('摘星祭坛', '闯摘星祭坛'),
+  arenaAgain: { text: '戴着拳套比一场武', deed: `${TODAY}arena`, link: 88 },
+  moonAltar: {
+    text: '赶走拽月亮的妖物',
+    deed: `${TODAY}${dungeon(GameEnum.MAP_COPY_TYPE_EXP)}`,
+    link: 20_101,
+  },
 } as const satisfies Record<string, Errand>;

@@ -1033,7 +1033,7 @@ export const gatherables = {
     name: '石将赢',
     title: '正在拔起军旗',
     mapId: '1004',
-    spots: [[1330, 3870]],
+    spots: [[1330, 3850]],
     says: '敌将嘟囔：“它耍赖。”嘟囔完，躺下了',
   },
   theirsWon: {
@@ -1041,7 +1041,7 @@ export const gatherables = {
     name: '敌将赢',
     title: '正在拔起军旗',
     mapId: '1004',
-    spots: [[1370, 3990]],
+    spots: [[1400, 3960]],
     says: '敌将愣了半天：“……真的？”它笑着躺下了',
   },
   nobodyWon: {
@@ -1049,7 +1049,7 @@ export const gatherables = {
     name: '下回再打',
     title: '正在拔起军旗',
     mapId: '1004',
-    spots: [[1362, 4087]],
+    spots: [[1480, 3850]],
     says: '敌将说：“一言为定。”话没落，呼噜先响了',
   },
   elderBowl: {
@@ -1169,7 +1169,7 @@ export const gatherables = {
     name: '一堆软草',
     title: '正在铺开来',
     mapId: '1004',
-    spots: [[3912, 4812]],
+    spots: [[4330, 4870]],
     says: '它躺上去，睡了。当归压在底下，你自己抽',
   },
   threePaws: {
@@ -1281,7 +1281,7 @@ export const gatherables = {
     name: '没见过的石头',
     title: '正在蹲下细看',
     mapId: '1001',
-    spots: [[3312, 3287]],
+    spots: [[3440, 3330]],
     says: '它捂着嘴笑。你一眨眼，它又没了',
   },
   proudStone: {
