@@ -35,8 +35,8 @@ export class BountyTaskModel extends readLater(bountyTables) {
   /** Finished today. */
   bountyTaskCount = 0;
   recycleTaskCount = 0;
-  /** What was said to him when he has handed in his last bounty. */
-  thanks = '';
+  /** What was said to him when he has handed in his last one of each. */
+  readonly thanks = { bounty: '', recycle: '' };
   /** Of the bounty that he holds. */
   private _tale: readonly string[] = [];
   /** For which he was last sent off. */
@@ -99,7 +99,7 @@ export class BountyTaskModel extends readLater(bountyTables) {
   /** Takes in how things stand. */
   update(task: TaskState | undefined, count: number) {
     const { curBountyTask: before } = this;
-    if (this.isDone && !task) this.hearThanks();
+    if (this.isDone && !task) this.hearThanks('bounty', this._tale);
     this.bountyTaskCount = count;
     this.curBountyTask = task;
     const row = this.getTaskRow(task?.id ?? '');
@@ -108,10 +108,17 @@ export class BountyTaskModel extends readLater(bountyTables) {
     if (isGathered && task!.completedCount > before!.completedCount) this.gatherOn(row);
   }
 
+  updateRecycling(task: TaskState | undefined, count: number) {
+    const before = this.curRecycleTask;
+    const row = this.recycleIdTask[before?.id ?? ''];
+    if (row && before?.status === TaskStatusEnum.COMPLETED && !task) this.hearThanks('recycle', row.tales[0]);
+    this.curRecycleTask = task;
+    this.recycleTaskCount = count;
+  }
+
   /** They reach him wherever he is; who looks at the board reads them there. */
-  private hearThanks() {
-    const [of, , thanks] = this._tale;
-    this.thanks = wordsOf(of, thanks);
+  private hearThanks(kind: keyof typeof this.thanks, [of, , thanks]: readonly string[]) {
+    this.thanks[kind] = wordsOf(of, thanks);
     if (thanks && !UIManager.isShow(UIEnum.BOUNTY_TASK))
       MessageManager.event(EventEnum.TOLD_FROM_AFAR, of, thanks);
   }

@@ -71,8 +71,7 @@ export class BountyTaskProxy extends Single {
 
   private onRecycleTask({ taskData, count }: SC741_RecycleTaskShow) {
     const { bountyTask } = Global.model;
-    bountyTask.curRecycleTask = taskData;
-    bountyTask.recycleTaskCount = count;
+    bountyTask.updateRecycling(taskData, count);
     MessageManager.event(EventEnum.RECYCLE_TASK);
   }
 }

@@ -3,11 +3,12 @@ import type { YBRewardMsgVo } from '#proto/common';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { GoldRewardUI } from './GoldRewardUI';
 import type { GoldRewardVo } from './tables';
-import { GOLD_REWARD } from './terms';
+import { GOLD_REWARD, taleText } from './terms';
 
 const statuses: Record<number, TaskStatusEnum | undefined> = {
   [RewardStatusEnum.NORECEIVE]: TaskStatusEnum.COMPLETED,
@@ -50,9 +51,12 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
     if (!row) return undefined;
     const bosses = row.bossid.flatMap((boss) => scene.monsterTemps[boss] ?? []);
     const atLarge = row.bossid.findIndex((boss) => !killsMonsterId.includes(boss));
+    const status = statuses[rewardStatus] ?? TaskStatusEnum.ACCEPTED;
+    const [of, asks, thanks] = Lang.get(taleText(id)).split('|');
     return {
+      says: of + (status === TaskStatusEnum.ACCEPTED ? asks : thanks),
       title: `击败 ${bosses.map(({ name, lv }) => `${name}（${lv}级）`).join('、')}`,
-      status: statuses[rewardStatus] ?? TaskStatusEnum.ACCEPTED,
+      status,
       count: killsMonsterId.length,
       target: row.bossid.length,
       rewards: [row.rewardKinds, row.rewardParams],

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { secondsToRead } from '../../core/helpers/secondsToRead';
 import { SECOND } from '../../core/timeUnits';
@@ -30,6 +31,8 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
 
   protected override registerN() {
     timer.loop(SECOND, this, this.tick);
+    // Who stands before him has the same place.
+    this.subscribe(EventEnum.MAIN_CHAR_LISTENS, this.hide);
   }
 
   protected override opened([npcId, words]: Params) {

@@ -16,7 +16,7 @@ import { noticeButtons } from '../noticeButtons';
 import { questions, rows } from '../rows';
 import { links, system } from '../systems';
 import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
-import { type Tale, bountyTales } from '../tasks/bountyTales';
+import { bountyTales, orderTales, type Tale } from '../tasks/bountyTales';
 import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
 import { gatherables } from '../tasks/gatherables';
 import { needExp } from './levels';
@@ -260,8 +260,9 @@ export default [
       title,
       conditiontype: TaskConditionType.RECYCLE,
       conditionpars: [String(pieces)],
-      accept: `回收${pieces}件装备`,
+      accept: '回收旧装备',
       link: RECYCLER_LINK,
+      tales: [orderTales[title]!.map(String)],
       ...paid({ exp: pieces * 600, money: pieces * 500, items: [[STONE, Math.ceil(pieces / 3)]] }),
     })),
   ),

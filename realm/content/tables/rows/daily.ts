@@ -167,7 +167,12 @@ export default [
     }),
   ]),
   rows(dailyTables.huoyueduTaskVos, [
-    { ...task(1, '每日登录', Main.EVERYDAYLOGIN, 0), add: 10, icon: 'daily', describe: '登录游戏即可完成。' },
+    {
+      ...task(1, '每日登录', Main.EVERYDAYLOGIN, 0),
+      add: 10,
+      icon: 'daily',
+      describe: '人来了就算。李伯说，镇上的灯，天黑了也给你留着。',
+    },
     {
       ...task(2, '悬赏任务', Main.BOUNTYTASK, taskLinks.bounty),
       ...inWindow,
@@ -177,7 +182,7 @@ export default [
       count: BOUNTIES_PER_DAY,
       add: 5,
       icon: 'bounty',
-      describe: '揭榜除妖，领取赏金。',
+      describe: '全镇的烦心事都贴在榜上。揭一张，办一件，领赏金。',
       rewardPar: `${STONE},2`,
     },
     {
@@ -185,14 +190,14 @@ export default [
       ...inWindow,
       add: 10,
       icon: 'shop',
-      describe: '在商城购买任意商品。',
+      describe: '在商城买一样东西。掌柜说，只看不买也欢迎，就是不算。',
     },
     {
       ...task(4, '全民屠魔', Main.KILLDRAGON, WORLD_BOSS_LINK),
       condition_params: Id.WORLD_BOSS,
       add: 30,
       icon: 'demonKing',
-      describe: '参与击败赤焰魔王。',
+      describe: '同大伙儿一起打赤焰魔王，出过手便算。赵刚每回都去喊加油。',
     },
     {
       ...task(5, '押镖', Main.ESCORT, ESCORT_LINK),
@@ -201,7 +206,7 @@ export default [
       count: ESCORTS_PER_DAY,
       add: 5,
       icon: 'escort',
-      describe: `把镖车平安送到。${ESCORT_LEVEL}级起可以参加。`,
+      describe: `${ESCORT_LEVEL}级起，把镖车平安送到。孙七说路是通的，劫道的也通。`,
       rewardPar: `${ESCORT_TOKEN},4`,
     },
     {
@@ -209,14 +214,14 @@ export default [
       condition_params: Id.GOLD_GOD,
       add: 20,
       icon: activityLooks[Id.GOLD_GOD][0],
-      describe: '在活动时间内击败钻石财神。',
+      describe: '活动时间内打倒钻石财神。他不记仇，每天还来。',
     },
     {
       ...task(7, '九层妖塔', Main.DEMONTOWER, DEMON_TOWER_LINK),
       condition_params: Id.DEMON_TOWER,
       add: 20,
       icon: activityLooks[Id.DEMON_TOWER][0],
-      describe: '在活动时间内闯九层妖塔，领取任意一层的奖励。',
+      describe: '活动时间内闯九层妖塔，领任意一层的奖励。道长说，别往下看。',
     },
     bossTask(22, '个人首领', Main.PERSIONBOSS, 21_102, personalBosses[0].level, 2),
     bossTask(23, '稀有首领', Main.WORLDBOSS, 21_103, rareBosses[0].level, 3),
@@ -229,7 +234,7 @@ export default [
       condition_params: String(FAMILY_LEVEL),
       add: 10,
       icon: 'familyShop',
-      describe: '用宗门贡献在宗门商店兑换任意商品。',
+      describe: '拿宗门贡献在宗门商店换样东西。贡献放久了，也不会下崽。',
     },
   ]),
   rows(

@@ -1,8 +1,10 @@
 import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
-import { GOLD_REWARD, LINK_ID_BOUNTIES } from '../../../../src/modules/goldReward/terms';
+import { GOLD_REWARD, LINK_ID_BOUNTIES, taleText } from '../../../../src/modules/goldReward/terms';
 import { quarry } from '../quarry';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
+import { lordTales } from '../tasks/bountyTales';
+import { nameOf } from '../tasks/nameOf';
 import { mainTask } from '../tasks/story';
 
 /** For whom there is a bounty. Its number is for good: players keep which they have been paid. */
@@ -35,5 +37,13 @@ export default [
     [LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [GOLD_REWARD] },
   }),
   texts({ 3818: '查看悬赏奖励' }),
+  texts(
+    Object.fromEntries(
+      Object.entries(wanted).map(([id, lord]) => {
+        const [of, asks, thanks] = lordTales[lord]!;
+        return [taleText(Number(id)), `${nameOf(of)}：|${asks}|${thanks}`];
+      }),
+    ),
+  ),
   tips({ 709: '这名首领尚未现身，请稍后再来' }),
 ];

@@ -15,7 +15,6 @@ import { HURRY, Interrupt, Journey, type TaskBaseVo } from '../../../../src/core
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { levelWords } from '../rebirths';
 import { questions, rows, texts, tips } from '../rows';
@@ -26,6 +25,7 @@ import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } fro
 import { errands } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
+import { nameOf } from '../tasks/nameOf';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
 import { townErrands } from '../tasks/townErrands';
@@ -41,8 +41,6 @@ const CHAPTER_TIME = '2';
 /** From the start to a level, or to a part of the way from it to the next. */
 const expAt = (lv: number): number =>
   lv > 1 ? expAt(Math.ceil(lv) - 1) + Math.round(needExp(Math.ceil(lv) - 1) * (lv % 1 || 1)) : 0;
-
-const nameOf = (npcId?: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
 function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeof TaskBaseVo> {
   const goal = (
@@ -88,7 +86,7 @@ function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeo
       pushActionMobile: waysToLevel(prey, lv),
     };
   }
-  return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
+  return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to!)) };
 }
 
 const mainTasks = mainLine.flatMap((step, i) =>

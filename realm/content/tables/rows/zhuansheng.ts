@@ -11,7 +11,6 @@ import { rebirthText, TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
-import { maps } from '../../maps';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rebirthCap } from '../rebirths';
@@ -21,6 +20,7 @@ import { links, onButton, redDots, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { errands } from '../tasks/errands';
+import { nameOf } from '../tasks/nameOf';
 import { MASTER } from '../tasks/people';
 import { laterHints, rebirthTales, type Talk } from '../tasks/rebirthTales';
 import { rebornPhase } from './equipment';
@@ -163,8 +163,6 @@ const talks = rebirthTales.flatMap(({ stages, welcome }, rebirths) =>
   })),
 );
 const talkers = [...new Set(talks.map(({ of }) => of))];
-const nameOf = (npcId: string) =>
-  maps.flatMap(({ npcs }) => npcs).find(({ id }) => String(id) === npcId)!.name;
 
 export default [
   // Stands first in the list of tasks, from the first stage on.
