@@ -8,7 +8,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { bossAdvice, needsHisHand } from '../../world/combat/targets/bossAdvice';
 import { PKRelationManager } from '../../world/combat/targets/PKRelationManager';
-import { BossBloodUI, wordsBelow } from './BossBloodUI';
+import { ADVICE_EDGE, BossBloodUI, wordsBelow } from './BossBloodUI';
 import { layersOf } from './health';
 import { monsterFace } from './monsterFace';
 import { fillBar, TargetBar, type TargetData } from './TargetBar';
@@ -59,6 +59,9 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     ui.lb_advice.text = template ? bossAdvice(template) : '';
     ui.lb_advice.color = template && needsHisHand(template) ? color.gold : color.caption;
     ui.lb_advice.y = owner ? wordsBelow.second : wordsBelow.first;
+    ui.img_advice.y = ui.lb_advice.y - 2;
+    ui.img_advice.size(ui.lb_advice.textWidth + 2 * ADVICE_EDGE, ui.lb_advice.textHeight + 4);
+    ui.img_advice.visible = !!ui.lb_advice.text;
     ui.btn_buff.visible = !!template?.buffVisible[0];
     ui.img_status.visible =
       target.group === PKRelationManager.WUDI_GROUP || fieldBoss.isShielded(template?.id);
