@@ -51,6 +51,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   lamplighter: ['diandeng'],
   grudge: ['jichou', 1.5],
   lameWolf: ['laolang', 1.1],
+  hushed: ['mensheng', 1.3],
   iceKing: ['bingmo', 1.4],
   warlord: ['manwang', 1.35],
 };

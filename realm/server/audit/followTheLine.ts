@@ -131,6 +131,8 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
   furnace: fightIn(copy('F402')),
   vault: fightIn(copy('F403')),
   starAltar: fightIn(copy('F401')),
+  mineAgain: fightIn(copy('F400')),
+  bountyAgain: bounty,
   arenaAgain: fightIn(arena),
   moonAltar: fightIn(copy(EXP_COPY_MAP)),
 };

@@ -8,7 +8,7 @@ import { identity, turn } from '../core/vec';
 /** The angle between two leaves that never cover each other. */
 const GOLDEN = 2.4;
 
-/** Stands on the bone "foot"; what is bound to "top" sways by so many degrees. */
+/** Stands on the bone "foot"; what is bound to "top" sways by so many degrees. Who comes by sees its +y side. */
 export function rooted(shells: Shell[], sway: number): Figure {
   const skeleton = new Skeleton(
     ['foot', 'top'].map((name) => ({ name, parent: null, head: [0, 0, 0], tail: [0, 0, 10] })),
@@ -215,10 +215,10 @@ export function stake(): Figure {
   });
   const plank = loft({
     rings: [
-      [0, -7, 84, 0.3, 0.3],
-      [0, -7, 83, 24, 2.5],
-      [0, -7, 57, 24, 2.5],
-      [0, -7, 56, 0.3, 0.3],
+      [0, 7, 84, 0.3, 0.3],
+      [0, 7, 83, 24, 2.5],
+      [0, 7, 57, 24, 2.5],
+      [0, 7, 56, 0.3, 0.3],
     ],
     cols: 8,
     bones: ['foot'],
@@ -360,7 +360,7 @@ export function pebble(size = 1): Figure {
     loft({
       rings: [-1, -0.8, -0.4, 0, 0.4, 0.8, 1].reverse().map((share): Ring => {
         const r = Math.max(radius * Math.sqrt(1 - share * share), 0.3) * size;
-        return [at[0] * size, at[1] * size, (at[2] + share * radius) * size, r, r];
+        return [at[0] * size, -at[1] * size, (at[2] + share * radius) * size, r, r];
       }),
       cols: 8,
       bones: ['top'],

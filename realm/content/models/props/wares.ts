@@ -458,3 +458,34 @@ export function daylight(): Figure {
   );
   return rooted([spot, shaft(-12, 3, 96), shaft(0, 5, 150), shaft(13, 2.5, 74)], 0);
 }
+
+/** A sheet of paper on a post; what has happened to it shows in its lower half. */
+export function notice(stain?: string): Figure {
+  const post = turned(
+    [0, 0],
+    [
+      [100, 0.3],
+      [98, 4],
+      [0, 5],
+    ],
+    (p) => p.base('#6a4628'),
+    6,
+  );
+  const sheet = loft({
+    rings: [
+      [0, 6, 98, 0.3, 0.3],
+      [0, 6, 97, 25, 1.5],
+      [0, 6, 45, 25, 1.5],
+      [0, 6, 44, 0.3, 0.3],
+    ],
+    cols: 8,
+    square: 6,
+    bones: ['foot'],
+    paint(p) {
+      p.base('#f6efdc', { glow: 0.1 });
+      for (const share of [0.26, 0.36, 0.46]) p.band(p.h * share, 2.4, '#5a5246');
+      if (stain) p.band(p.h * 0.56, p.h * 0.34, stain);
+    },
+  });
+  return rooted([post, sheet], 0);
+}

@@ -82,6 +82,14 @@ export default [
     effect: 'ef/monster/bloodAura',
   },
   {
+    id: 'mensheng',
+    of: 'guihuo',
+    name: '闷声怪',
+    dye: 'sepia(0.6) saturate(1.4) hue-rotate(60deg) brightness(0.9)',
+    dyeSkin: true,
+    effect: 'ef/monster/ghostAura',
+  },
+  {
     id: 'laolang',
     of: 'shuanglang',
     name: '三足老狼',

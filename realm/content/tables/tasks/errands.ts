@@ -46,6 +46,8 @@ export const errands = {
   furnace: materials('玄铁熔窟', '闯玄铁熔窟'),
   vault: materials('聚宝密库', '闯聚宝密库'),
   starAltar: materials('摘星祭坛', '闯摘星祭坛'),
+  mineAgain: materials('灵石矿洞', '闯灵石矿洞找铃铛'),
+  bountyAgain: { text: '揭榜赶走下山的妖物', deed: `${TODAY}task:bounty`, link: 18 },
   arenaAgain: { text: '戴着拳套比一场武', deed: `${TODAY}arena`, link: 88 },
   moonAltar: {
     text: '赶走拽月亮的妖物',
