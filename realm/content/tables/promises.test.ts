@@ -578,7 +578,9 @@ function sums(values: string[]): string {
 
 /** By column or by setting, its odds, limits, times and levels. */
 function allFigures(): string[] {
-  const paid = new Set(codeColumns.map(({ name }) => name));
+  // Conditions have figures, too.
+  const others = codeColumns.filter(({ words }) => !words.every((word) => word.startsWith('check')));
+  const paid = new Set(others.map(({ name }) => name));
   const figures = new Map<string, string[]>();
   for (const [table, { type, key, rows }] of tables) {
     const fields = Object.entries(type.fields);

@@ -141,7 +141,7 @@ const wear =
     }
   };
 
-function leave(hero: TestClient) {
+export function leave(hero: TestClient) {
   sceneOf(hero.player).goBack(hero.player);
   hero.ask(common.CS3_InitEyeShotSchema);
 }

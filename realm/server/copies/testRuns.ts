@@ -35,10 +35,12 @@ export function fellAll({ player, realm }: TestClient) {
   }
 }
 
-/** For tests: he fells all monsters of his instance, also those that belong to no wave. */
-export function fellEverything(player: Player) {
+/** For tests: he fells all monsters of his map but those of some kinds, also those that belong to no wave. */
+export function fellEverything(player: Player, spared: readonly string[] = []) {
   const fighter = fighterOf(player);
-  const monsters = [...fighter.map.sprites.values()].filter((sprite) => sprite instanceof Monster);
+  const monsters = [...fighter.map.sprites.values()]
+    .filter((sprite) => sprite instanceof Monster)
+    .filter(({ template }) => !spared.includes(template.id));
   strike(fighter, monsters, { skillId: '', amount: Number.MAX_SAFE_INTEGER });
 }
 

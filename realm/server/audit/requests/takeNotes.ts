@@ -93,8 +93,7 @@ const told = (answer: DescMessage, body: Uint8Array, now: number) =>
   plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
 
 /** What somebody has just gained and spent. */
-function* balance(): Generator<string> {
-  const amounts = new Map<string, number>();
+function* balance(amounts = new Map<string, number>()): Generator<string> {
   for (const deed of deeds)
     if (deed.kind === 'gain' || deed.kind === 'spend')
       amounts.set(deed.id, (amounts.get(deed.id) ?? 0) + (deed.kind === 'gain' ? deed.count : -deed.count));
@@ -148,16 +147,21 @@ export function withoutTrace(hero: TestClient, work: () => void) {
 function again(hero: TestClient, ask: () => void): string {
   const { mapId } = hero.player.common;
   let times = 0;
+  // A price that rises, or how likely each prize is, shows in the sum.
+  const amounts = new Map<string, number>();
+  let sum: string[] = [];
   withoutTrace(hero, () => {
     for (; times < MOST; times++) {
       deeds.length = 0;
       hero.forget();
       ask();
       if (hero.player.common.mapId !== mapId || ![...balance()].length) break;
+      sum = [...balance(amounts)];
     }
   });
   const tips = hero.tips.join();
-  return `${times === MOST ? 'again and again' : `again ${times} times`}${tips && `, then tip ${tips}`}`;
+  const often = times === MOST ? 'again and again' : `again ${times} times`;
+  return `${[often, ...sum].join(' ')}${tips && `, then tip ${tips}`}`;
 }
 
 /** By the same request, each thing in the bag does what it is for. */
@@ -172,13 +176,13 @@ function takeNotes(): Map<string, string[]> {
   const notes = new Map<string, string[]>();
   const refusals = new Set<string>();
   const { send: ask, hear } = TestClient.prototype as unknown as Spied;
-  let asking = 0;
+  const asking: TestClient[] = [];
   const send: Spied['send'] = function (this: TestClient, ...request) {
-    asking++;
+    asking.push(this);
     try {
       return ask.apply(this, request);
     } finally {
-      asking--;
+      asking.pop();
     }
   };
   vi.spyOn(TestClient.prototype as unknown as Spied, 'hear').mockImplementation(function (
@@ -189,7 +193,7 @@ function takeNotes(): Map<string, string[]> {
     const { id, body } = this.frames.at(-1)!;
     const answer = answers.get(id);
     const known = notes.get(answer?.name ?? '') ?? [];
-    if (asking || !answer || FIGHT.test(answer.name) || known.length >= SOME) return;
+    if (asking.includes(this) || !answer || FIGHT.test(answer.name) || known.length >= SOME) return;
     notes.set(answer.name, [...known, `${told(answer, body, this.realm.game.now())}\n`]);
   });
   vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (

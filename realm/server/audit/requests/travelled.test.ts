@@ -14,6 +14,10 @@ import { type TestClient, testRealm } from '../../testRealm';
 import { effectsOn, expectNoted, FIGHT, listener } from './takeNotes';
 
 const [{ id: TOWN }] = maps;
+/** With each new chapter there are more of them. */
+const ofStory = maps.flatMap(({ monsters }) =>
+  monsters.flatMap(({ id, isOfStory }) => (isOfStory ? id : [])),
+);
 const transfers = Object.entries(rowsOf(sceneTables.transferData));
 
 /** By a door of the map, or by a transfer that leads there. */
@@ -32,7 +36,7 @@ function* visit(hero: TestClient, mapId: string): Generator<string> {
   vi.mocked(Math.random).mockImplementation(random(1));
   const steps: Record<string, () => void> = {
     enters: () => enter(hero, mapId),
-    'fells all': () => realm.game.turn.run(() => fellEverything(player)),
+    'fells all': () => realm.game.turn.run(() => fellEverything(player, ofStory)),
     stays: () => realm.pass(MINUTE),
     leaves: () => hero.command(`@teleport ${TOWN}`).send(CS3_InitEyeShotSchema),
   };
