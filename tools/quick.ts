@@ -6,8 +6,8 @@ import { join } from 'node:path';
 import { Code } from './touched';
 
 const root = join(import.meta.dirname, '..');
-/** Also asks every model, and tells it every message: that takes no window. */
-const GALLERY = 'src/app/gallery/windows.browser.test.ts';
+/** Also asks every model, and tells it every message, and whoever stands on a map: that takes no window. */
+const GALLERY = ['windows', 'scene'].map((name) => `src/app/gallery/${name}.browser.test.ts`);
 /** They go through all windows; with `ONLY`, through some. */
 const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
 /** More take longer than a minute. */
@@ -83,7 +83,7 @@ console.log(
       ...stories,
       ...(inRealm.length ? SHORT : []),
       ...(inRealm.some((file) => file.startsWith('realm/content/')) ? NOTES : []),
-      ...(isSeen ? [GALLERY] : []),
+      ...(isSeen ? GALLERY : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),
     ],

@@ -6,13 +6,13 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { askedOf, membersOf, QUESTION } from './answersOf';
 import { inWords } from './inWords';
 import type { ModelsAsNow } from './modelsAsNow';
-import { listen } from './pressed';
+import { listen, type Settle } from './pressed';
 
 /** What begins it, or is told of a frame. */
 const NO_CALL = /^(constructor|init|start)$/;
 /** They come once, or with files that may be there already. */
 const BY_CHANCE =
-  /^(fires (WINDOWS_LOADING|NOTICE_OPERATE|NOTICE_BUTTON_CHANGE|SHOW|SHOW_MDR)\b|noticeButtons _early|scene: _monsterMap)/;
+  /^(fires (WINDOWS_LOADING|NOTICE_OPERATE|NOTICE_BUTTON_CHANGE|SHOW|SHOW_MDR)\b|noticeButtons _early|scene: _monsterMap|entityMgr: _list)/;
 const [MOST_CALLS, MOST_THINGS] = [3, 5];
 const LONGEST = 240;
 /** Of a made-up list, and of messages in each other. */
@@ -27,8 +27,16 @@ const TRIED: readonly (readonly unknown[])[] = [
   [['1', '2'], 3, 4, 5],
 ];
 
+/** What is known of a field; nothing for one that may say anything. */
+export type Known = (field: DescField) => unknown;
+
 /** Each field says something else, so that no two can be mixed up. */
-function madeUp(schema: DescMessage, next = { number: 0 }, depth = DEPTH): Message {
+export function madeUp(
+  schema: DescMessage,
+  known: Known = () => undefined,
+  next = { number: 0 },
+  depth = DEPTH,
+): Message {
   const scalar = (type: ScalarType) => {
     const number = ++next.number;
     if (type === ScalarType.BOOL) return true;
@@ -37,12 +45,14 @@ function madeUp(schema: DescMessage, next = { number: 0 }, depth = DEPTH): Messa
     return [ScalarType.INT64, ScalarType.UINT64].includes(type) ? BigInt(number) : number;
   };
   const one = (field: DescField): unknown => {
-    if (field.message) return depth ? madeUp(field.message, next, depth - 1) : undefined;
+    if (field.message) return depth ? madeUp(field.message, known, next, depth - 1) : undefined;
     if (field.enum) return field.enum.values.at(1)?.number ?? 0;
     return scalar(field.scalar as ScalarType);
   };
   const fields = schema.fields.map((field) => {
     const { fieldKind, localName } = field;
+    const told = known(field);
+    if (told !== undefined) return [localName, told];
     if (fieldKind === 'list') return [localName, Array.from({ length: ROWS }, () => one(field))];
     if (fieldKind === 'map')
       return [localName, Object.fromEntries(Array.from({ length: ROWS }, () => [++next.number, one(field)]))];
@@ -51,8 +61,13 @@ function madeUp(schema: DescMessage, next = { number: 0 }, depth = DEPTH): Messa
   return create(schema, Object.fromEntries(fields));
 }
 
-/** Does it, tells what follows, and makes it undone. */
-function follows(act: () => unknown, models: ModelsAsNow): string {
+/** Does it, tells what follows, also from code that it has called for, and makes it undone. */
+export async function follows(
+  act: () => unknown,
+  models: ModelsAsNow,
+  settle: Settle,
+  longest = LONGEST,
+): Promise<string> {
   const notes: string[] = [];
   const stop = listen((what) => notes.push(what));
   const { event } = MessageManager.dispatcher;
@@ -63,6 +78,10 @@ function follows(act: () => unknown, models: ModelsAsNow): string {
   try {
     const answer = inWords(act());
     if (answer) notes.push(`answers ${answer}`);
+    const atOnce = notes.length;
+    await settle();
+    // Of what comes later, the first is another each time.
+    notes.push(...notes.splice(atOnce).sort());
   } catch {
     notes.push('fails');
   } finally {
@@ -72,7 +91,7 @@ function follows(act: () => unknown, models: ModelsAsNow): string {
   notes.push(...models.bringBack());
   return notes
     .filter((one) => !BY_CHANCE.test(one))
-    .map((one) => `\n  ${one.replaceAll('\n', ' ').slice(0, LONGEST)}`)
+    .map((one) => `\n  ${one.replaceAll('\n', ' ').slice(0, longest)}`)
     .join('');
 }
 
@@ -86,25 +105,35 @@ export function hearers(): Map<string, number[]> {
   return found;
 }
 
-export function followsOfMessage(id: number, answers: readonly Message[], models: ModelsAsNow): string[] {
+export async function followsOfMessage(
+  id: number,
+  answers: readonly Message[],
+  models: ModelsAsNow,
+  settle: Settle,
+): Promise<string[]> {
   const handler = ClientSocket.websocket['handlers'].get(id)!;
   const schema = ClientSocket.SCPROTOLIST.get(id)!;
-  return [madeUp(schema), ...answers].map(
-    (message) => `${schema.name}${follows(() => handler.runWith(message), models)}`,
-  );
+  const lines: string[] = [];
+  for (const message of [madeUp(schema), ...answers])
+    lines.push(schema.name + (await follows(() => handler.runWith(message), models, settle)));
+  return lines;
 }
 
 /** What follows from a call with whatever it takes; nothing if it takes something else. */
-function followsOfCall(
+async function followsOfCall(
   call: (...values: never[]) => unknown,
   things: readonly object[],
   models: ModelsAsNow,
+  settle: Settle,
 ) {
   const { length } = call;
   const tried = length ? [...TRIED, ...things.slice(0, MOST_THINGS).map((thing) => [thing, 1, 2, 3])] : [[]];
   const found = new Set<string>();
   for (const values of tried) {
-    const one = follows(() => Reflect.apply(call, undefined, values.slice(0, length)), models);
+    // Some keep a list that they are given, and add to it.
+    const own = values.slice(0, length).map((value) => (Array.isArray(value) ? [...value] : value));
+    const act = () => Reflect.apply(call, undefined, own) as unknown;
+    const one = await follows(act, models, settle);
     if (one && !one.includes('\n  fails')) found.add(one);
     if (found.size === MOST_CALLS) break;
   }
@@ -112,23 +141,35 @@ function followsOfCall(
 }
 
 /** Of each method that asks nothing of it, and hears no message. */
-export function followsOfCalls(model: object, models: ModelsAsNow): string[] {
+export async function followsOfCalls(model: object, models: ModelsAsNow, settle: Settle): Promise<string[]> {
   const heard = new Set([...ClientSocket.websocket['handlers'].values()].map(({ method }) => method));
   const { things } = askedOf(model, models.partsOf(model));
-  return [...membersOf(model)].flatMap(([name, { value: method }]) => {
+  const lines: string[] = [];
+  for (const [name, { value: method }] of membersOf(model)) {
     if (typeof method !== 'function' || heard.has(method) || NO_CALL.test(name) || QUESTION.test(name))
-      return [];
+      continue;
     const call = Object.defineProperty(method.bind(model), 'length', { value: method.length });
-    return followsOfCall(call, things, models).map((one) => name + one);
-  });
+    for (const one of await followsOfCall(call, things, models, settle)) lines.push(name + one);
+  }
+  return lines;
 }
 
 /** Of what a feature adds to a list: its values, and what follows when its functions are called. */
-export function followsOfRows(rows: object, models: ModelsAsNow, path = '', depth = 3): string[] {
-  return Object.entries(rows).flatMap(([key, row]) => {
+export async function followsOfRows(
+  rows: object,
+  models: ModelsAsNow,
+  settle: Settle,
+  path = '',
+  depth = 3,
+): Promise<string[]> {
+  const lines: string[] = [];
+  for (const [key, row] of Object.entries(rows)) {
     const name = `${path} ${key}`.trim();
-    if (typeof row === 'function') return followsOfCall(row, [], models).map((one) => name + one);
     const isList = typeof row === 'object' && row && depth && Object.getPrototypeOf(row) === Object.prototype;
-    return isList ? followsOfRows(row, models, name, depth - 1) : `${name}: ${inWords(row)}`;
-  });
+    if (typeof row === 'function')
+      for (const one of await followsOfCall(row, [], models, settle)) lines.push(name + one);
+    else if (isList) lines.push(...(await followsOfRows(row, models, settle, name, depth - 1)));
+    else lines.push(`${name}: ${inWords(row)}`);
+  }
+  return lines;
 }

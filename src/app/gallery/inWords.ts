@@ -4,6 +4,7 @@ import { MINUTE } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../../ui/UIBase';
+import { GameEntity } from '../../world/entity/GameEntity';
 
 const MOST = 8;
 const DEPTH = 4;
@@ -25,6 +26,7 @@ export function inWords(value: unknown, isWhole = false, depth = DEPTH): string 
   if (typeof value !== 'object' || !value || !depth) return '';
   // What is shown has its own tests.
   if (value instanceof Node || value instanceof UIBase) return value.constructor.name;
+  if (value instanceof GameEntity) return value.key;
   if (value instanceof Dictionary)
     return inWords(new Map(value.keys.map((key, i) => [key, value.values[i]])), isWhole, depth);
   if (value instanceof Map && isWhole) return inWords(Object.fromEntries(value), isWhole, depth);

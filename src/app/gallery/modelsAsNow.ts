@@ -71,9 +71,10 @@ export class ModelsAsNow {
   private readonly _copies = new Map<object, object>();
   private readonly _paths = new Map<object, string>();
 
-  constructor() {
+  /** `except` names models that hold more than a state. */
+  constructor(except: readonly string[] = []) {
     for (const [name, model] of Object.entries(Global.model))
-      if (isState(model) && !this._paths.has(model)) this._paths.set(model, name);
+      if (!except.includes(name) && isState(model) && !this._paths.has(model)) this._paths.set(model, name);
     // Grows while it is walked.
     for (const [one, path] of this._paths) {
       this._copies.set(one, copyOf(one));

@@ -13,6 +13,7 @@ import { timer } from '../../kit/time/Timer';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIModule } from '../../ui/frame/UIModule';
+import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { heardBy, type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -25,6 +26,7 @@ import { listen, pressAll } from './pressed';
 import { fillHands, obey } from './samplePlayer';
 import { answerAll, ask, spoken, tellSamples, turnAnswers } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
+import { loading, settled, until } from './waiting';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
 import { barsOf, wordsOf } from './wordsOf';
 
@@ -53,19 +55,6 @@ vi.spyOn(ClientSocket, 'send').mockImplementation(ask);
 await tellSamples();
 
 let time = 1e7;
-let loading = 0;
-MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count));
-
-/** What a window throws while it loads reaches no caller, and would be waited for in vain. */
-let fail: (reason: unknown) => void = () => {};
-addEventListener('unhandledrejection', ({ reason }) => fail(reason));
-
-const until = (isSo: () => unknown) =>
-  Promise.race([
-    vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5 }),
-    new Promise<never>((_, reject) => (fail = reject)),
-  ]);
-
 async function frames() {
   const loaded = () => until(() => !loading && !loader.isBusy);
   await loaded();
@@ -85,12 +74,9 @@ await frames();
 const asNow = new ModelsAsNow();
 beforeEach(() => asNow.bringBack());
 
-/** Nothing is waited for unless it is on its way. */
-const settled = async () => {
-  if (loading) await until(() => !loading);
-};
-
-const stillAtWork = () => [...stillListening(), ...stillTicking()];
+/** The main screen's buttons come and go with what has opened, whatever window stands there. */
+const isOfWindow = (part: object) => !(part instanceof MainBtnBase);
+const stillAtWork = () => [...stillListening(isOfWindow), ...stillTicking()];
 
 /** As if another machine's font was as much wider and higher. */
 let stretch = 0;
@@ -251,7 +237,7 @@ const HELD_ELSEWHERE = ['tables', 'serverQuestions'];
 /** It opens its window or not by what was open before. */
 const FOLLOWS_WINDOWS = 'GoldRewardProxy';
 
-const doings: [folder: string, name: string, tell: () => string[]][] = [
+const doings: [folder: string, name: string, tell: () => string[] | Promise<string[]>][] = [
   ...[...hearers()]
     .filter(([name]) => name !== FOLLOWS_WINDOWS)
     .map(
@@ -259,16 +245,25 @@ const doings: [folder: string, name: string, tell: () => string[]][] = [
         [
           'heard',
           name,
-          () => ids.flatMap((id) => followsOfMessage(id, spoken(id).slice(0, 2), asNow)),
+          async () => {
+            const lines: string[] = [];
+            for (const id of ids)
+              lines.push(...(await followsOfMessage(id, spoken(id).slice(0, 2), asNow, settled)));
+            return lines;
+          },
         ] as const,
     ),
   ...Object.keys(gameModels).map(
     (name) =>
-      ['called', name, () => followsOfCalls(Global.model[name as keyof typeof gameModels], asNow)] as const,
+      [
+        'called',
+        name,
+        () => followsOfCalls(Global.model[name as keyof typeof gameModels], asNow, settled),
+      ] as const,
   ),
   ...Object.entries(gameContributions)
     .filter(([name]) => !HELD_ELSEWHERE.includes(name))
-    .map(([name, rows]) => ['added', name, () => followsOfRows(rows, asNow)] as const),
+    .map(([name, rows]) => ['added', name, () => followsOfRows(rows, asNow, settled)] as const),
   [
     'fired',
     'events',
@@ -280,12 +275,12 @@ const doings: [folder: string, name: string, tell: () => string[]][] = [
         })
         .sort(),
   ],
-].map(([...one]) => one as [string, string, () => string[]]);
+].map(([...one]) => one as [string, string, () => string[] | Promise<string[]>]);
 
 test.for(doings)('what is %s by %s has the same consequences', async ([folder, name, tell]) => {
   listeners.clear();
   for (const [type, list] of hearing) listeners.set(type, list);
-  const lines = tell();
+  const lines = await tell();
   if (!lines.length) return;
   await expect(
     `${lines.join('\n')}\n`,

@@ -5,8 +5,9 @@ import { Node, type NodeProps } from '../../kit/display/Node';
 import { TextNode } from '../../kit/display/TextNode';
 import { contentOf } from './contentOf';
 
-/** Buttons, panels and the frame, as every window has them. */
-const OF_THE_HOUSE = /^(Common|assets\/ui\/commonModule)\/[\w/]+\.png$/;
+/** Buttons and panels, as every window has them. */
+const OF_THE_HOUSE = /^Common\/[\w/]+\.png$/;
+const OF_THE_FRAME = /^assets\/ui\/commonModule\/[\w/]+\.png$/;
 
 /** They are as long as what stands on them. */
 const GROUNDS = /(mc_bg|img_bg|img_band)$/;
@@ -16,7 +17,7 @@ const WHITE = '#ffffff';
 export const SOME_ROWS = 3;
 
 /** What each node was made with. Layouts hand it over by `Object.assign`, and nobody else keeps it. */
-const given = new WeakMap<object, NodeProps & { color?: string }>();
+const given = new WeakMap<object, NodeProps & { color?: string; skin?: string }>();
 const { assign } = Object;
 Object.assign = (target: object, ...sources: object[]) => {
   if (target instanceof Node && !given.has(target)) given.set(target, sources[0]);
@@ -35,11 +36,12 @@ function* namedIn(node: Node, path = ''): Generator<[path: string, node: Node]> 
 export function* wordsOf(view: Node): Generator<string> {
   for (const [path, node] of namedIn(view)) {
     const state = node.disabled ? 'disabled' : node.gray && 'gray';
-    const { color: plain = WHITE } = given.get(node) ?? {};
+    const { color: plain = WHITE, skin } = given.get(node) ?? {};
     const color = node instanceof TextNode && node.color !== plain && node.color;
     const content = [...contentOf(node), state].filter(Boolean).join(', ');
-    if (content && !OF_THE_HOUSE.test(content))
-      yield `${path}: ${[content, color].filter(Boolean).join(', ')}`;
+    // One that the code has chosen tells something.
+    const isPlain = OF_THE_FRAME.test(content) || (OF_THE_HOUSE.test(content) && content === skin);
+    if (content && !isPlain) yield `${path}: ${[content, color].filter(Boolean).join(', ')}`;
   }
 }
 
