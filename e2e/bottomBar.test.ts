@@ -70,7 +70,9 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   await player.click(`${ROLE_SKILL} > btn_close`, 'btn_qiehuan');
   await player.seeGone('box_skill');
   await player.click('box_line3 > btn205');
-  await player.see(UIEnum.SHOP);
+  await player.click(`${UIEnum.SHOP} > btn_close`);
+  // Back in the world he has his skills at hand.
+  await player.see('box_skill4 > ShortcutarItem');
   await player.reload();
   await player.see('box_skill4 > ShortcutarItem');
 });

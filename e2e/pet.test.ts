@@ -8,6 +8,7 @@ import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
 import { PET, PET_INVALID } from '../src/modules/pet/terms';
 import { UIEnum } from '../src/ui/UIEnum';
+import { openFromBar } from './openFromBar';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -25,14 +26,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
     commands: [`@item ${EGG} 1`, `@item ${FOOD} 9`],
   });
   await letPopupsWait(player);
-  // The bar slides out and in again, and its buttons are hit only when it is back.
-  const barPlace = async () => (await player.find('btn_qiehuan'))?.x;
-  await player.see('btn_qiehuan');
-  const atRest = await barPlace();
-  await player.click('btn_qiehuan');
-  await player.see('btn230');
-  await expect.poll(barPlace).toBe(atRest);
-  await player.click('btn230');
+  await openFromBar(player, 'btn230');
   await player.click('petList[2]');
   await player.shot('pet-locked');
   // The egg leads to its pet.
@@ -72,7 +66,8 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click(`${PET_INVALID} > btn_close`);
   await player.seeText('碧玉龙灵');
   await player.shot('pet-on-map');
-  await player.click('btn230', 'Pet > box_tabs[1]');
+  await openFromBar(player, 'btn230');
+  await player.click('Pet > box_tabs[1]');
   await player.see('PetElvesActivationMediator > lb_time', /00:2\d:\d\d/);
   await player.shot('elves-trial');
   command('@elftrial 0.02');

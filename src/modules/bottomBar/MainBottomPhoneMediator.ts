@@ -58,6 +58,12 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     MessageManager.on(EventEnum.NOTICE_OPERATE, rows, rows.updateHongdian);
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, rows, rows.refreshSysBtn);
     MessageManager.on(EventEnum.UPDATE_LV, this, () => this.switchStatus(this._state));
+    // Who comes back to the world may have to fight.
+    MessageManager.on(
+      UIBase.HIDE,
+      this,
+      (window) => window.needHideMain && this.switchStatus(BarState.SKILLS),
+    );
     for (const event of [EventEnum.BAG_CHANGE, EventEnum.BAG_INIT, EventEnum.BAG_EXTENDS_GIRD]) {
       MessageManager.on(event, rows, rows.updateBadge);
     }
