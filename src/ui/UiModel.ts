@@ -16,6 +16,11 @@ export class UiModel {
     return !!this.allMdr.PassingTalk?.isShow;
   }
 
+  /** Words stand below the hero. */
+  static get isSpokenTo(): boolean {
+    return this.isStoryTold || !!this.allMdr.FarWords?.isShow;
+  }
+
   /** Numbers of what has risen fly over the middle of the screen. */
   static get isGrowthTold(): boolean {
     const { AttributeChangeMediator: attributes, FightChangeMediator: power } = this.allMdr;

@@ -19,12 +19,14 @@ export const BountyTaskUI = view(
 );
 
 const { top, side } = dialogInset;
+/** As wide as on the board: the words need it. */
+const TRACK = { width: taskHead.width, height: TASK_ROW_HEIGHT };
 
 export const BountyTaskTrackUI = dialog(
   'ui.modules.bountyTask.BountyTaskTrackUI',
-  box({ width: 740, height: 220 }, [
+  box({ width: TRACK.width + 2 * side, height: 220 }, [
     dialogFrame('BountyTask/trackTitle.png'),
-    taskList({ name: 'tasks', x: side, y: top + gap.item, width: 680, height: TASK_ROW_HEIGHT }),
-    label({ name: 'lb_count', ...text.caption, y: 166, width: 740, align: 'center' }),
+    taskList({ name: 'tasks', x: side, y: top + gap.item, ...TRACK }),
+    label({ name: 'lb_count', ...text.caption, y: 166, width: TRACK.width + 2 * side, align: 'center' }),
   ]),
 );

@@ -41,7 +41,7 @@ function activityTonight(): string {
 
 function bountiesLeft(): string {
   const { bountyTaskCount, dayLimit } = Global.model.bountyTask;
-  return bountyTaskCount < dayLimit ? `悬赏榜还有${dayLimit - bountyTaskCount}张榜文` : '';
+  return bountyTaskCount < dayLimit ? `悬赏榜还有${dayLimit - bountyTaskCount}张` : '';
 }
 
 const gain = (id = '') => {

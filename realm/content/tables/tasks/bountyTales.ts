@@ -24,7 +24,7 @@ import {
 
 const [INNKEEPER, GROOM, ARMOUR_BUYER, STOREKEEPER] = [1106, 1107, 1001, 1014];
 
-/** He asks in 36 characters at most, and thanks in 28. */
+/** He asks in 33 characters at most, and thanks in 28: with his name that makes two lines of the board. */
 export type Tale = [of: number, asks: string, thanks: string];
 
 /** By the name of the prey, or of what is to be gathered. After each bounty the next one is on the board. */
@@ -93,7 +93,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     ],
     [
       GUARD,
-      '同是看门的，它们三百年没换过岗，镇上便老拿来同我比。你去，让它们歇歇。',
+      '同是看门的，它们三百年没换过岗，镇上老拿来同我比。让它们歇歇。',
       '它们歇了，我也歇了半日。够意思！',
     ],
   ],
@@ -121,7 +121,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
   铁鬃山彘: [
     [
       INNKEEPER,
-      '夜夜梦见山彘拱我的酒坛。早起一看，坛子真空了，我可一口没喝。……半口。',
+      '梦见山彘拱我的酒坛。早起一看，坛子空了，我可一口没喝。……半口。',
       '一夜无梦，坛子还是空的。这事，就别再提了。',
     ],
     [GROOM, '梦里一群山彘混进马棚，吃得比马还多，走时还挑走一副好鞍。', '鞍子还回来了，擦得比我擦的还亮。'],
@@ -205,7 +205,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     ],
     [
       COURIER,
-      '信送进梦里，叫蛛网粘走八封。你替我讨回来，有一封是催我还钱的，那封不急。',
+      '信送进梦里，叫蛛网粘走八封。有一封是催我还钱的，那封不急着讨。',
       '八封都齐了。……那封粘得还真不牢。',
     ],
     [
@@ -278,7 +278,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     ],
     [
       STORYTELLER,
-      '没灯的来听书，听完了不肯走，问他在书里第几页。我哪儿知道！你送送他。',
+      '没灯的来听书，听完不肯走，问他在书里第几页。我哪知道！你送送他。',
       '送走了。我添了一页，空着，先给他留个座。',
     ],
   ],
@@ -288,11 +288,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
       '半夜满店的灯全灭了。楼上那位以为天没亮，睡了两天，房钱怎么算？',
       '亮了！他下楼付了两天的钱，还夸我的床好。',
     ],
-    [
-      ELDER,
-      '镇口的灯笼一夜少了三盏，剩下的都在发抖。老朽活到今天，没见过灯笼发抖。',
-      '三盏都回来了，有一盏还在打嗝。',
-    ],
+    [ELDER, '镇口的灯笼一夜少了三盏，剩下的都在发抖。老朽没见过灯笼发抖。', '三盏都回来了，有一盏还在打嗝。'],
     [SPIRIT, '它又饿了，趴在我的灯前咽口水。我分了它半根灯芯，它嫌细。', '它把灯都吐出来了，还擦了擦嘴。'],
   ],
   织梦妖蛛: [
@@ -356,7 +352,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     [MERCHANT, '悍匪闯进我梦里，逼着我打八折。八折！我吓醒了三回。', '原价，全是原价。我睡得像个孩子。'],
     [
       INNKEEPER,
-      '他们划拳划到我梦里来了。我替他们数了一夜，早上嗓子哑了，还欠我十七碗。',
+      '他们划拳划到我梦里来了，喊得我嗓子都哑了，还欠着我十七碗酒。',
       '嗓子好了。十七碗也还了，空碗。',
     ],
   ],
@@ -402,7 +398,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     [XIAODIE, '它们每晚吃一口月亮，还给我留一口。太凉了，我牙疼！', '月亮又圆啦。其实……有点甜。'],
     [
       COURIER,
-      '走夜路全靠月亮。它们一张嘴，我就进沟，这月九回了，沟里的青蛙都认得我。',
+      '走夜路全靠月亮。它们一张嘴，我就进沟，沟里的青蛙都认得我了。',
       '路亮了。经过那条沟，青蛙同我打了招呼。',
     ],
     [HUNTER, '妖狼冲着我的窗户嚎，嚎的是我白天哼的小曲，还跑调！', '不嚎了。我又哼了一遍。……跑调的是我。'],

@@ -58,7 +58,7 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   private giveWay() {
     const { _view: view } = this;
     const isTaken = UiModel.isLevelTold || AppModule.getInstance().isShow(CommonTipMediator);
-    if (UIManager.mainParts.isCovered || UiModel.isStoryTold) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
+    if (UIManager.mainParts.isCovered || UiModel.isSpokenTo) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
     const read = dialogs.topmost;
     if (!read) return;
     const bottom = read.localToGlobal(0, read.height).y;
