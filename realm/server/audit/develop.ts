@@ -8,6 +8,7 @@ import { CS729_BountyTaskAcceptSchema, CS742_RecycleTaskAcceptSchema } from '#pr
 import { CS2633_BuyWeekMonthCardSchema } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readItemPair, standsFor, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { groupBy } from '../../../src/core/helpers/groupBy';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
@@ -85,11 +86,14 @@ function emptyBag({ player }: TestClient) {
   );
 }
 
-/** Every item in turn, and the equipment of the first life. */
-export function holdEverything(hero: TestClient, follow: () => void) {
+/** Every item in turn, and the equipment of the first life, or so many pieces of each kind. */
+export function holdEverything(hero: TestClient, follow: () => void, pieces = Infinity) {
   const inventory = inventoryOf(hero.player);
+  const gear = Object.values(rowsOf(propsTables.equipVos)).filter(({ rct }) => !rct);
   const gifts = [
-    ...Object.values(rowsOf(propsTables.equipVos)).flatMap(({ id, rct }) => (rct ? [] : { id, count: 2 })),
+    ...[...groupBy(gear, ({ subType }) => subType).values()]
+      .flatMap((kind) => kind.slice(0, pieces))
+      .map(({ id }) => ({ id, count: 2 })),
     ...Object.keys(rowsOf(propsTables.itemVos)).map((id) => ({ id, count: STACK })),
   ].filter(({ id }) => !standsFor(id));
   while (gifts.length) {
@@ -132,8 +136,11 @@ export function arrive(seed: Seed, options?: TestOptions) {
   return { realm, hero, times, follow, sleep };
 }
 
-/** Somebody who has lit every dot of the realm, and put it out. `times` counts how often each was lit; `first` comes before all that. */
-export function developVeteran(first?: (hero: TestClient) => void, options?: TestOptions) {
+/**
+ * Somebody who has lit every dot of the realm, and put it out. `times` counts how often each was lit; `first` comes before
+ * all that. He holds all pieces of equipment, or so many of each kind.
+ */
+export function developVeteran(first?: (hero: TestClient) => void, options?: TestOptions, pieces?: number) {
   const wealth = { gold: 50_000, bindMoney: 5_000_000, money: 5_000_000 };
   const { realm, hero, times, follow, sleep } = arrive({ lv: VETERAN, ...wealth }, options);
   first?.(hero);
@@ -206,6 +213,6 @@ export function developVeteran(first?: (hero: TestClient) => void, options?: Tes
   win(() => Array.from({ length: 5 }, () => ({ mapId: vipFloors[0].mapId, param: '1' })))(hero);
   follow();
 
-  holdEverything(hero, follow);
+  holdEverything(hero, follow, pieces);
   return { realm, hero, times, follow, sleep };
 }

@@ -105,12 +105,12 @@ function openWingSlot(hero: TestClient) {
   hero.ask(CS1680_WingEquipUpSchema, { pos });
 }
 
-export function doTheRest(hero: TestClient) {
+export function doTheRest(hero: TestClient, pieces?: number) {
   const { player } = hero;
   const friend = residentsOf(player.game).find(({ common, data }) => common.lv > 60 && !data.teamId)!;
 
   hero.command('@money gold 1000000').command('@money money 1000000');
-  holdEverything(hero, () => spend(hero));
+  holdEverything(hero, () => spend(hero), pieces);
   hero.ask(CS601_AddRelationSchema, { name: friend.common.name, type: RelationshipEnum.FRIEND });
   hero.ask(CS202_ChatSchema, { channel: ChatChannelEnum.WORD, content: '大家好' });
   hero.ask(CS202_ChatSchema, { channel: ChatChannelEnum.SECRET, targetId: friend.id, content: '在吗' });

@@ -3,7 +3,7 @@ import { ALL_OPEN } from '../../../content/tables/laterLevels';
 import { arrive } from '../develop';
 import { doTheRest } from '../doTheRest';
 import { questions, questionsOfOne } from '../questions';
-import { expectSame, listener } from './takeNotes';
+import { expectSame, listener, SOME } from './takeNotes';
 
 test('somebody who looks at all in his first two days takes, gets and hears what he did', () =>
   expectSame('played', () => {
@@ -16,7 +16,7 @@ test('somebody who looks at all in his first two days takes, gets and hears what
     follow();
     sleep();
     follow();
-    doTheRest(hero);
+    doTheRest(hero, SOME);
     for (const question of questions) hero.ask(question);
     for (const { schema, fields } of questionsOfOne) hero.ask(schema, fields);
     return hero;

@@ -17,7 +17,7 @@ import { Forger, seeded } from '../Forger';
 import { questions } from '../questions';
 
 /** Of each kind, the first ones: what adds up shows in the second. */
-const SOME = 4;
+export const SOME = 4;
 const SEVERAL = 3;
 /** Whatever may be done more often in a day than this has no limit that matters here. */
 const MOST = 12;
@@ -75,6 +75,11 @@ function* changes(before: unknown, now: unknown, way: string): Generator<string>
   const areWhole = [before, now].some((value) => typeof value !== 'object' || !value);
   if (areWhole)
     return yield `${way}: ${JSON.stringify(before) ?? 'nothing'} -> ${JSON.stringify(now) ?? 'nothing'}`;
+  // How much a list holds already tells nothing of what comes to it.
+  if (Array.isArray(before) && Array.isArray(now) && now.length > before.length) {
+    const isSame = JSON.stringify(now.slice(0, before.length)) === JSON.stringify(before);
+    if (isSame) return yield `${way} gets ${JSON.stringify(now.slice(before.length)).slice(1, -1)}`;
+  }
   const [old, fresh] = [before, now] as Record<string, unknown>[];
   for (const name of new Set([...Object.keys(old), ...Object.keys(fresh)]))
     yield* changes(old[name], fresh[name], `${way}.${name}`);
