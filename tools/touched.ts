@@ -171,7 +171,8 @@ export class Code {
     };
     for (const file of files) {
       note(wordsOf(this.textOf(file)), OWN);
-      note(this._words.get(this.featureOf(file) ?? dirname(file)), AROUND);
+      const owners = this.featuresOf(file);
+      for (const owner of owners.length ? owners : [dirname(file)]) note(this._words.get(owner), AROUND);
       const users = (this._users.get(file) ?? []).filter((user) => !isTest(user));
       for (const user of users) note(wordsOf(this.textOf(user)), USERS / Math.sqrt(users.length));
     }
