@@ -13,7 +13,7 @@ const NO_CALL = /^(constructor|init|start)$/;
 /** They come once, or with files that may be there already. */
 const BY_CHANCE =
   /^(fires (WINDOWS_LOADING|NOTICE_OPERATE|NOTICE_BUTTON_CHANGE|SHOW|SHOW_MDR)\b|noticeButtons _early|scene: _monsterMap|entityMgr: _list)/;
-const [MOST_CALLS, MOST_THINGS] = [3, 5];
+const [MOST_CALLS, MOST_THINGS, MOST_DATA] = [3, 5, 3];
 const LONGEST = 240;
 /** Of a made-up list, and of messages in each other. */
 const [ROWS, DEPTH] = [2, 4];
@@ -138,6 +138,14 @@ async function followsOfCall(
     if (found.size === MOST_CALLS) break;
   }
   return [...found];
+}
+
+/** Of an event, whatever it carries; nothing when it is only heard. */
+export async function followsOfEvent(type: string, models: ModelsAsNow, settle: Settle): Promise<string[]> {
+  const fire = (...data: never[]) => void MessageManager.dispatcher.event(type, data);
+  const call = Object.defineProperty(fire, 'length', { value: MOST_DATA });
+  const found = await followsOfCall(call, [], models, settle);
+  return found.map((one) => one.trimStart()).filter((one) => one.includes('\n'));
 }
 
 /** Of each method that asks nothing of it, and hears no message. */

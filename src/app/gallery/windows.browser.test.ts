@@ -20,7 +20,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
-import { followsOfCalls, followsOfMessage, followsOfRows, hearers } from './followsOf';
+import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
 import { ModelsAsNow } from './modelsAsNow';
 import { listen, pressAll } from './pressed';
 import { fillHands, obey } from './samplePlayer';
@@ -237,6 +237,9 @@ const HELD_ELSEWHERE = ['tables', 'serverQuestions'];
 /** It opens its window or not by what was open before. */
 const FOLLOWS_WINDOWS = 'GoldRewardProxy';
 
+/** One is waited for; of the others follows what has its turn. */
+const BY_TURN: string[] = [EventEnum.WINDOWS_LOADING, EventEnum.POWER_CHANGED, EventEnum.UPDATE_TASK];
+
 const doings: [folder: string, name: string, tell: () => string[] | Promise<string[]>][] = [
   ...[...hearers()]
     .filter(([name]) => name !== FOLLOWS_WINDOWS)
@@ -264,6 +267,9 @@ const doings: [folder: string, name: string, tell: () => string[] | Promise<stri
   ...Object.entries(gameContributions)
     .filter(([name]) => !HELD_ELSEWHERE.includes(name))
     .map(([name, rows]) => ['added', name, () => followsOfRows(rows, asNow, settled)] as const),
+  ...[...hearing.keys()]
+    .filter((type) => !BY_TURN.includes(type))
+    .map((type) => ['fired', type, () => followsOfEvent(type, asNow, settled)] as const),
   [
     'fired',
     'events',
