@@ -44,6 +44,8 @@ declare module '../feature' {
     mayAttack?(attacker: Fighter, target: Fighter): boolean | undefined;
     /** The player has to fell that kind of monster. */
     hunts?(player: Player, monsterId: string): boolean;
+    /** He has come to what his task has him gather: nobody falls upon him there. */
+    gathers?(player: Player): boolean;
     /** Before damage is taken: it may change `amount` and `kind`. */
     softens?(hit: Hit): void;
     /** The clients have been told of it. */

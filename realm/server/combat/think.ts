@@ -156,7 +156,7 @@ function nextFoe(monster: Monster): Fighter | undefined {
 }
 
 /**
- * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody; and only a boss falls upon who is in a fight
+ * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody or gathers; and only a boss falls upon who is in a fight
  * already.
  */
 function isOverlooked(monster: Monster, one: Fighter): boolean {
@@ -166,6 +166,7 @@ function isOverlooked(monster: Monster, one: Fighter): boolean {
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
   const lead = template.lv - one.player.common.lv;
   if (isSafe(one) || lead <= -AWE || lead >= OUT_OF_REACH || (isBusy && !isBoss)) return true;
+  if (map.game.hooks('gathers').some((gathers) => gathers(one.player))) return true;
   return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
 }
 

@@ -7,6 +7,7 @@ import {
   SC652_CaijiEndSchema,
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
+import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
@@ -21,7 +22,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
 import { isNear } from '../scene/isNear';
-import { tileOf } from '../scene/places';
+import { tileOf, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
@@ -89,6 +90,22 @@ export function arrived(_player: Player, map: SceneMap) {
     const template = rowsOf(sceneTables.caijiTemplate)[id];
     for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot))));
   }
+}
+
+/** Tiles from what he has come for. */
+const AT_IT = 4;
+const errands = new Set<string>([MOVE_CAIJI, MOVE_FIND]);
+
+export function gathers(player: Player): boolean {
+  const { id = '', status } = player.state.taskData ?? {};
+  const row = rowsOf(userTables.taskVos)[id];
+  const traveller = sceneOf(player).travellerOf(player);
+  if (!traveller || !row || status !== TaskStatusEnum.ACCEPTED || !errands.has(row.link1)) return false;
+  for (const one of traveller.map.sprites.values()) {
+    if (!(one instanceof Gatherable) || !row.linkpars1.includes(one.template.id)) continue;
+    if (tilesBetween(one.tile, traveller.tile) <= AT_IT) return true;
+  }
+  return false;
 }
 
 const workOf = (player: Player) => player.visit<{ id?: string; endTime?: number }>('gather', () => ({}));

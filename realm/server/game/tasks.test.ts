@@ -528,6 +528,20 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
   expect(held()).toContainEqual(['ZX4108', ACCEPTED]);
 });
 
+test('nobody falls upon who stands at what his task has him gather', () => {
+  const hero = travel(testRealm().play({ lv: 75 }), gatherables.soulSilk.id);
+  const { map } = travellerOf(hero);
+  const { tile } = plantOf(hero, gatherables.soulSilk.id);
+  const spider = map.spawn(huntingGround('缚魂蛛').id, { x: tile.x + 2, y: tile.y });
+  const isNoticed = () => {
+    travellerOf(hero).stand(tile);
+    spider.foe = undefined;
+    hero.realm.pass(400);
+    return !!spider.foe;
+  };
+  expect([isNoticed(), hero.command(`@task ${mainTask('斩断魂丝')}`) && isNoticed()]).toEqual([true, false]);
+});
+
 test('a gather needs its time, unbroken and near; whoever is done first has it, and it grows again', () => {
   const realm = testRealm();
   const [hero, rival] = [realm.play(), realm.play()];

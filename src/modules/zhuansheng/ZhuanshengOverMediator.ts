@@ -19,7 +19,10 @@ export class ZhuanshengOverMediator extends UIBase<InstanceType<typeof Zhuanshen
     this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close);
     ui.btn_zhuansheng.on('click', this, () => {
-      Global.model.zhuanshengProxy.send212_ZhuanSheng();
+      const { props, user, zhuanshengProxy } = Global.model;
+      const gains = user.getZhuanshengVo(user.userData!.zhuanshengLv)?.awardEquips.length ?? 0;
+      if (!props.checkBagCellNum(gains)) return;
+      zhuanshengProxy.send212_ZhuanSheng();
       this.hide();
     });
   }
