@@ -83,9 +83,9 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return wordsOf(of, asks);
   }
 
-  /** His id. */
-  whoAsks(row: BountyTaskVo): string {
-    return this.taleOf(row)[0];
+  /** His id; nobody's, where there is no bounty for the player yet. */
+  whoAsks(row?: BountyTaskVo): string {
+    return row ? this.taleOf(row)[0] : '';
   }
 
   private taleOf(row: BountyTaskVo): readonly string[] {
