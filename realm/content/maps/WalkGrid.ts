@@ -52,6 +52,8 @@ export class WalkGrid {
     this.heights = new Float32Array(size);
     this.walkLand(terrain);
     for (const thing of things) this.stand(thing, terrain);
+    for (const { at, room } of layout.objects ?? [])
+      if (room) this.mark({ x: at[0] }, at[1], [room, room], CellType.NORMAL_STOP);
     this.cover(things, terrain);
     for (const thing of things) this.deck(thing);
     this.frame();
@@ -194,7 +196,7 @@ export class WalkGrid {
 
   /** Gives a type to the tiles under a thing's turned foot. */
   private mark(
-    thing: Thing,
+    thing: Pick<Thing, 'x' | 'yaw'>,
     screenY: number,
     [halfWidth, halfDepth]: readonly [number, number],
     type: number,

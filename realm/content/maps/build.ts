@@ -54,11 +54,11 @@ function paintingJob(scenery: Scenery): Job {
 }
 
 function gridJob(layout: MapLayout): Job {
-  const { resource, spawn, safe, closed, jumps, triggers } = layout;
+  const { resource, spawn, safe, closed, jumps, triggers, objects } = layout;
   return {
     name: `${resource} grid`,
     sources: [grids],
-    facts: [sceneryOf(layout), spawn, safe, closed, jumps, triggers],
+    facts: [sceneryOf(layout), spawn, safe, closed, jumps, triggers, objects],
     run: async (write) =>
       write(gridPath(layout), await workshop.run<typeof gridFile>(grids, 'gridFile', layout)),
   };

@@ -89,6 +89,7 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
       for (const { from } of jumps)
         expect(Math.hypot(to[0] - from[0], to[1] - from[1])).toBeGreaterThan(3 * TILE);
     expect(objects.filter(({ at, breaks }) => breaks && areaOf(at) < 0)).toEqual([]);
+    expect(objects.filter(({ at, room }) => room && areaOf(at) >= 0)).toEqual([]);
   });
 
   it('puts what its layout names on dry and open ground', () => {

@@ -156,8 +156,8 @@ function nextFoe(monster: Monster): Fighter | undefined {
 }
 
 /**
- * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody or gathers; and only a boss falls upon who is in a fight
- * already.
+ * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody or gathers; and only a boss falls upon
+ * who is in a fight already.
  */
 function isOverlooked(monster: Monster, one: Fighter): boolean {
   const { template, isBoss, map } = monster;

@@ -51,6 +51,10 @@ function isSought(id: string): boolean {
   return sought.has(id);
 }
 
+/** The player's task is about it. */
+const isAskedOf = ({ state }: Player, id: string) =>
+  !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
+
 let lastId = 0;
 
 /** Whoever is done first has it. */
@@ -67,9 +71,9 @@ export class Gatherable extends Sprite {
   }
 
   /** What is to be found is hidden from everybody else. */
-  override isThereFor({ state }: Player): boolean {
+  override isThereFor(player: Player): boolean {
     const { id } = this.template;
-    return !isSought(id) || !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
+    return !isSought(id) || isAskedOf(player, id);
   }
 
   describe(): SpriteInfo {
@@ -94,16 +98,13 @@ export function arrived(_player: Player, map: SceneMap) {
 
 /** Tiles from what he has come for. */
 const AT_IT = 4;
-const errands = new Set<string>([MOVE_CAIJI, MOVE_FIND]);
 
 export function gathers(player: Player): boolean {
-  const { id = '', status } = player.state.taskData ?? {};
-  const row = rowsOf(userTables.taskVos)[id];
   const traveller = sceneOf(player).travellerOf(player);
-  if (!traveller || !row || status !== TaskStatusEnum.ACCEPTED || !errands.has(row.link1)) return false;
+  if (!traveller || player.state.taskData?.status !== TaskStatusEnum.ACCEPTED) return false;
   for (const one of traveller.map.sprites.values()) {
-    if (!(one instanceof Gatherable) || !row.linkpars1.includes(one.template.id)) continue;
-    if (tilesBetween(one.tile, traveller.tile) <= AT_IT) return true;
+    const isHis = one instanceof Gatherable && isAskedOf(player, one.template.id);
+    if (isHis && tilesBetween(one.tile, traveller.tile) <= AT_IT) return true;
   }
   return false;
 }

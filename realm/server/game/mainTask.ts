@@ -1,15 +1,14 @@
 import { create } from '@bufbuild/protobuf';
 import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { momentOn } from '../../../src/core/helpers/days';
 import { type Amount, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { type Goal, goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { JOB_BOX, jobItems } from '../../../src/modules/quickUse/terms';
-import { DAWN } from '../../../src/modules/task/terms';
+import { dawnAfter } from '../../../src/modules/task/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
@@ -227,15 +226,13 @@ function goOn(player: Player, row: TaskBaseVo) {
 }
 
 const chapter = (player: Player) => player.keep('chapter', () => ({ begunAt: 0 }));
-/** When whoever has begun a chapter finds the next one open. */
-const nextDawn = (player: Player) => momentOn(chapter(player).begunAt - DAWN * HOUR, 1, DAWN);
 
 /** Each evening has its chapter, whatever his level, and one is enough for it. */
 function beginSequel(player: Player) {
   const { id = '', status } = player.state.taskData ?? {};
   const sequel = status === TaskStatusEnum.SUBMIT ? sequels[id] : undefined;
   if (!sequel) return;
-  const opensAt = nextDawn(player);
+  const opensAt = dawnAfter(chapter(player).begunAt);
   if (player.game.now() < opensAt) return player.setAlarm('chapter', opensAt, () => beginSequel(player));
   const first = rowOf(sequel.first)!;
   take(player, first, id);

@@ -1,12 +1,10 @@
 // What is worth doing when a chapter is over, until the next one opens.
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { momentOn } from '../../core/helpers/days';
 import { idOf, readRewards } from '../../core/helpers/goods';
 import { MessageManager } from '../../core/MessageManager';
-import { HOUR } from '../../core/timeUnits';
 import { RowKind, type TaskLine, taskObj } from './taskObj';
-import { DAWN } from './terms';
+import { dawnAfter } from './terms';
 import { whenItGoesOn } from './whenItGoesOn';
 
 /** An activity that comes more often a day is no reason to stay. */
@@ -30,8 +28,7 @@ function nextDeed(): string {
 
 /** The next one that he may join before the chapter opens. */
 function activityTonight(): string {
-  const now = Global.serverTime;
-  const dawn = momentOn(now - DAWN * HOUR, 1, DAWN);
+  const dawn = dawnAfter(Global.serverTime);
   const [next] = Global.model.daily.huodongArrs
     .filter((one) => one.link && one.showTip && one.timeRange.length <= RARE)
     .filter((one) => !one.isBeyondPlayer && !one.lacksGuild && one.nextOpenTimeStamp < dawn)

@@ -154,7 +154,7 @@ export interface Jump {
   to: Spot;
 }
 
-/** A model that stands on the map. It blocks nobody, and only the client knows of it. */
+/** A model that stands on the map. Only the client knows of it. */
 export interface MapObject {
   id: string;
   model: string;
@@ -162,6 +162,8 @@ export interface MapObject {
   /** Degrees: 0 looks away from the eye, then clockwise. */
   angle?: number;
   scale?: number;
+  /** Map pixels around it where nobody can stand. Without them it blocks nobody. */
+  room?: number;
   /** Skills break it; its model has the action "die". */
   breaks?: boolean;
 }

@@ -39,7 +39,7 @@ export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
       [7720, 1075],
     ]),
     // Under the old tree, for somebody who is late.
-    { id: 'teaTable', model: 'chazhuo', at: [4270, 3745] },
+    { id: 'teaTable', model: 'chazhuo', at: [4270, 3745], room: 64 },
     // Those that a newcomer meets first, at the farm by the road.
     ...jars('farmJar', [
       [935, 3075],

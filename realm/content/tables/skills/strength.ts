@@ -9,8 +9,8 @@ const SPITTERS = ['bilinshe', 'jingbeizhu', 'guihuo'];
 const BOSS = { hp: 11, atk: 1.25 };
 
 /**
- * From this level on, the lords of the story have no more life for each strike that it takes: a fight of a minute is long
- * enough for who must leave each circle himself.
+ * Above this level the lords of the story have the less life the higher they are: a fight of a minute is long enough for who has
+ * to leave each circle himself.
  */
 const LONG = 36;
 
