@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import { dialogs } from '../../kit/display/DialogManager';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
@@ -28,6 +29,8 @@ export interface WindowSample {
   veteranOnly?: boolean;
   /** It closes at once unless a story sets the scene for it, so it is left to the stories. */
   storiesOnly?: boolean;
+  /** Its scene is set by changing what only a realm may say, so no player of one is shown it. */
+  withoutRealm?: boolean;
 }
 
 /** What a file `….sample.ts` may export as `windowSamples`: by the window's registered name, or any other. */
@@ -39,7 +42,9 @@ const files = import.meta.glob<{ windowSamples?: WindowSamples }>('/src/**/*.sam
 export async function loadWindowSamples(): Promise<WindowSamples> {
   const all: WindowSamples = Object.fromEntries([...windows.keys()].map((name) => [name, {}]));
   for (const load of Object.values(files)) Object.assign(all, (await load()).windowSamples);
-  return Object.fromEntries(Object.entries(all).filter(([, sample]) => !sample.storiesOnly));
+  const isShown = ({ storiesOnly, withoutRealm }: WindowSample) =>
+    !storiesOnly && !(withoutRealm && Global.isSocketConnect);
+  return Object.fromEntries(Object.entries(all).filter(([, sample]) => isShown(sample)));
 }
 
 let shown: () => UIBase | undefined = () => undefined;

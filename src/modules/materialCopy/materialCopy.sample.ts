@@ -1,4 +1,7 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
+import { inDungeon } from '../../ui/testing/inDungeon';
+import { MaterialCopyTrackMediator } from './MaterialCopyTrackMediator';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
 import { COPY_SETTLE_SWEEP } from './terms';
 
@@ -12,6 +15,10 @@ export const windowSamples: WindowSamples = {
         ['I0200004', 2],
       ],
     }),
+  },
+  MaterialTrack: {
+    type: MaterialCopyTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_MATERIAL),
   },
   MaterialSweep: { type: MaterialSweepMediator },
 };

@@ -1,10 +1,13 @@
 import { create } from '@bufbuild/protobuf';
 import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
 import { CopyFaileMediator } from './CopyFaileMediator';
 import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
+import { NewRunetowerTrackMediator } from './NewRunetowerTrackMediator';
 import type { RuneTowerModel } from './RuneTowerModel';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
@@ -41,5 +44,6 @@ export const windowSamples: WindowSamples = {
   },
   RuneTowerRank: { type: RuneTowerRankMediator, params: () => told({ runeRank: climbers }) },
   RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => told({ crossReward: spoils() }) },
+  RuneTowerTrack: { type: NewRunetowerTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER) },
   RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
 };

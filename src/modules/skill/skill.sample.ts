@@ -1,9 +1,20 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { UIBase } from '../../ui/UIBase';
+import { SkillActivationModule } from './SkillActivationModule';
 import { SkillDescTipMediator } from './SkillDescTipMediator';
 import { SKILL_ACTIVATION } from './terms';
 
+const SKILL = '110300';
+
+/** Without the window where he has learnt it. */
+class SampleActivation extends SkillActivationModule {
+  override show(skillId: string) {
+    UIBase.prototype.show.call(this, skillId);
+  }
+}
+
 export const windowSamples: WindowSamples = {
-  // Only over the window where he has learnt it.
   [SKILL_ACTIVATION]: { storiesOnly: true },
-  SkillDescTip: { type: SkillDescTipMediator, params: () => [500, 400, '110300'] },
+  SkillActivation: { type: SampleActivation, withoutRealm: true, params: () => SKILL },
+  SkillDescTip: { type: SkillDescTipMediator, params: () => [500, 400, SKILL] },
 };

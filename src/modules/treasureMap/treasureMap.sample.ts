@@ -1,7 +1,20 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
 import { ADVENCED_TREASURE_MAP, TREASURE_MAP_END, TREASURE_MAP_USE } from './terms';
+import { TreasureMapTrackMediator } from './TreasureMapTrackMediator';
 
 export const windowSamples: WindowSamples = {
   [TREASURE_MAP_USE]: { params: () => ADVENCED_TREASURE_MAP },
-  [TREASURE_MAP_END]: { storiesOnly: true },
+  TreasureTrack: { type: TreasureMapTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_TREASURE) },
+  [TREASURE_MAP_END]: {
+    withoutRealm: true,
+    params() {
+      Global.model.treasureMap.award = new Map([
+        ['I0200001', 3],
+        ['I0100001', 1],
+      ]);
+    },
+  },
 };

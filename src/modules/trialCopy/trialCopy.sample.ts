@@ -14,6 +14,6 @@ function fought() {
 
 export const windowSamples: WindowSamples = {
   [TRIAL_COPY_FAIL]: { params: () => void fought() },
-  [TRIAL_COPY_PASS]: { storiesOnly: true },
+  [TRIAL_COPY_PASS]: { withoutRealm: true, params: () => void fought() },
   TrialCopySuccess: { type: TrialCopySuccessMediator, params: fought },
 };

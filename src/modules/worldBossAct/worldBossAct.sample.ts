@@ -1,0 +1,34 @@
+import { create } from '@bufbuild/protobuf';
+import { WorldBossPvePlayerDamageDataSchema } from '#proto/activity';
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
+import { WorldBossOptMediator } from './WorldBossOptMediator';
+import { WorldBossTrackMediator } from './WorldBossTrackMediator';
+import { WorldFirstTrackMediator } from './WorldFirstTrackMediator';
+
+const rankList = ['沈青崖', '风清扬'].map((name, i) =>
+  create(WorldBossPvePlayerDamageDataSchema, { rank: i + 1, name, damage: 900_000 / (i + 1) }),
+);
+
+const fight = () =>
+  void Object.assign(Global.model.worldBossAct, {
+    bossDied: false,
+    inspireEffect: 20,
+    inspireLeft: [3, 0],
+    rankList,
+    myInfo: rankList[1],
+  });
+
+export const windowSamples: WindowSamples = {
+  WorldBossOptions: {
+    type: WorldBossOptMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, fight),
+  },
+  WorldBossTrack: {
+    type: WorldBossTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, fight),
+  },
+  WorldFirstTrack: { type: WorldFirstTrackMediator, withoutRealm: true },
+};
