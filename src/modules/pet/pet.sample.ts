@@ -2,7 +2,9 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
+import { PetElvesActivationMediator } from './elves/PetElvesActivationMediator';
 import { PetInvalidModule } from './elves/PetInvalidModule';
+import { PetNvShenEquipMediator } from './goddess/PetNvShenEquipMediator';
 import { RED_PACKET_DROP, PET_INVALID } from './terms';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
@@ -21,6 +23,8 @@ class SampleTrial extends PetInvalidModule {
 export const windowSamples: WindowSamples = {
   [UIEnum.PET_SKILL_TIP]: { params: () => Global.model.tabBase.tbElvesSkillData[2] },
   [PET_INVALID]: { type: SampleTrial },
+  ElvesPact: { type: PetElvesActivationMediator, withoutRealm: true },
+  GoddessClothes: { type: PetNvShenEquipMediator, withoutRealm: true },
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
   [RED_PACKET_DROP]: {

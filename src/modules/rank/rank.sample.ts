@@ -2,8 +2,18 @@ import { create } from '@bufbuild/protobuf';
 import { RankingTypeEnum } from '#proto/base';
 import { SC750_ShowRankingSchema } from '#proto/rank';
 import type { Told } from '../../app/gallery/spokenRealm';
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { RankPlayerMediator } from './RankPlayerMediator';
 
 const { PLAYERLV, PLAYERPOWER } = RankingTypeEnum;
+
+export const windowSamples: WindowSamples = {
+  RankPlayer: {
+    type: RankPlayerMediator,
+    withoutRealm: true,
+    params: () => ({ id: 'first', kind: PLAYERPOWER }),
+  },
+};
 
 export const told: Told = () =>
   [PLAYERLV, PLAYERPOWER].map((type) =>

@@ -1,13 +1,40 @@
 import { create } from '@bufbuild/protobuf';
-import { SC562_TeamPanelRefSchema } from '#proto/team';
+import {
+  SC551_ApplyForTeamSchema,
+  SC562_TeamPanelRefSchema,
+  type TeamMemberData,
+  TeamMemberDataSchema,
+} from '#proto/team';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { TeamApplyMediator } from './popups/TeamApplyMediator';
 import { TeamInviteMediator } from './popups/TeamInviteMediator';
+import { TeamsMediator } from './TeamsMediator';
+
+/** Two are in the team, and two more would like to be. */
+function team(captainFirst: (members: TeamMemberData[]) => TeamMemberData[]) {
+  const { team: model, user } = Global.model;
+  const me = create(TeamMemberDataSchema, { id: user.id, name: user.playerName, lv: 100, vocation: 1 });
+  const other = create(TeamMemberDataSchema, { id: 'other', name: '风清扬', lv: 76, sex: 1, vocation: 2 });
+  Object.assign(model, {
+    myTeamId: 'sample',
+    myTeamList: captainFirst([me, other]),
+    applyInfoArr: ['阿青', '燕十三'].map((name, i) =>
+      create(SC551_ApplyForTeamSchema, { chrId: `applicant${i}`, name, lv: 60 + i, familyName: '青云宗' }),
+    ),
+  });
+}
+
+const led = () => team((members) => members);
+const followed = () => team((members) => members.toReversed());
 
 export const windowSamples: WindowSamples = {
   TeamInvite: { type: TeamInviteMediator },
   TeamApply: { type: TeamApplyMediator },
+  TeamApplicants: { type: TeamApplyMediator, withoutRealm: true, params: led },
+  TeamLed: { type: TeamsMediator, withoutRealm: true, params: led },
+  TeamFollowed: { type: TeamsMediator, withoutRealm: true, params: followed },
 };
 
 export const told: Told = () => [

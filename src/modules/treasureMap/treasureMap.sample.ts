@@ -2,11 +2,13 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';
+import { DigTreasureBarMediator } from './dig/DigTreasureBarMediator';
 import { ADVENCED_TREASURE_MAP, TREASURE_MAP_END, TREASURE_MAP_USE } from './terms';
 import { TreasureMapTrackMediator } from './TreasureMapTrackMediator';
 
 export const windowSamples: WindowSamples = {
   [TREASURE_MAP_USE]: { params: () => ADVENCED_TREASURE_MAP },
+  TreasureDig: { type: DigTreasureBarMediator, withoutRealm: true },
   TreasureTrack: { type: TreasureMapTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_TREASURE) },
   [TREASURE_MAP_END]: {
     withoutRealm: true,
