@@ -37,7 +37,7 @@ export const personalBosses = bossesFrom([
   [21112, '赤练蛇后', 'snakeQueen', 60, '赤练洞', 'lair'],
   [21113, '千年尸皇', 'corpseKing', 80, '古墓地宫', 'towerFloor'],
   [21114, '金甲蛮王', 'warlord', 100, '蛮王大殿', 'towerFloor'],
-  [21115, '玄冰魔像', 'iceKing', 145, '玄冰祭坛', 'altar'],
+  [21115, '玄冰魔像', 'iceIdol', 145, '玄冰祭坛', 'altar'],
 ]);
 
 export const welfareBosses = bossesFrom([
@@ -106,7 +106,7 @@ export const worldTypes = [
     bosses: bossesFrom([
       [21156, '蛮荒战将', 'warlord', 100, '点将台', 'altar'],
       [21157, '勾魂鬼王', 'ghostKing', 125, '森罗殿', 'towerFloor'],
-      [21158, '万载冰灵', 'iceKing', 150, '不化天池', 'altar'],
+      [21158, '万载冰灵', 'iceWisp', 150, '不化天池', 'altar'],
     ]),
   },
 ];

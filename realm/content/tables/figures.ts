@@ -52,7 +52,11 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   grudge: ['jichou', 1.5],
   lameWolf: ['laolang', 1.1],
   hushed: ['mensheng', 1.3],
+  urger: ['cuigeng', 1.25],
   iceKing: ['bingmo', 1.4],
+  iceIdol: ['xuanbing', 1.4],
+  iceWisp: ['bingling', 1.45],
+  coldGeneral: ['dijiang', 1.4],
   warlord: ['manwang', 1.35],
 };
 
@@ -85,6 +89,9 @@ const heads: Record<string, string | undefined> = {
   shihuang: 'corpseKing',
   guidi: 'ghostKing',
   bingmo: 'iceKing',
+  xuanbing: 'iceKing',
+  bingling: 'iceKing',
+  dijiang: 'iceKing',
   manwang: 'warlord',
 };
 

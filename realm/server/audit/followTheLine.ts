@@ -132,6 +132,7 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
   vault: fightIn(copy('F403')),
   starAltar: fightIn(copy('F401')),
   mineAgain: fightIn(copy('F400')),
+  libraryAgain: fightIn(copy('F404')),
   bountyAgain: bounty,
   arenaAgain: fightIn(arena),
   moonAltar: fightIn(copy(EXP_COPY_MAP)),

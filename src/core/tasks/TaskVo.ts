@@ -109,7 +109,7 @@ export class TaskVo {
   }
 
   get completed(): string {
-    if (this.isOutgrown) return '对手太弱，直接领取奖励';
+    if (this.isOutgrown) return '闻风而逃，点击领取奖励';
     return this.baseData?.completed ?? '';
   }
 

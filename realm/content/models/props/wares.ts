@@ -100,9 +100,8 @@ export function honeyPot(): Figure {
   return rooted([pot, honey, beam([5, 0], [2, 2], [40, 76], '#8a5a30')], 0);
 }
 
-/** Wide and flat, with something in it that one would rather not taste. */
-export function dish(...colours: Colours): Figure {
-  const plate = turned(
+const flatPlate = () =>
+  turned(
     [0, 0],
     [
       [10, 20],
@@ -115,8 +114,44 @@ export function dish(...colours: Colours): Figure {
       p.band(p.h * 0.3, 3, '#4f7f8c', { gloss: 0.7 });
     },
   );
+
+/** Licked clean. */
+export function plate(): Figure {
+  const bottom = turned(
+    [0, 0],
+    [
+      [10.5, 0.3],
+      [10, 21],
+    ],
+    (p) => p.base('#f2ead8', { gloss: 0.8 }),
+  );
+  return rooted([flatPlate(), bottom], 0);
+}
+
+/** Wide and flat, with something in it that one would rather not taste. */
+export function dish(...colours: Colours): Figure {
   const heap = [...around(5, 14), [0, 0] as Around].map((at, i) => ball(at, i < 5 ? 16 : 24, 9, ...colours));
-  return rooted([plate, ...heap], 0);
+  return rooted([flatPlate(), ...heap], 0);
+}
+
+/** One scale of a snake as long as a street, on a plate that is too small for it. */
+export function scale(): Figure {
+  const horn = loft({
+    rings: [
+      [0, 8, 74, 0.3, 0.3],
+      [0, 7, 66, 14, 2],
+      [0, 4, 48, 27, 3],
+      [0, 1, 28, 25, 3],
+      [0, 0, 12, 12, 3],
+    ],
+    cols: 10,
+    bones: ['foot'],
+    paint(p) {
+      p.base('#7a62c8', { gloss: 1, glow: 0.25 });
+      for (let i = 1; i < 6; i++) p.band((p.h * i) / 6, 2.4, i % 2 ? '#c8b6ff' : '#4a3a90', { gloss: 1 });
+    },
+  });
+  return rooted([flatPlate(), horn], 0);
 }
 
 /** Logs, split and tied, one upon another. */
@@ -294,10 +329,62 @@ export function hat(): Figure {
   return rooted([straw], 0);
 }
 
-/** A comb of dark wood that stands on its teeth. */
-export function comb(): Figure {
-  const teeth = Array.from({ length: 9 }, (_, i) => beam([(i - 4) * 7, 0], [2, 3], [0, 26], '#8a4a2a'));
-  return rooted([beam([0, 0], [33, 4], [24, 44], '#a8562e'), ...teeth], 0);
+/** Of dark wood, standing on its teeth: where its foot is, and how large it is. */
+function combShells(z: number, size: number): Shell[] {
+  const at = (height: number) => z + height * size;
+  const teeth = Array.from({ length: 9 }, (_, i) =>
+    beam([(i - 4) * 7 * size, 0], [2 * size, 3], [at(0), at(26)], '#8a4a2a'),
+  );
+  return [beam([0, 0], [33 * size, 4], [at(24), at(40)], '#c07038'), ...teeth];
+}
+
+export const comb = (): Figure => rooted(combShells(0, 1), 0);
+
+/** What somebody has left on a stone, or leaning against it. */
+const keepsakes: Record<'staff' | 'comb' | 'gourd', () => Shell[]> = {
+  staff() {
+    const wood = (p: Paint) => p.base('#a8743c', { gloss: 0.4 });
+    const rings: Ring[] = [
+      [-8, 26, 128, 0.3, 0.3],
+      [-8, 26, 126, 9, 9],
+      [-4, 26, 116, 10, 10],
+      [-3, 26, 108, 4, 4],
+      [34, 30, 0, 3.4, 3.4],
+    ];
+    return [loft({ rings, cols: 8, bones: ['foot'], paint: wood })];
+  },
+  comb: () => combShells(38, 0.95),
+  gourd: () => [
+    ball([0, 0], 57, 19, '#d89a3a', { gloss: 0.9 }),
+    ball([0, 0], 83, 12, '#d89a3a', { gloss: 0.9 }),
+    beam([0, 0], [4, 4], [93, 102], '#6a4628'),
+    turned(
+      [0, 0],
+      [
+        [75, 9],
+        [73, 12],
+        [70, 9],
+      ],
+      (p) => p.base('#c8302a'),
+    ),
+  ],
+};
+
+/** A stone to sit on, with what its owner has left there. */
+export function seatOf(what: keyof typeof keepsakes): Figure {
+  const stone = turned(
+    [0, 0],
+    [
+      [40, 0.3],
+      [39, 24],
+      [30, 36],
+      [12, 40],
+      [0, 36],
+    ],
+    (p) => p.base('#8f9186'),
+    9,
+  );
+  return rooted([stone, ...keepsakes[what]()], 0);
 }
 
 /** What a large beast has trodden into the earth: one print for each foot that it puts down. */
@@ -488,4 +575,25 @@ export function notice(stain?: string): Figure {
     },
   });
   return rooted([post, sheet], 0);
+}
+
+/** A torn page that the wind has taken, and what else it carries along. */
+export function page(): Figure {
+  const sheet = loft({
+    rings: [
+      [15, 4, 104, 0.3, 0.3],
+      [14, 5, 103, 19, 1.4],
+      [2, 12, 84, 22, 1.4],
+      [-6, 6, 62, 19, 1.4],
+      [-7, 5, 61, 0.3, 0.3],
+    ],
+    cols: 8,
+    square: 6,
+    bones: ['top'],
+    paint(p) {
+      p.base('#fbf4df', { glow: 0.35 });
+      for (let i = 1; i < 6; i++) p.band((p.h * (i + 0.6)) / 7, 1.8, '#5a5246');
+    },
+  });
+  return rooted([sheet, ...gust().shells], 16);
 }

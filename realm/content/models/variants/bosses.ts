@@ -95,6 +95,31 @@ export default [
     'sepia(1) saturate(2.2) hue-rotate(168deg) brightness(1.25)',
     horns('#aee8ff', { size: 1.7, shift: [0, -8, -8] }),
   ),
+  // Three more of the cold, so that nobody takes one for another: a black idol, a wisp as old as the ice, and a general in mail.
+  king(
+    'xuanbing',
+    'shimo',
+    '玄冰魔像',
+    'ice',
+    'sepia(1) saturate(3.4) hue-rotate(195deg) brightness(0.45)',
+    crown('#8affff', { size: 1.5, shift: [0, -8, -4] }),
+  ),
+  king(
+    'bingling',
+    'guihuo',
+    '万载冰灵',
+    'ice',
+    'sepia(0.8) saturate(1.2) hue-rotate(150deg) brightness(1.7)',
+    crown('#e8fbff', { size: 1.2 }),
+  ),
+  king(
+    'dijiang',
+    'zs_nan_0',
+    '寒石敌将',
+    'ice',
+    'grayscale(1) sepia(0.5) hue-rotate(170deg) saturate(1.5) brightness(0.85)',
+    horns('#cdeeff', { size: 1.1 }),
+  ),
   king(
     'manwang',
     'shanzeitou',

@@ -89,6 +89,16 @@ export default [
     dyeSkin: true,
     effect: 'ef/monster/ghostAura',
   },
+  // Pale from all the nights on which he has stayed up for the end.
+  {
+    id: 'cuigeng',
+    of: 'fss_nan_0',
+    name: '催更鬼',
+    dye: 'sepia(0.7) saturate(1.5) hue-rotate(115deg) brightness(1.45)',
+    dyeSkin: true,
+    adorn: horns('#fff1c8', { size: 0.7 }),
+    effect: 'ef/monster/ghostAura',
+  },
   {
     id: 'laolang',
     of: 'shuanglang',

@@ -33,7 +33,11 @@ import {
   honeyPot,
   linen,
   notice,
+  page,
+  plate,
   prints,
+  scale,
+  seatOf,
   shoes,
   spade,
   star,
@@ -127,11 +131,7 @@ export default [
   { ...chest(gatherables.wetRoot), entry: entry(40), sculpt: root, dye: 'brightness(0.6)', dyeSkin: true },
   { ...chest(gatherables.rootPot), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.gallPot), entry: entry(34), sculpt: () => dish('#2f6a3a', { gloss: 1 }) },
-  {
-    ...chest(gatherables.scalePot),
-    entry: entry(34),
-    sculpt: () => dish('#b9a8e8', { gloss: 1, glow: 0.4 }),
-  },
+  { ...chest(gatherables.scalePot), entry: entry(74), sculpt: scale },
   { ...chest(gatherables.honey), entry: entry(76), sculpt: honeyPot },
   { ...chest(gatherables.plum), entry: entry(57), sculpt: () => basket('#8fbf3a') },
   { ...chest(gatherables.wine), entry: entry(75), sculpt: jar },
@@ -185,6 +185,9 @@ export default [
   { ...chest(gatherables.rabbit), entry: entry(116), sculpt: () => flag('#f4efe4') },
   { ...chest(gatherables.osmanthus), entry: entry(116), sculpt: () => flag('#e8b03a') },
   { ...chest(gatherables.cleanNote), entry: entry(100), sculpt: () => notice() },
+  { ...chest(gatherables.noEnding), entry: entry(100), sculpt: () => notice('#c8402a') },
+  { ...chest(gatherables.tablePlate), entry: entry(34), sculpt: plate },
+  { ...chest(gatherables.pageOne), entry: entry(104), sculpt: page },
   { ...chest(gatherables.muddyNote), entry: entry(100), sculpt: () => notice('#7a5a36') },
   { ...chest(gatherables.flowerNote), entry: entry(100), sculpt: () => notice('#e08aa8') },
   ...(['darkToo', 'stoleSip', 'shakyHand'] as const).map((one) => ({
@@ -252,10 +255,8 @@ export default [
   })),
   ...(['staff', 'comb', 'gourd'] as const).map((one) => ({
     ...chest(gatherables[one]),
-    entry: entry(40),
-    sculpt: earth,
-    dye: 'grayscale(0.9) brightness(1.2)',
-    dyeSkin: true,
+    entry: entry(100),
+    sculpt: () => seatOf(one),
   })),
   ...(
     [

@@ -6,12 +6,12 @@ import { tile } from './maps';
 export default [
   rows(
     sceneTables.caijiTemplate,
-    Object.values(gatherables).map(({ id, name, title, mapId, spots }) => ({
+    Object.values<Gatherable>(gatherables).map(({ id, looks = id, name, title, mapId, spots }) => ({
       id,
       name,
       title,
       mapId,
-      resId: id,
+      resId: looks,
       time: GATHER_TIME,
       roleActionEffect: 'gathering',
       posStr: tile(spots[0]).join(),

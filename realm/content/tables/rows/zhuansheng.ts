@@ -21,8 +21,7 @@ import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { errands } from '../tasks/errands';
 import { nameOf } from '../tasks/nameOf';
-import { MASTER } from '../tasks/people';
-import { laterHints, rebirthTales, type Talk } from '../tasks/rebirthTales';
+import { rebirthTales } from '../tasks/rebirthTales';
 import { rebornPhase } from './equipment';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -146,15 +145,9 @@ function tasksOf(rebirths: number, stage: number) {
 const TALKS = [0, 20, 30, 40];
 const FIRST_TALK_LINK = 4291;
 
-const masterOf = (rebirths: number): Talk => [
-  MASTER,
-  '天机已动',
-  `天机已动。要入${rebirthNames[rebirths]}之境，须过三重试炼，规矩你比贫道还熟。贫道就不啰唆了。……再啰唆一句，早去早回。`,
-];
-
 /** Who has something to say to him on his way to a rebirth. */
 const talks = rebirthTales.flatMap(({ stages, welcome }, rebirths) =>
-  [...(stages ?? [masterOf(rebirths)]), ...(welcome ? [welcome] : [])].map(([of, title, words], i) => ({
+  [...stages, welcome].map(([of, title, words], i) => ({
     rebirths,
     no: TALKS[i] + rebirths + 1,
     of: String(of),
@@ -294,7 +287,7 @@ export default [
   spendings({ [TIP_OFFER_GOLD]: '供奉' }),
   texts(
     Object.fromEntries(
-      rebirthTales.flatMap(({ left, hints = laterHints }, rebirths) =>
+      rebirthTales.flatMap(({ left, hints }, rebirths) =>
         [left, ...hints].map((words, stage) => [rebirthText(rebirths, stage), words]),
       ),
     ),

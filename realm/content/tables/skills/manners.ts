@@ -82,6 +82,9 @@ const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
   guihuo: 'haunt',
   manwang: 'wrath',
   bingmo: 'wrath',
+  xuanbing: 'wrath',
+  bingling: 'wrath',
+  dijiang: 'wrath',
 };
 
 /** In the last lord of the first evening comes together what those before him have taught. */

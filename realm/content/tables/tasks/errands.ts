@@ -47,6 +47,7 @@ export const errands = {
   vault: materials('聚宝密库', '闯聚宝密库'),
   starAltar: materials('摘星祭坛', '闯摘星祭坛'),
   mineAgain: materials('灵石矿洞', '闯灵石矿洞找铃铛'),
+  libraryAgain: materials('藏经古阁', '去藏经古阁抢大结局'),
   bountyAgain: { text: '揭榜赶走下山的妖物', deed: `${TODAY}task:bounty`, link: 18 },
   arenaAgain: { text: '戴着拳套比一场武', deed: `${TODAY}arena`, link: 88 },
   moonAltar: {
