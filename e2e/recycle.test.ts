@@ -111,7 +111,7 @@ test('who comes with a bag full of unbound pieces finds them ticked, for this on
   inventory.transaction(() => inventory.add({ id: spare, count: 9, bind: false }));
   await player.see('lb_spared', /^9件/);
   await player.click('btn_recover');
-  await player.seeText('9件旧装备尚未绑定');
+  await player.seeText('9件用不上的旧装备');
   await player.click('img_y');
   await expect.poll(() => inventory.count(spare)).toBe(0);
 });

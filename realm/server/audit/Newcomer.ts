@@ -6,6 +6,7 @@ import { GREAT_POTION, POTION } from '../../../src/core/commonItems';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { lackFor } from '../../../src/core/helpers/wearing';
 import { RevivePlace } from '../../../src/core/RevivePlace';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
@@ -19,6 +20,7 @@ import { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
 import { use } from '../combat/testField';
 import { dropsOn } from '../drops/Drops';
+import { isWorthKeeping } from '../game/forging/stars';
 import { Gatherable } from '../game/gather';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { groundDistance, tileOf, tilesBetween } from '../scene/places';
@@ -276,14 +278,17 @@ export class Newcomer {
     if (realId) this.client.ask(item.CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId });
   }
 
-  /** Walks to the recycler, and gives him all that he takes. */
+  /** Walks to the recycler, and gives him all that he takes: first what he takes from anybody, then what this one has outgrown. */
   recycle() {
     this.takeOffers();
     this.visit(RECYCLER);
-    const posId = this.bag
-      .filter(({ id }) => isRecyclable(equipTemplate(id)))
-      .map(({ position }) => position);
-    this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
+    const give = (isTaken: (piece?: EquipVo) => boolean) => {
+      const pieces = this.bag.filter(({ id }) => isTaken(equipTemplate(id)));
+      const posId = pieces.map(({ position }) => position);
+      this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
+    };
+    give((piece) => isRecyclable(piece));
+    give((piece) => !!piece && isRecyclable(piece, !isWorthKeeping(this.player, piece)));
   }
 }
 

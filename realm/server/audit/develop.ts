@@ -207,7 +207,7 @@ export function developVeteran(first?: (hero: TestClient) => void, options?: Tes
   );
   hunt(hero, Array<string>(OFFICIAL_KILLS).fill(String(bounty.conditionpars[0])));
   hero.command('@shenqi');
-  const scrap = Object.values(rowsOf(propsTables.equipVos)).find(isRecyclable)!;
+  const scrap = Object.values(rowsOf(propsTables.equipVos)).find((piece) => isRecyclable(piece))!;
   inventoryOf(player).give({ id: scrap.id, count: Number(recycling.conditionpars.at(-1)) });
   new Newcomer(hero).recycle();
   win(() => Array.from({ length: 5 }, () => ({ mapId: vipFloors[0].mapId, param: '1' })))(hero);

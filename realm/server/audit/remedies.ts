@@ -333,8 +333,12 @@ export const remedies: Record<string, Remedy | undefined> = {
   Forging_2: raiseStars,
   Forging_3: ask(slots.CS1245_LuckUpSchema, placesOf),
   Forging_4: ask(item.CS2160_SynthesisSchema, (hero) =>
+    // A second spare piece would only lie there.
     all(propsTables.mixtureitem).flatMap(({ id, consumeiteminfo }) =>
-      bagOf(hero).some((cell) => String(consumeiteminfo).includes(cell.id)) ? { id, num: 1 } : [],
+      bagOf(hero).some((cell) => String(consumeiteminfo).includes(cell.id)) &&
+      !(equipTemplate(id) && bagOf(hero).some((cell) => cell.id === id))
+        ? { id, num: 1 }
+        : [],
     ),
   ),
   Fuli_0: packs(false),

@@ -1,5 +1,8 @@
 import { idOf } from '../../../src/core/helpers/goods';
+import { suitsJob } from '../../../src/core/helpers/wearing';
 import { isLootBound } from '../bosses/spoils';
+import { isWorthKeeping } from '../game/forging/stars';
+import { equipTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { chance, oneOf } from '../rules/draws';
 import { goodsOf } from '../rules/goodsOf';
@@ -8,6 +11,16 @@ import { items } from '../rules/trade';
 import { rowsOf } from '../tables';
 import type { Loot } from './Drops';
 import { CERTAIN, dropTable } from './DropVo';
+
+/** Of equipment, what he would put on, now or later; or else what suits his job, to sell or to melt down. */
+function meantFor(player: Player, itemIds: readonly string[]): readonly string[] {
+  const pieces = itemIds.flatMap((id) => equipTemplate(id) ?? []);
+  const lists = [
+    pieces.filter((piece) => isWorthKeeping(player, piece)),
+    pieces.filter((piece) => suitsJob(piece, player.data.vocation)),
+  ];
+  return lists.find(({ length }) => length)?.map(({ id }) => id) ?? itemIds;
+}
 
 /**
  * What a monster of a template leaves its slayer this time. What he can neither use nor sell falls as its worth if it is
@@ -19,7 +32,7 @@ export function rollLoot(player: Player, monsterId: string, bonus: number): Loot
   return rowsOf(dropTable)
     .filter((row) => row.monsterId === monsterId && chance(game) * CERTAIN < row.chance * (1 + bonus))
     .flatMap((row) => {
-      const itemId = oneOf(game, row.itemIds);
+      const itemId = oneOf(game, meantFor(player, row.itemIds));
       const count = row.least + Math.floor(chance(game) * (row.most - row.least + 1));
       const bind = isLootBound(itemId);
       if (row.chance < CERTAIN) return bind && isNeedless(player, itemId) ? [] : { itemId, count };

@@ -97,7 +97,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     const { img_pro, label_exp } = this._view;
     const { currentExp, userData } = Global.model.user;
     const ratio = userData!.needExp > 0 ? currentExp / userData!.needExp : 1;
-    label_exp.text = ratio > 1 ? '经验已满，转生后升级' : `${(ratio * 100).toFixed(2)}%`;
+    label_exp.text = ratio > 1 ? '本级已满，经验照攒，转生后一并升级' : `${(ratio * 100).toFixed(2)}%`;
     img_pro.width = Math.round(this.barLength * Math.min(ratio, 1));
     img_pro.visible = img_pro.width > 0;
   }

@@ -60,7 +60,7 @@ beforeAll(async () => {
 });
 
 test.each([
-  [150, 100, '经验已满，转生后升级', 1],
+  [150, 100, '本级已满，经验照攒，转生后一并升级', 1],
   [1, 4, '25.00%', 0.25],
   [0, 0, '100.00%', 1],
 ])('%i of %i experience read %s', (currentExp, needExp, text, share) => {

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { idOf } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
@@ -18,15 +19,15 @@ const TEXT_REWARDS = 3818;
 /** Left of the buttons at the right edge, and above the prompt to fight back. */
 const PLACE = { x: -248, y: mainPlaces.sideGrid.top };
 
-/** Seconds after which it folds to its title: the rest would stand before the world. */
+/** Seconds after which it folds to one line: the rest would stand before the world. */
 const READING = 12;
 
 /**
- * The bosses of this map whose bounty is still to be earned. A click on one leads to him. Once it has been read only its
- * title stays, and a click on that unfolds it.
+ * The bosses of this map whose bounty is still to be earned. A click on one leads to him. Once it has been read only one
+ * line stays, which names the next of them and what he brings; a click on that unfolds it.
  */
 export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodRewardTipUI>, void> {
-  /** Those of the list, and those of which he has read: they need no more than the title. */
+  /** Those of the list, and those of which he has read: they need no more than a line. */
   private _names = '';
   private _read = '';
   /** Seconds for which the list has been seen. */
@@ -75,18 +76,19 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
   }
 
   private fold(isFolded: boolean) {
-    const { list, goBtn, img_fold } = this._view;
+    const { list, goBtn, img_fold, img_title, lb_next } = this._view;
     this._seenFor = 0;
     if (isFolded) this._read = this._names;
     timer.clear(this, this.age);
     if (!isFolded) timer.loop(SECOND, this, this.age);
-    list.visible = goBtn.visible = !isFolded;
+    list.visible = goBtn.visible = img_title.visible = !isFolded;
+    lb_next.visible = isFolded;
     img_fold.skin = `Common/BtnTree0${isFolded ? 3 : 4}.png`;
     this._view.height = BOUNTY.head + (isFolded ? 0 : list.height + BOUNTY.foot);
   }
 
   private setData() {
-    const { goldReward, goldRewardProxy, scene } = Global.model;
+    const { goldReward, goldRewardProxy, props, scene } = Global.model;
     const ui = this._view;
     const bosses = goldReward.monsterListKill;
     if (!bosses.length) return this.hide();
@@ -97,6 +99,9 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     ui.list.clickHandler = (_cell, index) => goldRewardProxy.sendGetYBRewardTaskXY(bosses[index].id);
     ui.list.height = Math.min(bosses.length, BOUNTY.rows) * (BOUNTY.row + gap.tight) - gap.tight;
     ui.list.array = bosses;
+    const [{ id, rewards }] = bosses;
+    const gains = rewards.map((goods) => `${goods.count}${props.getItemNameById(idOf(goods))}`);
+    ui.lb_next.text = ['悬赏', scene.monsterTemps[id].name, ...gains].join(' ');
     const names = bosses.map(({ id }) => id).join();
     if (names !== this._names) {
       this._names = names;

@@ -17,7 +17,8 @@ export const GlodRewardTipUI = view(
   box({ width: WIDTH, height: 146, mouseEnabled: true }, [
     image({ skin: 'Tipscommon/Bg.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.9 }),
     box({ name: 'box_title', width: WIDTH, height: BOUNTY.head }, [
-      image({ skin: 'Tipscommon/bountyTitle.png', centerX: 0, y: 6 }),
+      image({ name: 'img_title', skin: 'Tipscommon/bountyTitle.png', centerX: 0, y: 6 }),
+      label({ name: 'lb_next', ...small, height: BOUNTY.head, x: 38 }),
       image({ name: 'img_fold', x: gap.item, y: 10 }),
     ]),
     list({

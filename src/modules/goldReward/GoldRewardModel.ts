@@ -1,5 +1,6 @@
 import type { YBRewardMsgVo } from '#proto/common';
 import { Global } from '../../core/Global';
+import { type Goods, readRewards } from '../../core/helpers/goods';
 import { readLater } from '../../core/tables/readLater';
 import { storage } from '../../kit/host/Storage';
 import { UIManager } from '../../ui/UIManager';
@@ -11,6 +12,7 @@ const TIP_UNWANTED = 'isBountyTipUnwanted';
 export interface BountyBoss {
   readonly id: string;
   readonly isKill: boolean;
+  readonly rewards: readonly Goods[];
 }
 
 /** The bounties on bosses that the server has told of. */
@@ -25,10 +27,14 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
     const here = new Set(monsterMap[currentMapID]?.map((spawn) => spawn.monstermodelid));
     return [...here].flatMap((id) => {
       const isKill = this.GoldRewardInfo.some(({ killsMonsterId }) => killsMonsterId.includes(id));
-      return this.GoldRewardInfo.filter((one) => this.bounties[one.id]?.bossid.includes(id)).map(() => ({
-        id,
-        isKill,
-      }));
+      const bounties = this.GoldRewardInfo.flatMap((one) => this.bounties[one.id] ?? []);
+      return bounties
+        .filter(({ bossid }) => bossid.includes(id))
+        .map(({ rewardKinds, rewardParams }) => ({
+          id,
+          isKill,
+          rewards: readRewards(rewardKinds, rewardParams),
+        }));
     });
   }
 

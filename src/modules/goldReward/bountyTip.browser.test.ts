@@ -23,7 +23,10 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   giveModels({
     autoPlay,
     fightClock,
-    goldReward: { monsterListKill: [{ id: 'wolf' }, { id: 'chief' }] },
+    goldReward: {
+      monsterListKill: ['wolf', 'chief'].map((id) => ({ id, rewards: [{ of: 'gold', count: 24 }] })),
+    },
+    props: { getItemNameById: () => '元宝' },
     goldRewardProxy: { sendGetYBRewardTaskXY, setOrCancelTanHao() {} },
     scene: { monsterTemps: { wolf: { name: '狼王' }, chief: { name: '寨主' } } },
   });
@@ -48,9 +51,10 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   fightClock.isOn = false;
   timer.update(timer.currTimer + 2000);
   seen.push(tip.getView().visible);
-  const { list, box_title: title } = tip.getView();
+  const { list, box_title: title, lb_next: next } = tip.getView();
   for (let i = 0; i < 20; i++) timer.update(timer.currTimer + 1000);
   const isUnfolded = [list.visible];
+  expect([next.visible, next.text]).toEqual([true, '悬赏 狼王 24元宝']);
   pointer(stage).click(title.localToGlobal(60, 10));
   expect([...isUnfolded, list.visible]).toEqual([false, true]);
   // What he closes stays closed, also on the next map.

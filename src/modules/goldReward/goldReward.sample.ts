@@ -9,6 +9,6 @@ function wantSomebody() {
   const { goldReward, scene } = Global.model;
   const value = Object.keys(scene.monsterTemps)
     .slice(0, 2)
-    .map((id) => ({ id, isKill: false }));
+    .map((id) => ({ id, isKill: false, rewards: [{ of: 'gold', count: 24 }] }));
   Object.defineProperty(goldReward, 'monsterList', { value, configurable: true });
 }

@@ -23,14 +23,14 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
-import { usesOf } from './recycling';
+import { DISPENSABLE, usesOf } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
 const TIP_OFFER_PRIVILEGE = 781;
 const TIP_RULES = 813;
-const TIP_TAKE_UNBOUND = 815;
+const TIP_TAKE_BEYOND = 815;
 
 const GLOW = 'CommBtnEffect01';
 const LEAST_CELLS = 24;
@@ -58,7 +58,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Its button, where that does something: all that the bag has may be kept for good reasons. */
   override get guided() {
-    const hasAny = Global.model.equipRecycle.selected.length || this.spared.unbound.length;
+    const hasAny = Global.model.equipRecycle.selected.length || this.spared.beyond.length;
     return hasAny ? this._view.btn_recover : undefined;
   }
 
@@ -127,13 +127,13 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   /**
-   * A full bag has sent him here. If all that the settings spare is not bound, he would leave with it as it was. But who
-   * can sell it, or has chosen himself, is asked first.
+   * A full bag has sent him here. If the settings spare all of it, he would leave with it as it was. But who can sell it,
+   * or has chosen himself, is asked first.
    */
   private makeRoom() {
     const { props, equipRecycle, market } = Global.model;
     if (equipRecycle.isChosen || market.isOpen) return;
-    if (props.emptyCellNum + equipRecycle.selected.length < FEW) this.tick(...this.spared.unbound);
+    if (props.emptyCellNum + equipRecycle.selected.length < FEW) this.tick(...this.spared.beyond);
   }
 
   /** Behind the page of who has gone away it goes by itself as without it: at once, as a full bag changes no more. */
@@ -193,16 +193,15 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.showEstimate();
   }
 
-  /** What he has not ticked, and the settings spare: only because it is not bound, or because he had better keep it. */
+  /** What he has not ticked, and the settings spare: only because of their limits, or because he had better keep it. */
   private get spared() {
     const { equipRecycle } = Global.model;
-    const filter = { ...equipRecycle.recycleFilter, withUnbound: true };
-    const dispensable = new Set(equipRecycle.filterRecovery(this._equipAllinfo, filter));
-    const unticked = equipRecycle
-      .filterRecovery(this._equipAllinfo, { ...filter, withBetter: true })
-      .filter((piece) => !equipRecycle.isSelected(piece));
+    const all = this._equipAllinfo;
+    const taken = new Set(equipRecycle.filterRecovery(all, equipRecycle.recycleFilter));
+    const dispensable = new Set(equipRecycle.filterRecovery(all, DISPENSABLE));
+    const unticked = all.filter((piece) => !equipRecycle.isSelected(piece) && !taken.has(piece));
     return {
-      unbound: equipRecycle.isBind ? [] : unticked.filter((piece) => !piece.bind && dispensable.has(piece)),
+      beyond: unticked.filter((piece) => dispensable.has(piece)),
       kept: unticked.filter((piece) => !dispensable.has(piece)),
     };
   }
@@ -211,9 +210,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle, props } = Global.model;
     const ui = this._view;
     const taken = equipRecycle.selected.length;
-    const { unbound, kept } = this.spared;
+    const { beyond, kept } = this.spared;
     const reasons = [
-      unbound.length && `${unbound.length}件非绑定装备未选，勾选上方选项可一并回收`,
+      beyond.length && `${beyond.length}件旧装备在筛选之外，放宽上方选项可一并回收`,
       kept.length && `已保留：${usesOf(kept)}`,
     ];
     const gains = equipRecycle.itemsOf(equipRecycle.estimate);
@@ -252,18 +251,18 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.showEstimate();
   }
 
-  /** Most loot is not bound: who has ticked nothing may not know that it is spared. */
+  /** Most loot is not bound, and old gear may be fine: who has ticked nothing may not know that it is spared. */
   private recycle() {
     const { equipRecycle, tips } = Global.model;
     if (equipRecycle.Recycle()) return;
-    const pieces = equipRecycle.selected.length ? [] : this.spared.unbound;
+    const pieces = equipRecycle.selected.length ? [] : this.spared.beyond;
     if (!pieces.length) return void tips.showTip(TIP_NOTHING_SELECTED);
     const answer = (yes: boolean) => {
       if (!yes || !this.isShow || equipRecycle.selected.length) return;
       this.tick(...pieces);
       equipRecycle.Recycle();
     };
-    tips.showTip(TIP_TAKE_UNBOUND, answer, pieces.length);
+    tips.showTip(TIP_TAKE_BEYOND, answer, pieces.length);
   }
 
   private switchAuto() {

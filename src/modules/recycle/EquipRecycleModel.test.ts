@@ -44,7 +44,7 @@ afterEach(() => {
 
 beforeEach(() => {
   props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
-  props.isWorthKeeping = ({ id }) => id === 'Ebetter';
+  props.isWorthKeeping = ({ id }) => ['Ebetter', 'Eorange'].includes(id);
   model = Object.defineProperty(new EquipRecycleModel(), 'recyclecontent1', { value: limits });
   contributions.neededPieces = [];
   giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
@@ -67,6 +67,14 @@ test.each([
   },
 );
 
+test('what he has outgrown goes whatever its quality, as far as his limits let it', () => {
+  props.isWorthKeeping = () => false;
+  select(ANY, ANY, false, false);
+  expect(model.getArrPos()).toEqual([2, 3, 1, 0, 5]);
+  select(3, ANY, false, false);
+  expect(model.getArrPos()).toEqual([2, 1, 0, 5]);
+});
+
 test('an old selection follows its pieces, and spares those that lie in their cells now', () => {
   select(ANY, 0, false, false);
   props.take(BACKPACK, 0, piece('Eplain', 0));
@@ -80,9 +88,9 @@ test('an old selection follows its pieces, and spares those that lie in their ce
 });
 
 test.each([
-  [false, false, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange']],
+  [false, false, ['Eplain', 'Eviolet', 'Ereborn']],
   [true, false, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange', 'Ebetter']],
-  [false, true, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange', '_Eplain']],
+  [false, true, ['Eplain', 'Eviolet', 'Ereborn', '_Eplain']],
 ])('with better pieces %s, with unbound ones %s: %j of any quality', (withBetter, withUnbound, pieces) => {
   expect(canRecoveryForce(BACKPACK, withBetter, withUnbound).map(({ realId }) => realId)).toEqual(pieces);
 });

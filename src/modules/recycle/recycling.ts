@@ -9,6 +9,8 @@ const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 
 /** A limit that stands for none. */
 const ANY = 10;
+/** All that he can do without. */
+export const DISPENSABLE = { quality: ANY, rebirthLevel: ANY, withBetter: false, withUnbound: true };
 
 export interface RecycleFilter {
   /** The best quality, and the highest rebirth level. */
@@ -24,9 +26,12 @@ export function piecesIn(container: number): readonly ItemInfo[] {
   return { [BACKPACK]: bagEquipDic, [LotteryStore]: treasureStoreDic }[container]?.values ?? [];
 }
 
-/** Ordinary pieces of no great quality, in the bag or the treasure hunt's store. */
+/** Ordinary pieces of no great quality, or outgrown ones, in the bag or the treasure hunt's store. */
 export function canRecovery(container: number = BACKPACK): ItemInfo[] {
-  return piecesIn(container).filter(({ id }) => isRecyclable(Global.model.props.equipVos[id]));
+  const { props } = Global.model;
+  return piecesIn(container).filter((piece) =>
+    isRecyclable(props.equipVos[piece.id], !props.isWorthKeeping(piece)),
+  );
 }
 
 /** What `canRecovery` has, the highest rebirth level first, then the best quality. */

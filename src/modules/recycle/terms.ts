@@ -9,11 +9,12 @@ export const RECYCLER = 1001;
 export const REMOTE_RECYCLING = 8;
 export const AUTO_RECYCLING = 21;
 
-/** The best quality that it takes. */
+/** The best quality that it takes of what its owner may still want to wear. */
 const RECYCLED_QUALITY = 3;
 
-export const isRecyclable = (template?: EquipVo): boolean =>
-  template?.subType === GameEnum.NOMAL_EQUIP && template.quality <= RECYCLED_QUALITY;
+/** What he has outgrown goes whatever its quality: nothing else would take it, and it would fill his bag for good. */
+export const isRecyclable = (template: EquipVo | undefined, isOutgrown = false): boolean =>
+  template?.subType === GameEnum.NOMAL_EQUIP && (isOutgrown || template.quality <= RECYCLED_QUALITY);
 
 /** What recycling gives beside money. */
 export const STONE = 'I3309001';

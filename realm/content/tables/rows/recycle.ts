@@ -7,7 +7,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, tips } from '../rows';
 import { links } from '../systems';
 
-const QUALITIES = [0, 1, 2, 3];
+const QUALITIES = [0, 1, 2, 3, 4, 5, 6];
 const REBIRTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** A limit that stands for none. */
 const ANY = 10;
@@ -53,7 +53,7 @@ export default [
     6: '请先勾选要回收的装备',
     780: '自动回收需要青铜特权',
     813: [
-      '1. 紫色及以下品质的普通装备可以回收，换得绑定铜钱和精炼石。',
+      '1. 紫色及以下的普通装备，和穿不上了的旧装备，可以回收成绑定铜钱和精炼石。',
       '2. 筛选条件会替你勾选装备，也可以点击装备自行增减。',
       '3. 贵宾等级越高，回收所得越多。',
       '4. 青铜特权可随地回收，并可在背包将满时按筛选条件自动回收。',
@@ -61,7 +61,7 @@ export default [
     ].join('\\n'),
     5121: '请到西山镇的回收商人处回收装备',
   }),
-  questions({ 815: '背包里有{count}件旧装备尚未绑定，是否一并回收？' }),
+  questions({ 815: '筛选之外还有{count}件用不上的旧装备，是否一并回收？' }),
   questions({ 781: '开通青铜特权后可自动回收装备，是否前往开通？' }),
   questions({ 814: '回收商人在西山镇，开通青铜特权则可随地回收。' }, { yes: 81, no: 82 }),
 ];

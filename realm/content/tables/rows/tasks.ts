@@ -136,7 +136,7 @@ function hunt(
   // Half a level, and at least as much as the hunt itself brings.
   const levels = Math.max(0.5, count / (level + 5));
   const reward = { exp: Math.round((needExp(level) * levels) / 10) * 10, money: level * 200, items: [item] };
-  const more = { completetask: `${end}，点击领取奖励` };
+  const more = { completetask: `${end}，点此领奖` };
   return { no, title, text: deed + name, goal: [id, count], level, link, reward, more };
 }
 
@@ -287,7 +287,7 @@ export default [
         more: {
           conditions: ['checkTask'],
           conditionParams: [String(story.at(-1)!.id)],
-          completetask: `${end}，点击领取奖励`,
+          completetask: `${end}，点此领奖`,
           extraParam: String(of),
           talk: `${asks}|${thanks}`,
           // Before all else that comes after the story.

@@ -67,7 +67,7 @@ export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
         ...(level && { conditions: ['checkLevel'], conditionParams: [String(level)] }),
         accept: title,
         accepttask: text,
-        completetask: '已完成，点击领取奖励',
+        completetask: '已完成，点此领奖',
         linkID: link,
         rewards,
         rewardParams,
