@@ -149,7 +149,9 @@ export class Newcomer {
     const { mapId, pos, time } = rowsOf(sceneTables.caijiTemplate)[templateId];
     const { sprite } = this.fighter;
     if (sprite.mapId !== mapId) this.goTo(mapId, { x: pos[0], y: pos[1] });
-    const plants = [...sprite.map.sprites.values()].filter((one) => one instanceof Gatherable);
+    const plants = [...sprite.map.sprites.values()].filter(
+      (one) => one instanceof Gatherable && one.isThereFor(this.client.player),
+    ) as Gatherable[];
     const plant = this.nearest(plants.filter(({ template }) => template.id === templateId));
     if (!plant) return this.wait(SWING);
     this.goTo(mapId, plant.tile);

@@ -15,9 +15,9 @@ import { userTables } from '../../../src/modules/user/tables';
 import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { gatherables, type Gatherable as Kind } from '../../content/tables/tasks/gatherables';
+import { type Look, remains } from '../../content/tables/tasks/remains';
 import { story } from '../../content/tables/tasks/story';
 import { type Feature, on } from '../feature';
-import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
@@ -28,8 +28,7 @@ import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
 import { rowsOf } from '../tables';
 
-/** Milliseconds until what was gathered is there again, and by which two clocks may differ over one gather. */
-const REGROWTH = 5000;
+/** Milliseconds by which two clocks may differ over one gather. */
 const LEEWAY = 300;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { MOVE_CAIJI, MOVE_FIND } = GameEnum;
@@ -55,31 +54,86 @@ function isSought(id: string): boolean {
 const isAskedOf = ({ state }: Player, id: string) =>
   !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
 
+/** The spots where he has gathered today, the newest at the end. */
+const gathered = (player: Player) => player.daily('gathered', (): string[] => []);
+const kindOf = (spot: string) => spot.split('/')[0];
+
+/**
+ * What he has gathered is gone for him alone, and for the day. Of what his task asks for that is only what counts for it: it
+ * begins with all of it, and where he has to begin anew, so does that.
+ */
+function hasGathered(player: Player, spot: string): boolean {
+  const all = gathered(player);
+  if (!all.includes(spot) || !isAskedOf(player, kindOf(spot))) return all.includes(spot);
+  const found = all.filter((one) => isAskedOf(player, kindOf(one)));
+  return found.length - found.indexOf(spot) <= player.state.taskData!.completedCount;
+}
+
+/** There is always more: once he has had the last of a kind, the others have grown again. */
+function take(player: Player, { spot, kind }: Gatherable) {
+  const all = gathered(player);
+  const others = all.filter((one) => one !== spot);
+  const ofOtherKinds = others.filter((one) => kindOf(one) !== kind.id);
+  const isLast = others.length - ofOtherKinds.length === kind.spots.length - 1;
+  all.splice(0, Infinity, ...(isLast ? ofOtherKinds : others), spot);
+}
+
 let lastId = 0;
 
-/** Whoever is done first has it. */
-export class Gatherable extends Sprite {
+abstract class Thing extends Sprite {
   readonly id = `g${++lastId}`;
   readonly speed = 0;
 
+  protected describeAs(templateId: string, name: string): SpriteInfo {
+    const commonData = { ...this.place, id: this.id, name };
+    return { type: SpriteTypeEnum.COLLECTION, monsterData: { templateId, commonData } };
+  }
+}
+
+export class Gatherable extends Thing {
+  readonly template: CaijiVo;
+  /** Its name among all. */
+  readonly spot: string;
+
   constructor(
-    readonly template: CaijiVo,
+    readonly kind: Kind,
+    place: number,
     tile: Place,
   ) {
     super();
+    this.template = rowsOf(sceneTables.caijiTemplate)[kind.id];
+    this.spot = `${kind.id}/${place}`;
     this.stand(tile);
   }
 
   /** What is to be found is hidden from everybody else. */
   override isThereFor(player: Player): boolean {
-    const { id } = this.template;
+    const { id } = this.kind;
+    if (hasGathered(player, this.spot)) return remains[id] === 'same';
     return !isSought(id) || isAskedOf(player, id);
   }
 
   describe(): SpriteInfo {
-    const { id: templateId, name, mapId } = this.template;
-    const commonData = { ...this.place, id: this.id, mapId, name };
-    return { type: SpriteTypeEnum.COLLECTION, monsterData: { templateId, commonData } };
+    return this.describeAs(this.kind.id, this.kind.name);
+  }
+}
+
+/** What stands there instead, for who has done what he came for. */
+class Trace extends Thing {
+  constructor(
+    private readonly _of: Gatherable,
+    private readonly _look: Look,
+  ) {
+    super();
+    this.stand(_of.tile);
+  }
+
+  override isThereFor(player: Player): boolean {
+    return hasGathered(player, this._of.spot);
+  }
+
+  describe(): SpriteInfo {
+    return this.describeAs(this._look.as, this._look.name);
   }
 }
 
@@ -89,10 +143,13 @@ const sown = new WeakSet<SceneMap>();
 export function arrived(_player: Player, map: SceneMap) {
   if (sown.has(map)) return;
   sown.add(map);
-  for (const { id, mapId, spots } of Object.values<Kind>(gatherables)) {
-    if (mapId !== map.facts.id) continue;
-    const template = rowsOf(sceneTables.caijiTemplate)[id];
-    for (const spot of spots) map.add(new Gatherable(template, map.ground.nearest(tileOf(spot))));
+  for (const kind of Object.values<Kind>(gatherables)) {
+    if (kind.mapId !== map.facts.id) continue;
+    const look = remains[kind.id];
+    kind.spots.forEach((spot, i) => {
+      const plant = map.add(new Gatherable(kind, i, map.ground.nearest(tileOf(spot))));
+      if (look && look !== 'same') map.add(new Trace(plant, look));
+    });
   }
 }
 
@@ -115,15 +172,9 @@ const workOf = (player: Player) => player.visit<{ id?: string; endTime?: number 
 function withinReach(player: Player, id: string): Gatherable | undefined {
   const map = sceneOf(player).travellerOf(player)?.map;
   const sprite = map?.sprites.get(id);
-  if (!map || !(sprite instanceof Gatherable) || player.common.death) return undefined;
+  if (!map || !(sprite instanceof Gatherable) || player.common.death || !sprite.isThereFor(player))
+    return undefined;
   return isNear(player, map.facts.id, sprite.tile) ? sprite : undefined;
-}
-
-function harvest(game: GameServer, map: SceneMap, plant: Gatherable) {
-  map.remove(plant);
-  // At once, or a client would set out for it again.
-  for (const watcher of map.watchers(plant)) map.look(watcher);
-  game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile)));
 }
 
 export const messages = [
@@ -151,8 +202,13 @@ export const messages = [
       templateId: plant?.template.id,
     });
     if (!isDone) return;
-    harvest(player.game, sceneOf(player).travellerOf(player)!.map, plant);
+    take(player, plant);
+    const traveller = sceneOf(player).travellerOf(player)!;
+    const look = () => traveller.map.look(traveller);
+    // At once, or his client would set out for it again.
+    look();
     did(player, { kind: 'gather', templateId: plant.template.id });
+    look();
   }),
 ];
 

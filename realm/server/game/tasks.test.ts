@@ -77,7 +77,7 @@ function plantOf(hero: TestClient, templateId: string): Gatherable {
   const sprites = [...travellerOf(hero).map.sprites.values()];
   return sprites
     .filter((one) => one instanceof Gatherable)
-    .find(({ template }) => template.id === templateId)!;
+    .find((one) => one.template.id === templateId && one.isThereFor(hero.player))!;
 }
 
 function gather(hero: TestClient, templateId: string) {
@@ -311,13 +311,30 @@ describe('the main line', () => {
     };
     expect([near, far, far, mid, far, mid, near].map(beat)).toEqual([0, 1, 1, 2, 1, 2, 3]);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
-    // Nobody else sees them.
-    const sees = () => {
-      const { id } = gatherables.midDrum;
-      const drum = plantOf(travel(hero, id), id);
-      return travellerOf(hero).seen.has(drum);
+  });
+
+  test('leaves what he has found as he has left it, for him alone and for the day', () => {
+    const realm = testRealm();
+    const [hero, friend] = [realm.play({ lv: 120 }), realm.play({ lv: 120 })];
+    const sees = (who: TestClient) => {
+      travel(who, gatherables.hallHook.id);
+      const names = [...travellerOf(who).seen].map((one) => one.describe(travellerOf(who)).monsterData);
+      return ['大殿里的木桩', '你挂的灯'].map((name) => names.some((one) => one?.commonData?.name === name));
     };
-    expect([sees(), hero.command(`@task ${mainTask('摔碎的军令')}`) && sees()]).toEqual([true, false]);
+    const hang = () => hero.command(`@task ${mainTask('给晚来的人')}`);
+    const before = [sees(hero), hang() && sees(hero)];
+    gather(hero, gatherables.hallHook.id);
+    expect([...before, sees(hero), sees(friend)]).toEqual([
+      [false, false],
+      [true, false],
+      [false, true],
+      [false, false],
+    ]);
+    // Who is sent there once more finds it as it was, and so does everybody on another day.
+    expect(hang() && sees(hero)).toEqual([true, false]);
+    gather(hero.command(`@task ${mainTask('给晚来的人')}`), gatherables.hallHook.id);
+    realm.pass(DAY);
+    expect(sees(hero)).toEqual([false, false]);
   });
 
   test('has him begin anew who is too slow with a light', () => {
@@ -542,7 +559,7 @@ test('nobody falls upon who stands at what his task has him gather', () => {
   expect([isNoticed(), hero.command(`@task ${mainTask('斩断魂丝')}`) && isNoticed()]).toEqual([true, false]);
 });
 
-test('a gather needs its time, unbroken and near; whoever is done first has it, and it grows again', () => {
+test('a gather needs its time, unbroken and near; each has his own, and there is always more', () => {
   const realm = testRealm();
   const [hero, rival] = [realm.play(), realm.play()];
   const { id } = plantOf(hero, gatherables.armoury.id);
@@ -557,11 +574,11 @@ test('a gather needs its time, unbroken and near; whoever is done first has it, 
   hero.ask(CS653_CaijiBreakSchema).realm.pass(GATHER_TIME);
   expect(end(hero)).toBe(FAILURE);
 
-  const { sprites } = travellerOf(hero).map;
-  const all = sprites.size;
   for (const who of [hero, rival]) start(who);
   realm.pass(GATHER_TIME);
-  expect([end(hero), end(rival), sprites.size]).toEqual([SUCCESS, FAILURE, all - 1]);
-  realm.pass(10_000);
-  expect(sprites.size).toBe(all);
+  expect([end(hero), end(rival), start(hero)]).toEqual([SUCCESS, SUCCESS, FAILURE]);
+  const isThere = () => plantOf(hero, gatherables.armoury.id)?.id;
+  const other = isThere();
+  gather(hero, gatherables.armoury.id);
+  expect([other === id, isThere()]).toEqual([false, id]);
 });

@@ -201,12 +201,16 @@ export class SceneMap {
   look(traveller: Traveller) {
     if (!traveller.isReady) return;
     const { seen, player } = traveller;
-    const gone = [...seen].filter(
-      (one) => !this.isHere(one) || !isInSight(traveller, one, FORGET) || !one.isThereFor(player),
-    );
-    const news = [...this.travellers, ...this.sprites.values()].filter(
-      (one) => one !== traveller && !seen.has(one) && isInSight(traveller, one, 1) && one.isThereFor(player),
-    );
+    // He is only asked: nothing of his has to be written for that.
+    const [gone, news] = this.game.look(() => [
+      [...seen].filter(
+        (one) => !this.isHere(one) || !isInSight(traveller, one, FORGET) || !one.isThereFor(player),
+      ),
+      [...this.travellers, ...this.sprites.values()].filter(
+        (one) =>
+          one !== traveller && !seen.has(one) && isInSight(traveller, one, 1) && one.isThereFor(player),
+      ),
+    ]);
     for (const one of gone) seen.delete(one);
     for (const one of news) seen.add(one);
     if (gone.length) player.send(SC173_NoticeMultipleToLeaveSchema, { id: gone.map(({ id }) => id) });

@@ -65,7 +65,7 @@ export class FightWatch {
 
 declare module '../../core/contributions' {
   interface Contributions {
-    /** Whether the player is at something that takes some seconds, and has its bar on the main screen. */
+    /** Whether the player is at something that nothing else may come up in: it has its bar on the main screen, or the story plays. */
     labours: (() => boolean)[];
   }
 }

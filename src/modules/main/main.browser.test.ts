@@ -79,6 +79,7 @@ const scene = {
 let bossDied = false;
 const hero = { x: 900, y: 400 };
 const fightClock = { isOn: false, isWithBoss: false };
+const taskProxy = { hasInSight: false };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -99,6 +100,7 @@ beforeAll(async () => {
   giveModels({
     scene,
     fightClock,
+    taskProxy,
     user: {},
     tips: {},
     world,
@@ -162,7 +164,12 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(() => view.alpha).toBeLessThan(0.5);
   await expect.poll(() => notices.alpha).toBeLessThan(0.5);
   expect(chat.alpha).toBe(1);
+  // Nor does he who sees what he has to find.
+  taskProxy.hasInSight = true;
   fightClock.isOn = fightClock.isWithBoss = false;
+  await new Promise((done) => timer.once(2 * LOOK, done, done));
+  expect(isHit()).toBe(false);
+  taskProxy.hasInSight = false;
   await expect.poll(isHit).toBe(true);
   expect(view.alpha).toBe(1);
   button.destroy();

@@ -48,6 +48,8 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
   }
 
   private tick() {
+    // He needs the ground below it, and his eyes.
+    if (Global.model.fightClock.isWithBoss) return this.hide();
     // Nobody reads behind a window.
     if (!UIManager.isOccupied && !isBeneath(this._view) && --this._secondsLeft <= 0) this.hide();
   }

@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -12,13 +11,7 @@ export const windows = {
   [FAR_WORDS]: async () => (await import('./FarWords')).FarWords,
 };
 
-/** Whom the task leads to speaks as soon as the hero has come. */
 export function start() {
-  MessageManager.on(EventEnum.CHANGE_TASK, windows, () => {
-    const { figures, scene, user } = Global.model;
-    const npc = scene.npcVos[user.curTaskVo?.npc ?? ''];
-    if (npc) figures.expect(npc.res);
-  });
   MessageManager.on(EventEnum.TOLD_FROM_AFAR, windows, (npcId: string, words: string) =>
     UIManager.show(FAR_WORDS, [npcId, words]),
   );

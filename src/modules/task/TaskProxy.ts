@@ -31,8 +31,10 @@ import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { anyWindow } from '../../ui/windows';
 import { EntityType } from '../../world/entity/EntityType';
+import { tileOf } from '../../world/entity/tileOf';
 import { MapProxy } from '../../world/scene/MapProxy';
 import type { NpcVo } from '../../world/scene/NpcVo';
+import { isInView } from './reach';
 import { TASK_ZX_AWARD } from './terms';
 import { tellSequel } from './tonight';
 
@@ -120,6 +122,27 @@ export class TaskProxy extends Single {
     this._ledIn = Global.model.user.curTaskVo.id;
     MessageManager.event(EventEnum.UPDATE_TASK);
     this.nextTask();
+  }
+
+  /**
+   * The story plays with him: he looks for something here, or one of its people sends him straight on to the next. Nothing else
+   * comes up meanwhile.
+   */
+  get isInScene(): boolean {
+    const { scene, user } = Global.model;
+    if (!this.isLeftToHim) return this.isAwaited && user.curTaskVo.conditiontype === TaskConditionType.TALK;
+    return sought().some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
+  }
+
+  /** He sees some of what he is to find, or to choose from. */
+  get hasInSight(): boolean {
+    if (!this.isLeftToHim) return false;
+    const { entityMgr, scene } = Global.model;
+    return entityMgr
+      .getEntityByType(EntityType.GATHER)
+      .some(
+        (one) => sought().includes(one.dataInfo!.templateId) && isInView(scene.currentMapID, tileOf(one)),
+      );
   }
 
   /** Somebody waits to speak to him. Whoever doesn't go there for long has something else to do. */
@@ -322,6 +345,8 @@ export class TaskProxy extends Single {
 
 const isGathering = (row: TaskBaseVo | undefined) =>
   row?.conditiontype === TaskConditionType.GATHER || row?.conditiontype === TaskConditionType.FIND;
+
+const sought = () => Global.model.user.curTaskVo.linkpars1;
 
 const isSame = (one: TaskData | undefined, other: TaskData | undefined) =>
   !!one && one.id === other?.id && one.status === other.status;

@@ -1,10 +1,13 @@
-import { contributions } from '../../core/contributions';
+import { type Contributions, contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { Turns } from '../../ui/Turns';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { BranchTaskModel } from './BranchTaskModel';
+import { expectNext } from './expectNext';
 import { TaskManager } from './TaskManager';
 import { TaskProxy } from './TaskProxy';
 import { TASK_ZX_AWARD } from './terms';
@@ -14,6 +17,8 @@ export const models = { task: TaskManager, taskProxy: TaskProxy, branchTask: Bra
 export const windows = {
   [TASK_ZX_AWARD]: async () => (await import('./TaskZxAwardMediator')).TaskZxAwardMediator,
 };
+
+export const labours: Contributions['labours'] = [() => TaskProxy.instance.isInScene];
 
 export const mainParts: MainPart[] = [
   {
@@ -27,6 +32,7 @@ export const mainParts: MainPart[] = [
 export function start() {
   TaskProxy.instance.init();
   Turns.isAwaited = () => TaskProxy.instance.isAwaited;
+  MessageManager.on(EventEnum.CHANGE_TASK, windows, expectNext);
 }
 export const enter = () => TaskProxy.instance.sendZhiXianPush();
 

@@ -124,11 +124,12 @@ export class MainParts {
     }
   }
 
-  /** What lies over ground that the player needs fades; against a boss, it also leaves him the taps there. */
+  /** What lies over ground that the player needs fades; against a boss, and where he finds something, it also leaves him the taps
+   * there. */
   private clearGround() {
     if (this._isCovered) return;
-    const { fightClock, scene } = Global.model;
-    const isNeeded = Browser.isTouched && fightClock.isWithBoss;
+    const { fightClock, scene, taskProxy } = Global.model;
+    const isNeeded = Browser.isTouched && (fightClock.isWithBoss || taskProxy.hasInSight);
     // A dungeon has switched off most whole parts, and its way out is in one.
     const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {

@@ -65,7 +65,7 @@ const table = {
     begin: () => model.taskProxy.endHunt(),
   },
   /** Somebody speaks whom he was led to, or he is offered to be carried there. */
-  talk: { whiles: [he.isAttacked] },
+  talk: { whiles: [he.isAttacked, he.isUnseen] },
   /** His task has moved on. */
   task: {
     whiles: [

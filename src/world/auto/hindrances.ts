@@ -130,6 +130,17 @@ export const isSentOff = () =>
 export const isAttacked = ({ askedAt }: Asked) =>
   !!model.fightClock.foe && timer.currTimer <= askedAt + LAST_BLOWS;
 
+/** Whoever stands beside him is still on the way to the screen: words would come before the one who says them. */
+export function isUnseen(): boolean {
+  const { entityMgr, scene, task } = model;
+  return (scene.npcMap[scene.currentMapID] ?? []).some(
+    (npc) =>
+      npc.isThere &&
+      task.isNear(npc) &&
+      entityMgr.getEntity(npc.commonData.id)?.renderComponent.isAwaited !== false,
+  );
+}
+
 function isWounded(): boolean {
   const data = livingPlayer()?.dataInfo;
   return !!data && data.curHp * 2 < data.maxHp;

@@ -228,7 +228,7 @@ export class SpriteProxy extends Single {
     entity.getComponent(ComponentConst.MOTION, true).animationCallBack = undefined;
     const template = scene.caijiTemplate[data.templateId];
     if (template) entity.renderComponent.initModelD(template.resId);
-    if (template) entity.headComponent.setName(template.name, ColorUtils.Color_ADFF2F);
+    if (template) entity.headComponent.setName(data.name || template.name, ColorUtils.Color_ADFF2F);
     if (!known) Global.model.entityUtils.createEntityRefreshEffect(entity);
     return entity;
   }

@@ -192,7 +192,8 @@ export class MouseService extends Single {
     for (const char of world.myScene.displayRoleList) {
       const entity = char instanceof StageSceneChar ? char.entity : undefined;
       if (!entity || entity.isMain || !CLICKABLE.includes(entity.entityType)) continue;
-      if (!entity.renderComponent.mouseEnabled || entity.dataInfo?.death) continue;
+      const { isAwaited, mouseEnabled } = entity.renderComponent;
+      if (!mouseEnabled || isAwaited || entity.dataInfo?.death) continue;
       if (hit && !isBefore(entity, hit)) continue;
       if ((char as StageSceneChar).mouseClik(point)) hit = entity;
     }

@@ -621,7 +621,7 @@ export const gatherables = {
     name: '灯还亮着',
     title: '正在拔起木牌',
     mapId: '1005',
-    spots: [[2263, 1138]],
+    spots: [[2338, 1063]],
   },
   allHome: {
     id: '21059',
