@@ -15,6 +15,7 @@ import { Snapshot } from '../../rules/Snapshot';
 import { allFeatures, TestClient } from '../../testRealm';
 import { Forger, seeded } from '../Forger';
 import { questions } from '../questions';
+import { lackings, type Trial } from './lacking';
 
 /** Of each kind, the first ones: what adds up shows in the second. */
 export const SOME = 4;
@@ -148,6 +149,29 @@ export function withoutTrace(hero: TestClient, work: () => void) {
   player.game.turn.run(() => player.changed());
 }
 
+/** What he would have needed, seen from how all was before he asked. */
+function* lacked(hero: TestClient, before: Snapshot, ask: () => void): Generator<string> {
+  const { player } = hero;
+  const { mapId } = player.common;
+  const got = [...balance()];
+  const spent = new Map<string, number>();
+  for (const deed of deeds)
+    if (deed.kind === 'spend') spent.set(deed.id, (spent.get(deed.id) ?? 0) + deed.count);
+  const tried = (change: () => void): Trial => {
+    withoutTrace(hero, () => {
+      before.restore();
+      change();
+      deeds.length = 0;
+      hero.forget();
+      ask();
+    });
+    const news = [...balance()];
+    const told = hero.tips.length ? `tip ${[...new Set(hero.tips)].join()}` : news.join(' ');
+    return { isLess: news.length < got.length, isRefused: !news.length, told };
+  };
+  if (!tried(() => {}).isLess && player.common.mapId === mapId) yield* lackings(player, spent, tried);
+}
+
 /** How often he could do the same at once, and what he is told then. */
 function again(hero: TestClient, ask: () => void): string {
   const { mapId } = hero.player.common;
@@ -212,11 +236,14 @@ function takeNotes(): Map<string, string[]> {
     seedDraws(this.player.game, known.length + 1);
     vi.mocked(Math.random).mockImplementation(random(known.length + 1));
     if (known.length >= SOME || LEFT_OUT.test(schema.name)) return send.call(this, schema, fields);
-    const { frames } = this;
-    const effects = effectsOn(this, () => void send.call(this, schema, fields));
+    const { frames, player } = this;
+    const before = new Snapshot();
+    if (!known.length) for (const part of [player.state, player.character.kept]) before.note(part);
+    const ask = () => void send.call(this, schema, fields);
+    const effects = effectsOn(this, ask);
     const heard = [...frames, ...this.frames];
     const isDeal = [...balance()].length > 0;
-    if (isDeal && !known.length) effects.push(again(this, () => void send.call(this, schema, fields)));
+    if (isDeal && !known.length) effects.push(...lacked(this, before, ask), again(this, ask));
     const refusal = `${schema.name} ${this.tips.join()}`;
     if (!effects.length && this.tips.length && !refusals.has(refusal)) {
       refusals.add(refusal);
