@@ -12,7 +12,7 @@ import { TipManager } from '../../modules/tips/TipManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
 import { MainModuleBtn } from '../../ui/frame/MainModuleBtn';
-import { UIBase } from '../../ui/UIBase';
+import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { asked } from './asked';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
@@ -33,9 +33,28 @@ function replace<T extends object>(object: T, others: Partial<T>): () => void {
   return () => names.forEach((name) => Object.defineProperty(object, name, own[name]));
 }
 
+/** Classes lend each other their names with a line before them. */
+export const nameOf = ({ name }: WindowClass) => name.replace(/^_/, '');
+
+/** What was to open, and how it does so after all. */
+export interface Opening {
+  name: string;
+  data: readonly unknown[];
+  /** Answers how to find it, as it may still be on its way. */
+  show: () => () => UIBase | undefined;
+}
+
+/** By name, the last of each. */
+export const openings = new Map<string, Opening>();
+
 /** Everything by which a press reaches out of its page writes itself down instead. */
 export function listen(note: (what: string) => void): () => void {
-  const opens = (name: string, data: readonly unknown[]) => note(['opens', name, ...plain(data)].join(' '));
+  const { dispatch } = UIManager;
+  const { showView } = AppModule.prototype;
+  const opens = (name: string, data: readonly unknown[], show: Opening['show']) => {
+    note(['opens', name, ...plain(data)].join(' '));
+    openings.set(name, { name, data, show });
+  };
   const reload = () => note('loads the page anew');
   const ends = [
     replace(ClientSocket, {
@@ -45,10 +64,19 @@ export function listen(note: (what: string) => void): () => void {
     replace(window, {
       open: (address) => (note(`visits ${String(address).replace(location.origin, '')}`), null),
     }),
-    replace(UIManager, { dispatch: (name, _, ...data) => opens(name, data) }),
+    replace(UIManager, {
+      dispatch: (name, event, ...data) =>
+        opens(name, data, () => {
+          dispatch.call(UIManager, name, event, ...data);
+          return () => UIManager.allModuleInstance[name];
+        }),
+    }),
     replace(AppModule.prototype, {
       showView(type, ...params) {
-        opens(type.name.replace(/^_/, ''), params);
+        opens(nameOf(type), params, () => {
+          const window = showView.call(this, type, ...params);
+          return () => window;
+        });
         return undefined;
       },
     }),

@@ -9,6 +9,7 @@ import { Node } from '../../kit/display/Node';
 import { TextNode } from '../../kit/display/TextNode';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
+import { glyphs } from '../../kit/text/GlyphAtlas';
 import { timer } from '../../kit/time/Timer';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -22,13 +23,13 @@ import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
 import { ModelsAsNow } from './modelsAsNow';
-import { listen, pressAll } from './pressed';
+import { listen, nameOf, type Opening, openings, pressAll } from './pressed';
 import { fillHands, obey } from './samplePlayer';
 import { answerAll, ask, spoken, tellSamples, turnAnswers } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { loading, settled, until } from './waiting';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
-import { barsOf, wordsOf } from './wordsOf';
+import { placesOf, wordsOf } from './wordsOf';
 
 /** A leak shows in a few rounds. Many are for the windows that stand for the kinds of all others. */
 const FEW_ROUNDS = 5;
@@ -117,13 +118,14 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
   const known = stillAtWork();
   let window: UIBase | undefined;
   async function open() {
+    // So what runs by itself, or hangs on a font, is another each time.
+    stretch = 2 * (looks.length % 2);
+    glyphs.version++;
     window = await openSample(name, sample);
     const look: string[] = [];
-    // So what runs by itself, or hangs on a font, is another each time.
-    stretch = looks.length % 2;
     const wait = stretch && SECOND / 2;
     for await (const view of turnPages(window, wait))
-      look.push(...wordsOf(view), ...new Set(barsOf(view)), `hears ${heardBy(window).join(' ')}`);
+      look.push(...wordsOf(view), ...new Set(placesOf(view)), `hears ${heardBy(window).join(' ')}`);
     looks.push(look);
     return window;
   }
@@ -133,6 +135,7 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
   }
   // A page whose code arrives late grows the counts once. A leak goes on growing them.
   const growing = (await grown()).length ? await grown() : [];
+  stretch = 0;
   return [...growing, ...stillAtWork().filter((one) => !known.includes(one))];
 }
 
@@ -142,9 +145,8 @@ const windowOf = ([name, { of }]: [string, WindowSample]) => of ?? name;
 /** What was pressed in a window is still so in the next sample of it, so they come together. */
 const windows = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
 // What is only reached by clicks or with the realm's help is left to the tour.
-const samples = allSamples.filter(
-  (sample) => windows.has(windowOf(sample)) && !sample[1].clicks && !sample[1].needsRealm,
-);
+const isLeftOut = ({ clicks, needsRealm }: WindowSample) => !!clicks || !!needsRealm;
+const samples = allSamples.filter((sample) => windows.has(windowOf(sample)) && !isLeftOut(sample[1]));
 
 const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
 
@@ -197,6 +199,36 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   ).toMatchFileSnapshot(`looks/${name}.txt`);
 });
 
+/**
+ * Each has been looked at by itself, so another look tells something only of a pop-up that is shown with something here, and
+ * wasn't there.
+ */
+const isKnown = ({ name, data }: Opening) =>
+  allSamples.some(([own, sample]) => {
+    const { type, of = own, params } = sample;
+    if (name !== (type ? nameOf(type) : of) || isLeftOut(sample)) return false;
+    return params || !name.includes('_') || data.every((one) => one === undefined);
+  });
+
+/** What stands in all that was to open, and what its own buttons do. */
+async function* opened(): AsyncGenerator<string> {
+  // Grows while it is walked.
+  for (const [name, opening] of openings) {
+    if (isKnown(opening)) continue;
+    const shown = opening.show();
+    await frames();
+    const window = shown();
+    const view = window?.isShow && window.getView();
+    if (view) {
+      yield `${name}:`;
+      for (const line of [...wordsOf(view), ...(await pressAll(view, settled))])
+        yield line.replace(/^/gm, '  ');
+    }
+    window?.hide();
+    await frames();
+  }
+}
+
 /** They begin with what was chosen last, in whatever window. */
 const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity'];
 
@@ -205,7 +237,9 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
   async ([name, sample]) => {
     const window = await openSample(name, sample);
     const lines: string[] = [];
+    openings.clear();
     for await (const view of turnPages(window)) lines.push(...(await pressAll(view, settled)));
+    for await (const line of opened()) lines.push(line);
     hideSample(window);
     await frames();
     if (!lines.length) return;

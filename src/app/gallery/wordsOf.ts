@@ -9,18 +9,21 @@ import { contentOf } from './contentOf';
 const OF_THE_HOUSE = /^Common\/[\w/]+\.png$/;
 const OF_THE_FRAME = /^assets\/ui\/commonModule\/[\w/]+\.png$/;
 
-/** They are as long as what stands on them. */
-const GROUNDS = /(mc_bg|img_bg|img_band)$/;
 const WHITE = '#ffffff';
 
 /** The others of a list are like them. */
 export const SOME_ROWS = 3;
 
-/** What each node was made with. Layouts hand it over by `Object.assign`, and nobody else keeps it. */
-const given = new WeakMap<object, NodeProps & { color?: string; skin?: string }>();
+type Given = NodeProps & { color?: string; skin?: string };
+
+/**
+ * What each node was made with. Layouts hand it over by `Object.assign` before it has a parent, the innermost first, and
+ * nobody else keeps it.
+ */
+const given = new WeakMap<object, Given>();
 const { assign } = Object;
 Object.assign = (target: object, ...sources: object[]) => {
-  if (target instanceof Node && !given.has(target)) given.set(target, sources[0]);
+  if (target instanceof Node && !target.parent) given.set(target, { ...given.get(target), ...sources[0] });
   return assign(target, ...sources) as object;
 };
 
@@ -45,12 +48,33 @@ export function* wordsOf(view: Node): Generator<string> {
   }
 }
 
-/** How long the code has made a bar, and how pale a picture. */
-export function* barsOf(view: Node): Generator<string> {
+const isSet = (edge?: number) => edge !== undefined;
+/** Boxes are as large as what stands in them. */
+const hasSize = (node: Node) =>
+  node instanceof TextNode || (node instanceof Image && !(node instanceof Button));
+/** They stand at the corner of whatever is red. */
+const RED_DOT = /\bhongdian$/;
+
+/** Where the code has put a node, how large it has made it, and how pale or turned. */
+export function* placesOf(view: Node): Generator<string> {
   for (const [path, node] of namedIn(view)) {
-    if (!(node instanceof Image) || node instanceof Button || GROUNDS.test(path)) continue;
-    const { alpha = 1, width } = given.get(node) ?? {};
-    if (node['_width'] >= 0 && node['_width'] !== width) yield `${path}: ${Math.round(node.width)} wide`;
-    if (node.alpha !== alpha) yield `${path}: ${Math.round(node.alpha * 100)} % opaque`;
+    if (RED_DOT.test(path)) continue;
+    const { x = 0, y = 0, width, height, alpha = 1, rotation = 0, ...docked } = given.get(node) ?? {};
+    const { left, right, top, bottom, centerX, centerY } = docked;
+    const isMoved =
+      (node.x !== x && ![left, right, centerX].some(isSet)) ||
+      (node.y !== y && ![top, bottom, centerY].some(isSet));
+    const isWide =
+      hasSize(node) && node['_width'] >= 0 && node['_width'] !== width && !(isSet(left) && isSet(right));
+    const isHigh =
+      hasSize(node) && node['_height'] >= 0 && node['_height'] !== height && !(isSet(top) && isSet(bottom));
+    const words = [
+      isMoved && `at ${Math.round(node.x)}, ${Math.round(node.y)}`,
+      isWide && `${Math.round(node.width)} wide`,
+      isHigh && `${Math.round(node.height)} high`,
+      node.alpha !== alpha && `${Math.round(node.alpha * 100)} % opaque`,
+      node.rotation !== rotation && `turned by ${Math.round(node.rotation)}`,
+    ].filter(Boolean);
+    if (words.length) yield `${path}: ${words.join(', ')}`;
   }
 }
