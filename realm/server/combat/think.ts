@@ -18,8 +18,8 @@ import type { Skill } from './Skill';
 import { breakChant, tellAround } from './strike';
 import { beforeTraps } from './Trap';
 
-/** Map pixels within which a monster notices players, in the open and in an instance. */
-const SIGHT = { open: 220, instance: 600 };
+/** Map pixels within which a monster notices players, in the open and in an instance; and a boss, who strikes his people. */
+const SIGHT = { open: 220, instance: 600, fight: 450 };
 /** In the open, only monsters of this level attack unprovoked, and nobody so many levels above or `OUT_OF_REACH` below them. */
 const FIERCE_FROM = 10;
 const AWE = 10;
@@ -144,28 +144,36 @@ function nextFoe(monster: Monster): Fighter | undefined {
   const { map, options, template, group } = monster;
   const isInside = map instanceof Instance;
   const usual = isInside ? SIGHT.instance : template.lv >= FIERCE_FROM ? SIGHT.open : 0;
-  let nearest = options.sight ?? usual;
-  if (!nearest) return undefined;
+  const sight = options.sight ?? usual;
+  if (!sight) return undefined;
+  const joinsIn = monster.isBoss && !isInside && options.sight === undefined;
+  const sightOf = (one: Fighter) => (joinsIn && isBusy(one) ? SIGHT.fight : sight);
   const overlooks = (one: Fighter) => !isInside && isOverlooked(monster, one);
+  let nearest = Infinity;
   let foe: Fighter | undefined;
   for (const one of group ? enemiesOf(monster) : map.players.map(fighterOf)) {
     const distance = groundDistance(monster, one.sprite);
-    if (distance <= nearest && !overlooks(one) && mayChase(monster, one)) [foe, nearest] = [one, distance];
+    if (distance <= Math.min(nearest, sightOf(one)) && !overlooks(one) && mayChase(monster, one))
+      [foe, nearest] = [one, distance];
   }
   return foe;
 }
+
+const isBusy = (one: Fighter) =>
+  one instanceof PlayerFighter && one.foughtAt !== undefined && one.map.game.now() < one.foughtAt + BUSY;
 
 /**
  * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody or gathers; and only a boss falls upon
  * who is in a fight already.
  */
 function isOverlooked(monster: Monster, one: Fighter): boolean {
-  const { template, isBoss, map } = monster;
+  const { template, isBoss, map, options } = monster;
   if (!(one instanceof PlayerFighter)) return false;
   if (isNoneOfHis(monster, one.player)) return true;
-  const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
-  const lead = template.lv - one.player.common.lv;
-  if (isSafe(one) || lead <= -AWE || lead >= OUT_OF_REACH || (isBusy && !isBoss)) return true;
+  // A boss to whom he is sent is his match, whatever their levels.
+  const isMeant = isBoss && options.sight === undefined;
+  const lead = isMeant ? 0 : template.lv - one.player.common.lv;
+  if (isSafe(one) || lead <= -AWE || lead >= OUT_OF_REACH || (isBusy(one) && !isBoss)) return true;
   if (map.game.hooks('gathers').some((gathers) => gathers(one.player))) return true;
   return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
 }

@@ -399,6 +399,18 @@ test('a boss of the open land and who need not fell it leave each other alone, u
   expect(foes()).toEqual([id, id]);
 });
 
+test('a boss joins in when somebody who has come for him strikes his people before his eyes, whatever their levels', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ lv: 60, job: 2 });
+  const [boss, bandit] = [spawn('黑风寨主', 12, 0), spawn('黑风山贼', 4, 1)];
+  for (const one of [boss, bandit]) one.skills.length = 0;
+  const isJoining = () => {
+    realm.pass(400);
+    return boss.foe?.player === hero.player;
+  };
+  expect([isJoining(), use(hero, QUAKE, bandit) && isJoining()]).toEqual([false, true]);
+});
+
 test('players hurt each other only in a mode that allows it, and not in a safe area', () => {
   const { realm, join } = field();
   const [hero, other] = [join(), join()];

@@ -39,7 +39,7 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
   }
 
   protected override opened() {
-    const { growthNotices, user } = Global.model;
+    const { growthNotices, taskProxy, user } = Global.model;
     const { _view: ui } = this;
     const { power } = user.userData!;
     this._dPower = power - growthNotices.prePower;
@@ -47,8 +47,9 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
     growthNotices.prePower = power;
     ui.fc_1.value = `${this._dPower > 0 ? '+' : ''}${this._dPower}`;
     this.playEffect(ui.box_effect, EFFECT, 0, 0, { loop: false });
-    // Over a window it would cover what has just been raised.
-    if (UIManager.isOccupied) LayoutManager.add(ui, 1, 0, 0, OVER_TITLE - ui.height / 2);
+    // It would cover what has just been raised in a window, or what the story shows him.
+    if (UIManager.isOccupied || taskProxy.isInScene)
+      LayoutManager.add(ui, 1, 0, 0, OVER_TITLE - ui.height / 2);
     else LayoutManager.add(ui, 1, 2, 0, -180);
     ui.alpha = 1;
     Tween.to(ui, { alpha: 0 }, FADE, { delay: STAY, replace: true, onComplete: () => this.hide() });

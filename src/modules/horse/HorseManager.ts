@@ -3,6 +3,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { getRideStatus } from '../../core/helpers/shortcuts';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
+import { isMoving } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { mayMount } from './terms';
 
@@ -49,6 +50,12 @@ export class HorseManager extends Single {
     if (this.autoRideTime === NOT_DUE || !Global.isSocketConnect) return;
     // A blow that is about to fall belongs to the fight, though he may run from it.
     if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
-    if (this.autoRideTime < Date.now()) this.swapRide(false);
+    if (this.autoRideTime < Date.now() && !isChoosing()) this.swapRide(false);
   }
+}
+
+/** He stands before what he is to find, which his mount would hide. */
+function isChoosing(): boolean {
+  const { entityMgr, taskProxy } = Global.model;
+  return taskProxy.hasInSight && !isMoving(entityMgr.getMainChar()!);
 }
