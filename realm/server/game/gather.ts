@@ -84,9 +84,9 @@ abstract class Thing extends Sprite {
   readonly id = `g${++lastId}`;
   readonly speed = 0;
 
-  protected describeAs(templateId: string, name: string): SpriteInfo {
+  protected describeAs(templateId: string, name: string, direction = 0): SpriteInfo {
     const commonData = { ...this.place, id: this.id, name };
-    return { type: SpriteTypeEnum.COLLECTION, monsterData: { templateId, commonData } };
+    return { type: SpriteTypeEnum.COLLECTION, monsterData: { templateId, commonData, direction } };
   }
 }
 
@@ -114,7 +114,7 @@ export class Gatherable extends Thing {
   }
 
   describe(): SpriteInfo {
-    return this.describeAs(this.kind.id, this.kind.name);
+    return this.describeAs(this.kind.id, this.kind.name, this.kind.faces);
   }
 }
 

@@ -18,7 +18,7 @@ const untouched: Thing[] = [
   ...(['wordBowl', 'jumpBowl', 'herbBowl', 'moonBowl', 'waveBowl'] as const),
   ...(['bunForLan', 'bunForYan', 'bunForShi', 'cupForYue', 'cupForSun', 'cupForYan'] as const),
   ...(['bean', 'steady', 'echo', 'loudSnore', 'muddyNote'] as const),
-  ...(['duskStar', 'midnightStar', 'dawnStar', 'pit'] as const),
+  ...(['duskStar', 'midnightStar', 'dawnStar', 'pit', 'noEnding', 'waitingShoes'] as const),
 ];
 
 const changed: Partial<Record<Thing, { as: Thing; name: string }>> = {
