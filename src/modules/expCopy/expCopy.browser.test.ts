@@ -84,7 +84,7 @@ test('behind the last he fetches his loot, but not who has been told to stop', (
   expect(fetches).toEqual([0, 1]);
 });
 
-test('the hint at a missing bonus is not seen beside a window, and stays closed for who has closed it', () => {
+test('the hint at a missing bonus is not seen beside a window, and stays closed for who has closed or read it', () => {
   const nothing = { isActive: () => false, link: 0, percent: 0 };
   giveModels({ expCopy: { expBonuses: { firstTopUp: nothing, weeklyGift: nothing, goldCard: nothing } } });
   const hint = Object.assign(new ExpTrailTipMediator(), { parent: stage });
@@ -97,5 +97,9 @@ test('the hint at a missing bonus is not seen beside a window, and stays closed 
   expect(seen).toEqual([false, true]);
   hint.getView().btn_close.event('click');
   hint.show();
-  expect(hint.isShow).toBe(false);
+  const read = Object.assign(new ExpTrailTipMediator(), { parent: stage });
+  read.show();
+  timer.update(timer.currTimer + 10_000);
+  read.show();
+  expect([hint.isShow, read.isShow]).toEqual([false, false]);
 });
