@@ -21,7 +21,9 @@ import { UIEnum } from '../../ui/UIEnum';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
+import { asked } from './asked';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
+import { followsOfLogin } from './followsOfLogin';
 import { ModelsAsNow } from './modelsAsNow';
 import { listen, nameOf, type Opening, openings, pressAll } from './pressed';
 import { fillHands, obey } from './samplePlayer';
@@ -113,7 +115,13 @@ async function openSample(name: string, sample: WindowSample): Promise<UIBase> {
 }
 
 /** The counts that have grown between the second round and the last, and what goes on for ever. */
-async function leaks(name: string, sample: WindowSample, rounds: number, looks: string[][] = []) {
+async function leaks(
+  name: string,
+  sample: WindowSample,
+  rounds: number,
+  looks: string[][] = [],
+  requests: string[][] = [],
+) {
   // Those of earlier windows have failed there.
   const known = stillAtWork();
   let window: UIBase | undefined;
@@ -121,12 +129,15 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
     // So what runs by itself, or hangs on a font, is another each time.
     stretch = 2 * (looks.length % 2);
     glyphs.version++;
+    const { calls } = vi.mocked(ClientSocket.send).mock;
+    const before = calls.length;
     window = await openSample(name, sample);
     const look: string[] = [];
     const wait = stretch && SECOND / 2;
     for await (const view of turnPages(window, wait))
       look.push(...wordsOf(view), ...new Set(placesOf(view)), `hears ${heardBy(window).join(' ')}`);
     looks.push(look);
+    requests.push([...new Set(calls.slice(before).map(([schema, fields]) => asked(schema, fields)))]);
     return window;
   }
   async function grown() {
@@ -172,8 +183,9 @@ const lastingOf = ([first = [], ...looks]: readonly string[][]) =>
   first.filter((line) => looks.every((look) => look.includes(line)));
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
-  const [looks, richLooks, otherLooks]: string[][][] = [[], [], []];
-  expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS, looks)).toEqual([]);
+  const [looks, richLooks, otherLooks, requests]: string[][][] = [[], [], [], []];
+  const rounds = wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS;
+  expect(await leaks(name, sample, rounds, looks, requests)).toEqual([]);
   fillHands();
   await leaks(name, sample, 2, richLooks);
   turnAnswers(true);
@@ -197,6 +209,12 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     `${lines.join('\n')}\n`,
     `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
   ).toMatchFileSnapshot(`looks/${name}.txt`);
+  const known = lastingOf(requests);
+  if (!known.length) return;
+  await expect(
+    `${known.join('\n')}\n`,
+    `${name} asks for something else when it opens. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(`asked/${name}.txt`);
 });
 
 /**
@@ -315,6 +333,10 @@ const doings: [folder: string, name: string, tell: () => string[] | Promise<stri
         })
         .sort(),
   ],
+  // The last: what they begin goes on.
+  ...(['load', 'enter'] as const).map(
+    (moment) => ['fired', `at ${moment}`, () => followsOfLogin(moment, asNow, settled)] as const,
+  ),
 ].map(([...one]) => one as [string, string, () => string[] | Promise<string[]>]);
 
 test.for(doings)('what is %s by %s has the same consequences', async ([folder, name, tell]) => {

@@ -1,3 +1,6 @@
+import { create } from '@bufbuild/protobuf';
+import { SC405_NpcExchangeOpenSchema } from '#proto/npc';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 import { BLOOD_RETURN } from './terms';
@@ -11,3 +14,5 @@ export const windowSamples: WindowSamples = {
   NpcEnterActivity: { of: UIEnum.NPC_ENTER, params: () => ['2'] },
   NpcEnterExchange: { of: UIEnum.NPC_ENTER, params: () => ['3'] },
 };
+
+export const told: Told = () => [create(SC405_NpcExchangeOpenSchema, { leftCount: 4 })];

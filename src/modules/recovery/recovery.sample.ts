@@ -1,3 +1,6 @@
+import { create } from '@bufbuild/protobuf';
+import { SC1208_GetResourceRecoveryLIstSchema } from '#proto/welfare';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { Recovery } from './Recovery';
@@ -11,3 +14,14 @@ export const windowSamples: WindowSamples = {
     params: () => new Recovery(Global.model.recovery.recycleresourceArr[0], counts, Global.model.user.lv),
   },
 };
+
+/** Of the first there are some left, of the second only extra ones, and nothing of the third. */
+export const told: Told = () => [
+  create(SC1208_GetResourceRecoveryLIstSchema, {
+    resourcelist: [
+      { recoveryid: 1, ...counts },
+      { recoveryid: 2, ...counts, recoveryNum: 0 },
+      { recoveryid: 3, recoveryTotalNum: 2 },
+    ],
+  }),
+];

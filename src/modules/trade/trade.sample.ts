@@ -9,6 +9,8 @@ export const windowSamples: WindowSamples = {
       const { trade } = Global.model;
       trade.curTradeTarget = { playerId: 'sample', playerName: '东方未明' };
       trade.otherAddItem(0, itemInfo('I0200004', 5));
+      const [mine] = trade.getMyBagProps();
+      if (mine) trade.iAddItem(0, mine.position);
     },
   },
 };

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { cellsFor, type Load } from '../../core/helpers/room';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
+import { TradeEnum } from './TradeEnum';
 import { TradeModel } from './TradeModel';
 import { TradeProxy } from './TradeProxy';
 
@@ -27,7 +29,10 @@ giveModels({
   entityMgr: { getEntity: (id: string) => id === 'near' },
 });
 MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, (isShown) => (scene.hasNotice = isShown));
-beforeEach(() => void vi.clearAllMocks());
+beforeEach(() => {
+  vi.clearAllMocks();
+  trade.reset();
+});
 
 const invite = (playerId: string) => proxy['receiveTradeApply']({ playerId, playerName: playerId });
 const replies = () => send.mock.calls.map(([, fields]) => fields);
@@ -60,4 +65,27 @@ test('room is needed for what is on offer now', () => {
   expect(trade.checkEnough(['myEnoughBag'])).toBe(false);
   trade.otherRemoveItem(0);
   expect(trade.checkEnough(['myEnoughBag'])).toBe(true);
+});
+
+test('what lies in the bag can be offered, and taken back until the offer is locked', () => {
+  const hat = Object.assign(itemInfo('Ehat'), { realId: 'hat', position: 3 });
+  vi.spyOn(trade, 'getMyBagProps').mockImplementation(() => (trade.isInMyProps('hat') ? [] : [hat]));
+  expect(trade.getOption('hat')).toBe(GameEnum.ITEM_TIP_TRADE_IN);
+  trade.iAddItem(0, 3);
+  expect(trade.getOption('hat')).toBe(GameEnum.ITEM_TIP_TRADE_OUT);
+  trade.otherAddItem(0, Object.assign(itemInfo('I1'), { realId: 'his' }));
+  expect(trade.getOption('his')).toBeUndefined();
+  expect(trade.checkEnough(['iNotLock'])).toBe(true);
+  trade.setMyStatus(TradeEnum.STATUS.LOCK);
+  expect([trade.getOption('hat'), trade.checkEnough(['iNotLock'])]).toEqual([undefined, false]);
+});
+
+test('an offer has so many places, wherever they lie', () => {
+  const fill = (count: number) => {
+    for (let slot = 0; slot < count; slot++) trade.myProps[slot] = itemInfo('I1');
+  };
+  fill(trade.maxTradeNum);
+  expect(trade.checkEnough(['lessThanMaxTradeNum'])).toBe(false);
+  trade.iRemoveItem(0);
+  expect(trade.checkEnough(['lessThanMaxTradeNum'])).toBe(true);
 });

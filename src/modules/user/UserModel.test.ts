@@ -64,6 +64,28 @@ test('experience brings levels only up to the next rebirth', () => {
   expect(growth.getCanUpLvCount(50)).toBe(5);
 });
 
+test.each([
+  [4, 0],
+  [5, 0],
+  [6, 1],
+  [25, 1],
+  [26, 2],
+  [999, 2],
+])(
+  'at level 3 with 5 towards the next, his latest %i of experience have brought him %i',
+  (experience, gained) => {
+    const levels = tableOf(
+      LevelVo,
+      'id',
+      [10, 20, 40].map((needExp, i) => ({ id: i + 1, needExp })),
+    );
+    const growth = Object.defineProperty(new RoleLvUpModel(), 'levels', { value: levels });
+    Object.assign(model.data.commonData, { lv: 3 });
+    model.userData!.currentExp = 5;
+    expect(growth.getLevelsFrom(experience)).toBe(gained);
+  },
+);
+
 test('an equal amount is enough', () => {
   expect([model.money, model.gold]).toEqual(['0', '100']);
   expect([model.checkGoldEnough(100), model.checkGoldEnough(101)]).toEqual([true, false]);

@@ -1,4 +1,7 @@
+import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
+import { SC490_OpenVipTrialPanelSchema } from '#proto/vip';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -23,3 +26,8 @@ export const windowSamples: WindowSamples = {
   },
   VipCopyDunTip: { type: VipCopyDunTipMediator },
 };
+
+/** Of the first floor he has done more than half, and taken the first reward. */
+export const told: Told = () => [
+  create(SC490_OpenVipTrialPanelSchema, { vipTrialData: [{ ceng: 1, guanka: 7, receiveId: [3] }] }),
+];
