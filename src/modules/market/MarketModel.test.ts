@@ -5,6 +5,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { giveModels } from '../../core/testModels';
 import { MarketModel } from './MarketModel';
 import { MarketProxy } from './MarketProxy';
+import { MarketTerms } from './terms';
 
 vi.mock('../../ui/UIManager', () => ({}));
 vi.mock('../../ui/widgets/UIComboBox', () => ({}));
@@ -55,4 +56,27 @@ test('all that can be sold has a cell, however few were asked for', () => {
       ['1', '2', '3', undefined, undefined],
     ].map((cells) => cells.map((realId) => ({ data: realId && { realId } }))),
   );
+});
+
+test.each([
+  [1, ['I1', 'I3', 'I2']],
+  [2, ['I2', 'I3', 'I1']],
+  [3, ['I1', 'I3', 'I2']],
+  [4, ['I2', 'I3', 'I1']],
+])('order %i of prices and colours', (order, ids) => {
+  const prices = { I2: 90, I1: 10, I3: 50 };
+  const dataList = Object.entries(prices).map(([itemid, singleprice]) =>
+    create(AuctionDataSchema, { itemid, singleprice }),
+  );
+  MarketProxy.instance['onAuctionAllInfoResult']({ typeStr: '0,0', dataList } as never);
+  expect(market.sortOnProps(market.allData['0,0']!, order).map(({ itemid }) => itemid)).toEqual(ids);
+});
+
+test.each([
+  [1, { gold: 2, money: 500 }],
+  [500, { gold: 2, money: 500 }],
+  [501, { gold: 4, money: 1000 }],
+])('who lacks %i money exchanges whole units of gold', (shortfall, expected) => {
+  const terms = new MarketTerms((key) => ({ TreasureRatio: '500', DiamondRatio: '2' })[key]);
+  expect(terms.exchangeFor(shortfall)).toEqual(expected);
 });

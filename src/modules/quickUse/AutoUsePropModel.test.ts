@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
@@ -116,4 +117,17 @@ test.each([
   expect(
     Object.assign(new AutoUsePropModel(), { curEquipID, oldEquipID, curEquipPos: 1 }).addSuitIDS,
   ).toEqual(suits);
+});
+
+test.each([
+  [EquipPosEnum.WUQI, true],
+  [EquipPosEnum.TJ_HMLZ, true],
+  [EquipPosEnum.TJ_HMLZ + 1, false],
+])('a piece that is put on at place %i is shown off: %s', (place, isShown) => {
+  const [id] = Object.keys(props.equipVos);
+  const model = new AutoUsePropModel();
+  const template = Object.defineProperty(props.equipVos[id], 'poss', { value: [place], configurable: true });
+  model.celebrate({ id, position: place }, '');
+  Reflect.deleteProperty(template, 'poss');
+  expect(model.curEquipID).toBe(isShown ? id : '');
 });
