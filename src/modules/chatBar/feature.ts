@@ -12,6 +12,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator,
     stepsBack: 'box_aside',
+    yieldsToSearch: true,
     yieldsToChat: true,
   },
 ];

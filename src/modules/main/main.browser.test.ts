@@ -109,7 +109,7 @@ beforeAll(async () => {
   Object.assign(contributions, {
     mainParts: [
       { load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true, isSheer: true },
-      { load: async () => ChatPart, stepsBack: 'notices' },
+      { load: async () => ChatPart, stepsBack: 'notices', yieldsToSearch: true },
     ],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
@@ -164,14 +164,13 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(() => view.alpha).toBeLessThan(0.5);
   await expect.poll(() => notices.alpha).toBeLessThan(0.5);
   expect(chat.alpha).toBe(1);
-  // Nor does he who sees what he has to find.
+  // Of that, the chat alone lies over what the story has him find.
   taskProxy.hasInSight = true;
   fightClock.isOn = fightClock.isWithBoss = false;
-  await new Promise((done) => timer.once(2 * LOOK, done, done));
-  expect(isHit()).toBe(false);
-  taskProxy.hasInSight = false;
   await expect.poll(isHit).toBe(true);
-  expect(view.alpha).toBe(1);
+  expect([view.alpha, notices.alpha < 0.5]).toEqual([1, true]);
+  taskProxy.hasInSight = false;
+  await expect.poll(() => notices.alpha).toBe(1);
   button.destroy();
 });
 

@@ -34,11 +34,12 @@ export interface Visibility {
 export interface MainPart extends Visibility {
   readonly load: WindowLoader;
   /**
-   * Nobody needs it against a boss, or who sees what he has to find: on a phone, where it takes much of the room, it is faint
-   * then, and taps go through it.
+   * Nobody needs it against a boss: on a phone, where it takes much of the room, it is faint then, and taps go through it.
    * With the name of a box in its view, that alone; the box itself is `mouseThrough`.
    */
   readonly stepsBack?: true | string;
+  /** It does so, too, where the player sees what the story has him find, or choose from. */
+  readonly yieldsToSearch?: boolean;
   /** It stands at the left edge, and the hero shows through it while he is behind it: at a map's own edge the camera stops. */
   readonly isSheer?: boolean;
 }

@@ -129,12 +129,14 @@ export class MainParts {
   private clearGround() {
     if (this._isCovered) return;
     const { fightClock, scene, taskProxy } = Global.model;
-    const isNeeded = Browser.isTouched && (fightClock.isWithBoss || taskProxy.hasInSight);
+    const isWithBoss = Browser.isTouched && fightClock.isWithBoss;
+    const hasFound = Browser.isTouched && taskProxy.hasInSight;
     // A dungeon has switched off most whole parts, and its way out is in one.
     const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {
       const view = part.stepsBack || part.isSheer ? this.fadingOf(part) : undefined;
       if (!view) continue;
+      const isNeeded = isWithBoss || (hasFound && !!part.yieldsToSearch);
       const isAside = isNeeded && (part.stepsBack === true ? isOpen : !!part.stepsBack);
       const alpha = isAside ? FAINT : part.isSheer && isHeroBehind(view) ? SHEER : 1;
       if (alpha === (this._alphas.get(part) ?? 1)) continue;
