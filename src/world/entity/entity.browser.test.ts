@@ -680,7 +680,7 @@ function isRead({ headComponent: head }: GameEntity): boolean {
   return head['_rows'].name?.alpha === 1;
 }
 
-test("the name of a companion does not lie over the player's", () => {
+test("the name of a companion lies neither over the player's nor over his body", () => {
   const pet = mgr.createEntity('LW_me');
   mgr.mainPetKey = pet.key;
   pet.entityType = SpriteTypeEnum.PET;
@@ -693,12 +693,15 @@ test("the name of a companion does not lie over the player's", () => {
     its.updatePos();
     return isRead(pet);
   };
-  expect([isSeenAt(10, 5), isSeenAt(150, 0), isSeenAt(-10, 0), isSeenAt(0, 100)]).toEqual([
-    false,
-    true,
-    false,
-    true,
-  ]);
+  const places = [
+    [10, 5],
+    [150, 0],
+    [-10, 0],
+    [150, 100],
+    [0, 50],
+    [0, 300],
+  ];
+  expect(places.map(([x, y]) => isSeenAt(x, y))).toEqual([false, true, false, true, false, true]);
   mgr.safeRemoveEntity(pet.key);
 });
 

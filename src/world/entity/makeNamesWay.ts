@@ -15,6 +15,9 @@ const kinds: readonly (readonly number[])[] = [
 /** Before all kinds: the player himself, and whom he has chosen. */
 const CHOSEN = 2;
 
+/** Smaller than whom they follow: their names would lie over his body. */
+const COMPANIONS = CHOSEN + 2;
+
 const seen: HeadComponent[] = [];
 
 /** People and their companions stand close together: of two names that lie upon each other, one goes. */
@@ -24,7 +27,7 @@ export function makeNamesWay() {
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
     for (let i = 0; i < list.length; i++) {
       const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
-      if (head?.giveWay(seen)) seen.push(head);
+      if (head?.giveWay(seen, rank === COMPANIONS)) seen.push(head);
     }
   }
 }

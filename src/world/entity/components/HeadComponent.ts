@@ -58,6 +58,8 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 /** Stage pixels. */
 const GAP = 1;
 const ROOM = 12;
+/** How wide a person stands there. */
+const BODY = 40;
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
@@ -140,11 +142,12 @@ export class HeadComponent extends Component {
     if (this._bubble) this._bubble.y = bottom;
   }
 
-  /** Tells who he is only where that lies over none of the others; and whether it does. */
-  giveWay(others: readonly HeadComponent[]): boolean {
+  /** Tells who he is only where that lies over none of the others, nor over a `body` beneath them; and whether it does. */
+  giveWay(others: readonly HeadComponent[], body = false): boolean {
     if (!this._height || !this._box.visible) return false;
     let isOver = false;
-    for (let i = 0; !isOver && i < others.length; i++) isOver = this.liesOver(others[i]);
+    for (let i = 0; !isOver && i < others.length; i++)
+      isOver = this.liesOver(others[i]) || (body && this.liesOver(others[i], true));
     if (isOver !== this._isOver) {
       this._isOver = isOver;
       for (const row of named) this.fade(row);
@@ -157,7 +160,7 @@ export class HeadComponent extends Component {
     if (node && named.includes(row)) node.alpha = this._isOver ? 0 : 1;
   }
 
-  private liesOver(other: HeadComponent): boolean {
+  private liesOver(other: HeadComponent, body = false): boolean {
     const scale = MapConst.MAP_SCALE;
     let dx = (this._x - other._x) * scale;
     let dy = (this._y - other._y) * scale;
@@ -168,8 +171,10 @@ export class HeadComponent extends Component {
     }
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._isOver ? ROOM : 0;
-    const isBeside = Math.abs(dx) > (this._width + other._width) / 2 + room;
-    return !isBeside && dy - this._height <= room && -dy - other._height <= room;
+    const isBeside = Math.abs(dx) > (this._width + (body ? BODY : other._width)) / 2 + room;
+    const figure = body ? other.entity.getComponent(ComponentConst.RENDER)?.char : undefined;
+    const below = figure ? figure.tittleHeight * scale : 0;
+    return !isBeside && dy - this._height - below <= room && -dy - other._height <= room;
   }
 
   private show<K extends Row>(row: K, make: () => Rows[K]): Rows[K] {
