@@ -1,0 +1,195 @@
+// What the player and others do on the map, moment by moment.
+import { expect, test, vi } from 'vitest';
+import { SC820_PetLeaseSchema } from '#proto/activity';
+import { PkModeEnumSchema } from '#proto/base';
+import { SC23_ZeroRefreshTimeSchema, SC301_BroadcastDropItemSchema } from '#proto/common';
+import { SC359_PlayerRebirthSchema, SC368_YinchangSchema } from '#proto/skill';
+import { Global } from '../../core/Global';
+import { serverClock } from '../../core/ServerClock';
+import type { TbSkill } from '../../core/tables/TbSkill';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { setUpCombat } from '../../world/combat/startCombat';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { MapConst } from '../../world/map/MapConst';
+import { MapLoader } from '../../world/map/MapLoader';
+import { MapModel } from '../../world/map/MapModel';
+import { MouseService } from '../../world/scene/MouseService';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { startWorld } from '../../world/startWorld';
+import { tellFeatures } from '../game/features';
+import { becomesOf, gather, hear, hearTheRest, stopClocks, strike } from './playedField';
+import { standOnMap, type Who } from './sceneField';
+import { standWithoutGame } from './standWithoutGame';
+
+const { TILE_SIZE } = MapConst;
+const NOON = new Date(2027, 0, 6, 12);
+vi.setSystemTime(NOON);
+vi.spyOn(Math, 'random').mockReturnValue(0.5);
+const stage = await testStage();
+stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
+await standWithoutGame();
+const begun = performance.now();
+vi.spyOn(serverClock, 'now', 'get').mockImplementation(() => NOON.getTime() + performance.now() - begun);
+startWorld();
+stopClocks();
+vi.spyOn(console, 'warn').mockReturnValue();
+vi.spyOn(console, 'error').mockReturnValue();
+vi.spyOn(ClientSocket, 'send').mockReturnValue();
+tellFeatures('prepare');
+tellFeatures('start');
+setUpCombat(Global.model.user.userData as never);
+SceneProxy.instance.registerProto();
+standOnMap();
+/** Where one may fight, and an elf picks up. */
+const WILDS = '1002';
+const { entityMgr, tabBase, selection, autoPlay, scene, user } = Global.model;
+scene.currentMapID = MapModel.instance.mapID = WILDS;
+scene.currentMap = scene.mapCfgClient[WILDS];
+// Whoever is sent to another map never arrives.
+vi.spyOn(MapLoader, 'loadMapConfig').mockReturnValue(new Promise(() => {}));
+hearTheRest();
+
+const me = () => entityMgr.getMainChar()!;
+const press = (id: string | number) =>
+  me().getComponent(ComponentConst.SKILL, true).useSkill(String(id), true);
+const select = (who: Who) => (selection.selectEntity = entityMgr.getEntity(who));
+
+/** What happens, for how long one watches, and who of them is the player's own. */
+interface Scene {
+  act(): void;
+  lasts?: number;
+  own?: readonly Who[];
+}
+
+const skills = Object.values(tabBase.tbSkillData).filter(({ clientPar }) => clientPar);
+
+/** A cast of somebody else, with its chant. */
+function castOf(id: Who, { id: skill, chantTime }: TbSkill, target: Who) {
+  const skillId = String(skill);
+  const { tile_x: x, tile_y: y } = entityMgr.getEntity(target)!.positionComponent;
+  const point = { x: x * TILE_SIZE, y: y * TILE_SIZE };
+  if (chantTime) hear(SC368_YinchangSchema, { id, skillId, point, receiveId: [target] });
+  timer.once(chantTime || 1, {}, () => strike({ id, skillId, targetPoint: point }, [target]));
+}
+
+const casts = skills.flatMap((skill): [string, Scene][] => {
+  const { id, name, pro } = skill;
+  const own: Scene = {
+    act() {
+      user.data.vocation = pro;
+      select('monster');
+      press(id);
+    },
+  };
+  const others: Scene = { act: () => castOf(pro ? 'player' : 'monster', skill, pro ? 'monster' : 'me') };
+  const lasts = (skill.chantTime || 0) + 1500;
+  return [
+    ...(pro ? [[`${name} (${id}) of the player`, { ...own, lasts }] as [string, Scene]] : []),
+    [`${name} (${id}) of ${pro ? 'another player' : 'a monster'}`, { ...others, lasts }],
+  ];
+});
+
+const fall = (itemId: string, x: number) =>
+  hear(SC301_BroadcastDropItemSchema, {
+    mapId: scene.currentMapID,
+    item: [{ id: `d${x}`, itemId, endPoint: { x, y: 33 }, count: 1 }],
+    pickup: true,
+  });
+
+const plans: Record<string, Scene> = {
+  'he fights by himself': { act: () => autoPlay.startAutoFight(), lasts: 2500 },
+  'he fights among loot': {
+    act() {
+      fall('I0100001', 27);
+      autoPlay.startAutoFight();
+    },
+    lasts: 2500,
+  },
+  'a monster strikes him': {
+    act: () =>
+      castOf(
+        'monster',
+        skills.find(({ id }) => id === 200000)!,
+        'me',
+      ),
+    lasts: 2500,
+  },
+  'another player strikes him': { act: () => castOf('player', skills[0], 'me'), lasts: 2500 },
+  'he is sent to a place': { act: () => void autoPlay.moveToTarget(scene.currentMapID, 40, 35), lasts: 3000 },
+  'he is sent there, and told to stop': {
+    act() {
+      autoPlay.moveToTarget(scene.currentMapID, 40, 35);
+      timer.once(1000, {}, () => autoPlay.halt());
+    },
+    lasts: 2000,
+  },
+  'he is sent there, and falls': {
+    act() {
+      autoPlay.moveToTarget(scene.currentMapID, 40, 35);
+      timer.once(1000, {}, () => strike({ id: 'monster', skillId: '200000' }, ['me'], 0));
+    },
+    lasts: 3000,
+  },
+  'his pet helps': { act: () => autoPlay.startAutoFight(), lasts: 1500, own: ['pet'] },
+  'his elf fetches what has fallen': {
+    act() {
+      user.data.pickItem = 2;
+      fall('I0100001', 27);
+      fall('I0102001', 26);
+    },
+    lasts: 4000,
+    own: ['elf'],
+  },
+  'all his companions follow him': {
+    act: () => void autoPlay.moveToTarget(scene.currentMapID, 50, 40),
+    lasts: 3000,
+    own: ['pet', 'elf', 'cart'],
+  },
+  'he dies, and is woken here': {
+    act() {
+      strike({ id: 'monster', skillId: '200000' }, ['me'], 0);
+      timer.once(1000, {}, () => hear(SC359_PlayerRebirthSchema, { point: { x: 35, y: 35 } }));
+    },
+    lasts: 2000,
+  },
+  'midnight comes': { act: () => hear(SC23_ZeroRefreshTimeSchema, {}), lasts: 100 },
+  'he gets another pet on loan': {
+    act: () => hear(SC820_PetLeaseSchema, { playerId: 'me', index: 2 }),
+    lasts: 500,
+    own: ['pet'],
+  },
+};
+
+const tap = (who: Who) => MouseService.instance['onSpriteDown'](entityMgr.getEntity(who)!);
+const taps = Object.fromEntries(
+  PkModeEnumSchema.values.flatMap(({ number, name }) =>
+    (['player', 'monster', 'plant'] as const).map((who): [string, Scene] => [
+      `in mode ${name} he taps ${who} twice`,
+      {
+        act() {
+          user.data.attackMode = number;
+          tap(who);
+          timer.once(500, {}, () => tap(who));
+        },
+        lasts: 1000,
+      },
+    ]),
+  ),
+);
+
+test.for(Object.entries({ casts, plans: Object.entries(plans), taps: Object.entries(taps) }))(
+  'what follows in %s',
+  async ([name, scenes]) => {
+    const lines: string[] = [];
+    for (const [title, { act, lasts = 1000, own }] of scenes) {
+      await gather(own);
+      lines.push(title, ...becomesOf(act, lasts).map((line) => `  ${line}`));
+    }
+    await expect(
+      `${lines.join('\n')}\n`,
+      'Something else happens on the map. Is it meant? Then npm test -- gallery/played -u',
+    ).toMatchFileSnapshot(`played/${name}.txt`);
+  },
+);
