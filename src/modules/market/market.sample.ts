@@ -1,10 +1,15 @@
 import { create } from '@bufbuild/protobuf';
-import { AuctionDataSchema, SC667_AuctionAllInfoSchema, SC668_AuctionMyInfoSchema } from '#proto/auction';
+import {
+  AuctionDataSchema,
+  SC667_AuctionAllInfoSchema,
+  SC668_AuctionMyInfoSchema,
+  SC669_AuctionRecordInfoSchema,
+} from '#proto/auction';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { tradableItems } from '../../core/helpers/tradable';
-import { MARKET_SALE, MARKET_BUY } from './terms';
+import { MARKET_BUY, MARKET_SALE, RecordType } from './terms';
 
 const listing = () => create(AuctionDataSchema, { itemid: 'I0200004', count: 3, singleprice: 9_876_543 });
 
@@ -29,6 +34,24 @@ export const told: Told = () => [
     dataList: [
       { id: 'mine', itemid: 'I0100001', count: 2, singleprice: 60 },
       { id: 'over', itemid: 'I0200004', count: 1, singleprice: 70, state: 1 },
+    ],
+  }),
+  create(SC669_AuctionRecordInfoSchema, {
+    dataList: [
+      {
+        time: Global.serverTime,
+        itemId: 'I0200004',
+        type: RecordType.SOLD,
+        buyPlayerName: '风清扬',
+        params: ['3', '270', '13'],
+      },
+      {
+        time: Global.serverTime,
+        itemId: 'I0100001',
+        type: RecordType.BOUGHT,
+        buyPlayerName: '阿青',
+        params: ['20', '1000'],
+      },
     ],
   }),
 ];
