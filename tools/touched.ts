@@ -8,6 +8,8 @@ const IMPORT = /^(?:import|export)\s+(?!type\s)(?:[\w\s{},*$]+?from\s+)?'([^']+)
 const LATE_IMPORT = /\bawait import\('([^']+)'\)/g;
 /** An entry of a feature's door: its key, and the file that it opens. */
 const OPENED = /(?:\[(UIEnum\.)?(\w+)\]|(\w+)): async[^]*?\bimport\('([^']+)'\)/g;
+/** A part of the main screen in a feature's door. */
+const PART = /\bload: async \(\) =>\s*\(await [^;]*?\)\)?\.(\w+)/g;
 /** An entry of a feature's samples that is shown by class. */
 const SHOWN = /^ {2}(\w+): (?:(?!^ {2}\w)[^])*?\btype: (\w+)/gm;
 const STORY = /^e2e\/\w+\.test\.ts$/;
@@ -233,6 +235,17 @@ export class Code {
     });
   }
 
+  /** What it adds to the main screen goes by the names of the classes, as their files do. */
+  private partsOf(feature: string): { name: string; file: string }[] {
+    const folder = `src/modules/${feature}/`;
+    const [, rows = ''] =
+      /^export const mainParts\b.* = \[([^]*?)^\];$/m.exec(this.textOf(`${folder}feature.ts`)) ?? [];
+    return Array.from(rows.matchAll(PART), ([, name]) => {
+      const file = this.files.find((one) => one.startsWith(folder) && one.endsWith(`/${name}.ts`));
+      return { name, file: file ?? `${folder}feature.ts` };
+    });
+  }
+
   /** The windows in which shared code is seen: one of each feature, and first those that are nearest to it. */
   windowsWith(files: readonly string[]): string[] {
     const windows = new Map(
@@ -268,7 +281,7 @@ export class Code {
     );
     const showers = [...this.showersOf(files)];
     const distance = ({ file }: { file: string }) => showers.indexOf(file) + 1 || Infinity;
-    const own = [...this.openedBy(feature, 'windows'), ...this.samplesOf(feature)];
+    const own = [...this.openedBy(feature, 'windows'), ...this.samplesOf(feature), ...this.partsOf(feature)];
     return [
       ...new Set([
         ...own.sort((a, b) => distance(a) - distance(b) || 0).map(({ name }) => name),

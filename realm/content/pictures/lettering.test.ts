@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { PropertyType } from '#proto/property';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { risePictures } from '../../../src/modules/growthNotice/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { rowsOf } from '../../server/tables';
 import type { SystemIcons } from './PictureList';
+import { riseNames } from './riseNames';
 
 const lists = Object.values(
   import.meta.glob<{ systemIcons?: SystemIcons; titles?: Record<string, readonly string[]> }>(
@@ -36,4 +39,16 @@ test('the tab of an event is lettered with its name', () => {
       .filter(({ tabSkin, titleName }) => titles[Number(tabSkin)] !== titleName)
       .map(({ id, titleName }) => `${id} ${titleName}`),
   ).toEqual([]);
+});
+
+test('what rises over the hero is lettered with the name of the property that has risen', () => {
+  const lettered = risePictures.map(([type, picture]) => [PropertyType[type], riseNames[picture - 1]]);
+  expect(Object.fromEntries(lettered)).toEqual({
+    maxHp: '生命',
+    maxMp: '内力',
+    maxAttack: '攻击',
+    maxDefense: '防御',
+    critDamage: '暴击',
+    critDefense: '韧性',
+  });
 });

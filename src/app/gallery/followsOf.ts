@@ -162,6 +162,22 @@ export async function followsOfCalls(model: object, models: ModelsAsNow, settle:
   return lines;
 }
 
+const isClass = (row: unknown): row is new () => object =>
+  typeof row === 'function' && String(row).startsWith('class');
+
+/** What one of a class does by itself, without what it has from others. */
+function doingsOf(type: new () => object): object {
+  const one = new type();
+  const names = Object.getOwnPropertyNames(type.prototype).filter((name) => name !== 'constructor');
+  return Object.fromEntries(
+    names.map((name) => {
+      const value: unknown = one[name as never];
+      if (typeof value !== 'function') return [name, value];
+      return [name, Object.defineProperty(value.bind(one), 'length', { value: value.length })];
+    }),
+  );
+}
+
 /** Of what a feature adds to a list: its values, and what follows when its functions are called. */
 export async function followsOfRows(
   rows: object,
@@ -171,11 +187,12 @@ export async function followsOfRows(
   depth = 3,
 ): Promise<string[]> {
   const lines: string[] = [];
-  for (const [key, row] of Object.entries(rows)) {
+  for (const [key, added] of Object.entries(rows)) {
+    const row: unknown = isClass(added) ? doingsOf(added) : added;
     const name = `${path} ${key}`.trim();
     const isList = typeof row === 'object' && row && depth && Object.getPrototypeOf(row) === Object.prototype;
     if (typeof row === 'function')
-      for (const one of await followsOfCall(row, [], models, settle)) lines.push(name + one);
+      for (const one of await followsOfCall(row as () => unknown, [], models, settle)) lines.push(name + one);
     else if (isList) lines.push(...(await followsOfRows(row, models, settle, name, depth - 1)));
     else lines.push(`${name}: ${inWords(row)}`);
   }

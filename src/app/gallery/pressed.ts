@@ -14,6 +14,7 @@ import { AppModule } from '../../ui/AppModule';
 import { MainModuleBtn } from '../../ui/frame/MainModuleBtn';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { FindPathSystem } from '../../world/path/FindPathSystem';
 import { asked } from './asked';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
 import { SOME_ROWS, wordsOf } from './wordsOf';
@@ -87,8 +88,13 @@ export function listen(note: (what: string) => void): () => void {
       moveToCollect: ({ id }) => note(`walks to ${id}`),
       moveAndKill: (mapId, x, y, id) => note(`walks to ${id} on ${mapId}`),
     }),
+    replace(FindPathSystem.prototype, {
+      currMapFindPath: (_, { x, y }) => note(`walks to ${x}, ${y}`),
+    }),
     replace(TipManager.prototype, {
       showCommonTip: (text) => note(`says ${text}`),
+      showLeftBottomTip: async (text) => note(`tells ${text}`),
+      showHudNotice: async (text) => note(`announces ${text}`),
       propsTip: async () => {},
       showModuleFuncTip: (id) => note(`explains ${id}`),
       showModuleFuncHtmlTip: (id) => note(`explains ${id}`),

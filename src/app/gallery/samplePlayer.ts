@@ -15,6 +15,7 @@ import { type UserData, UserModel } from '../../modules/user/UserModel';
 import { LoginModel } from '../../net/login/LoginModel';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { BuffCfgMgr } from '../../world/combat/buff/BuffCfgMgr';
+import { BuffSystem } from '../../world/combat/buff/BuffSystem';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { FightClock } from '../../world/combat/FightClock';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
@@ -24,6 +25,7 @@ import { DropManager } from '../../world/drops/DropManager';
 import { EntityMgr } from '../../world/entity/EntityMgr';
 import { Figures } from '../../world/entity/figure/Figures';
 import { SceneModel } from '../../world/scene/SceneModel';
+import { SystemMgr } from '../../world/SystemMgr';
 import { gameContributions, gameModels } from '../game/features';
 
 const PLENTY = 99_999_999;
@@ -38,6 +40,8 @@ export function bringSamplePlayer() {
     selection: SelectSpriteMouseManager,
     skillConfig: SkillTemplates,
     buffConfig: BuffCfgMgr,
+    buffSystem: BuffSystem,
+    systems: SystemMgr,
     entityMgr: EntityMgr,
     login: LoginModel,
     enmity: EnmityManager,

@@ -12,18 +12,23 @@ import { testStage } from '../../kit/testing/stage';
 import { glyphs } from '../../kit/text/GlyphAtlas';
 import { timer } from '../../kit/time/Timer';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
+import { TipManager } from '../../modules/tips/TipManager';
 import { ClientSocket } from '../../net/ClientSocket';
+import { AppModule } from '../../ui/AppModule';
 import { UIModule } from '../../ui/frame/UIModule';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { heardBy, type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { AutoPlay } from '../../world/auto/AutoPlay';
+import { SceneModel } from '../../world/scene/SceneModel';
 import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
 import { asked } from './asked';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
 import { followsOfLogin } from './followsOfLogin';
+import { loadMainScreen } from './mainScreen';
 import { ModelsAsNow } from './modelsAsNow';
 import { listen, nameOf, type Opening, openings, pressAll } from './pressed';
 import { fillHands, obey } from './samplePlayer';
@@ -48,10 +53,15 @@ const stage = await testStage();
 // Every call is made, but no pixel filled in.
 stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
+// They would come late, into the notes of another window.
+vi.spyOn(TipManager.prototype, 'showLeftBottomTip').mockResolvedValue();
+vi.spyOn(TipManager.prototype, 'showHudNotice').mockResolvedValue();
 // It would announce what begins at noon.
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
 // Nobody presses anything here for long, and some windows don't open for who is away.
 vi.spyOn(AutoPlay.prototype, 'isAway', 'get').mockReturnValue(false);
+// In another state he would escort a cart, and may do nothing else then.
+vi.spyOn(SceneModel.prototype, 'isInYaBiao', 'get').mockReturnValue(false);
 tellFeatures('prepare');
 tellFeatures('start');
 vi.spyOn(ClientSocket, 'send').mockImplementation(ask);
@@ -150,8 +160,29 @@ async function leaks(
   return [...growing, ...stillAtWork().filter((one) => !known.includes(one))];
 }
 
+/** Whatever was chosen or typed in a window stays there: each is made anew, so that no note hangs on others. */
+function forgetWindows() {
+  hideSample();
+  for (const [name, window] of Object.entries(UIManager.allModuleInstance)) {
+    if (window) window.name = '';
+    delete UIManager.allModuleInstance[name];
+  }
+  AppModule.getInstance()['_views'].clear();
+}
+
+/** In another state, some don't. */
+async function opensAnyway(name: string, sample: WindowSample): Promise<boolean> {
+  await frames();
+  const shown = showSample(name, sample);
+  await frames();
+  const isOpen = !!shown()?.isShow;
+  hideSample(shown());
+  return isOpen;
+}
+
 const wanted = new RegExp(String(import.meta.env.ONLY).replaceAll(',', '|'), 'i');
-const allSamples = Object.entries(await loadWindowSamples());
+const mainScreen = await loadMainScreen();
+const allSamples = Object.entries({ ...(await loadWindowSamples()), ...mainScreen });
 const windowOf = ([name, { of }]: [string, WindowSample]) => of ?? name;
 /** What was pressed in a window is still so in the next sample of it, so they come together. */
 const windows = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
@@ -184,19 +215,15 @@ const lastingOf = ([first = [], ...looks]: readonly string[][]) =>
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
   const [looks, richLooks, otherLooks, requests]: string[][][] = [[], [], [], []];
+  // What belongs to the main screen hears some things for good, once it is made.
+  if (name in mainScreen) hideSample(await openSample(name, sample));
   const rounds = wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS;
   expect(await leaks(name, sample, rounds, looks, requests)).toEqual([]);
   fillHands();
   await leaks(name, sample, 2, richLooks);
   turnAnswers(true);
   onTestFinished(() => turnAnswers(false));
-  // Some don't open then.
-  await frames();
-  const shown = showSample(name, sample);
-  await frames();
-  const opens = shown()?.isShow;
-  hideSample(shown());
-  if (opens) await leaks(name, sample, 2, otherLooks);
+  if (await opensAnyway(name, sample)) await leaks(name, sample, 2, otherLooks);
   const lines = lastingOf(looks);
   for (const [heading, others] of [
     ['With plenty of everything:', richLooks],
@@ -253,13 +280,32 @@ const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity'];
 test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
   'the buttons of %s do what they did',
   async ([name, sample]) => {
-    const window = await openSample(name, sample);
-    const lines: string[] = [];
-    openings.clear();
-    for await (const view of turnPages(window)) lines.push(...(await pressAll(view, settled)));
-    for await (const line of opened()) lines.push(line);
-    hideSample(window);
-    await frames();
+    const press = async (andOpened = false) => {
+      forgetWindows();
+      openings.clear();
+      const window = await openSample(name, sample);
+      const found: string[] = [];
+      for await (const view of turnPages(window)) found.push(...(await pressAll(view, settled)));
+      if (andOpened) for await (const line of opened()) found.push(line);
+      hideSample(window);
+      await frames();
+      return found;
+    };
+    const lines = await press(true);
+    asNow.bringBack();
+    fillHands();
+    const richLines = await press();
+    asNow.bringBack();
+    turnAnswers(true);
+    onTestFinished(() => turnAnswers(false));
+    const otherLines = (await opensAnyway(name, sample)) ? await press() : [];
+    for (const [heading, others] of [
+      ['With plenty of everything:', richLines],
+      ['And in another state:', otherLines],
+    ] as const) {
+      const news = others.filter((line) => !lines.includes(line));
+      if (news.length) lines.push(heading, ...news.map((line) => line.replace(/^/gm, '  ')));
+    }
     if (!lines.length) return;
     await expect(
       `${lines.join('\n')}\n`,

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { ArenaModel } from './ArenaModel';
-import { askForMatch } from './page/challenges';
+import { askForMatch, enterArena, mayChallengeQuickly, offerChallenges } from './page/challenges';
 
 test('the limited maps are whole ids', () => {
   giveModels({ tabBase: { tbArenaConfigData: { limitMap: { content: '1001,2002' } } } });
@@ -35,4 +35,75 @@ test('who is in a dungeon is led out of it, as no transfer would', () => {
     tips: { showTip: (_id: number, answer: (yes: boolean) => void) => answer(true) },
   });
   expect([askForMatch(), sendOutCopyMap.mock.calls.length]).toEqual([false, 1]);
+});
+
+/** A player who may do everything, and what is written down of what he does. */
+function rival(lacking: Record<string, unknown>) {
+  const able = { left: 1, bought: 2, most: 5, gold: 100 };
+  const state: typeof able & Record<string, unknown> = { ...able, ...lacking };
+  const done: string[] = [];
+  const note =
+    (name: string) =>
+    (...values: unknown[]) =>
+      void done.push([name, ...values].join(' ').trim());
+  contributions.copies = { sendInCopyMap: note('enters'), sendOutCopyMap: note('leaves') } as never;
+  contributions.arenaRules = {
+    purchases: () => state.most,
+    isQuickAllowed: () => !state.isPlain,
+    leaveOthers: note('leaves his team'),
+  };
+  const arena = {
+    arenaInitInfo: { leftCount: state.left, buyCount: state.bought },
+    isClosed: state.isClosed,
+    inLimitMap: () => state.isInDungeon,
+    getPriceByNum: (n: number) => n * 10,
+    setting: (key: string) => (key === 'mapId' ? '4001' : 'checkLevel;90|consumGold;50'),
+  };
+  giveModels({
+    arena,
+    arenaProxy: { arenaMatch: note('asks for a match'), arenaByCount: note('buys') },
+    autoPlay: { stopMove: note('stands') },
+    scene: { isInYaBiao: state.hasCart },
+    tips: {
+      showTip(id: number, answer?: ((yes: boolean) => void) | null, ...values: unknown[]) {
+        note('tip')(id, ...values);
+        answer?.(!state.says);
+      },
+      showBuyCount: note('offers'),
+      hidehptips() {},
+    },
+    user: {
+      userData: { gold: state.gold, playerData: { commonData: { lv: state.lv } } },
+      data: { pkCombat: state.fights },
+      death: state.isDead,
+      diamondNotEnoughTip: note('is short'),
+    },
+  });
+  return done;
+}
+
+test.each([
+  ['a match', askForMatch, {}, ['stands', 'leaves his team', 'asks for a match']],
+  ['a match', askForMatch, { isClosed: true, left: 0 }, ['tip 564']],
+  ['a match', askForMatch, { left: 0 }, ['tip 492 30 2/5', 'buys 1']],
+  ['a match', askForMatch, { left: 0, says: 'no' }, ['tip 492 30 2/5']],
+  ['a match', askForMatch, { left: 0, gold: 29 }, ['tip 492 30 2/5', 'is short']],
+  ['a match', askForMatch, { left: 0, bought: 5 }, ['tip 502']],
+  ['a match', askForMatch, { hasCart: true }, ['tip 533']],
+  ['entries', offerChallenges, { bought: 4 }, ['offers  1']],
+  ['entries', offerChallenges, { bought: 5 }, ['tip 858']],
+  ['entries', offerChallenges, { isClosed: true }, ['tip 721']],
+  ['a quick fight', mayChallengeQuickly, { gold: 50 }, []],
+  ['a quick fight', mayChallengeQuickly, { gold: 0, lv: 90 }, []],
+  ['a quick fight', mayChallengeQuickly, { gold: 49 }, ['tip 860']],
+  ['a quick fight', mayChallengeQuickly, { left: 0 }, ['tip 865']],
+  ['a quick fight', mayChallengeQuickly, { isPlain: true }, ['tip 920']],
+  ['the way in', enterArena, {}, ['enters 4001']],
+  ['the way in', enterArena, { isDead: true }, []],
+  ['the way in', enterArena, { fights: true }, ['tip 428']],
+  ['the way in', enterArena, { isInDungeon: true, says: 'no' }, ['tip 484']],
+])('who wants %s: %#', (_what, act, lacking, does) => {
+  const done = rival(lacking);
+  act();
+  expect(done).toEqual(does);
 });

@@ -1,5 +1,8 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
+import { PersonalBossCopyTrackMediator } from './personal/PersonalBossCopyTrackMediator';
 import { PERSONAL_BOSS_REWARD, BOSSBATTLETIP, BOSS_DIAMOND } from './terms';
 
 export const windowSamples: WindowSamples = {
@@ -8,6 +11,14 @@ export const windowSamples: WindowSamples = {
     params() {
       Global.model.battleBoss.personalBossReward = ['I0200001,5', 'I0200003,1', 'I2110015,2'];
     },
+  },
+  PersonalBossTrack: {
+    type: PersonalBossCopyTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS, { monsterCount: 1, killCount: 0 }),
+  },
+  PersonalBossWon: {
+    type: PersonalBossCopyTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS, { monsterCount: 1, killCount: 1 }),
   },
   [BOSSBATTLETIP]: {
     params() {

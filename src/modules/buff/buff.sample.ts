@@ -1,5 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { BuffType } from '../../core/BuffType';
+import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = {
@@ -7,5 +8,25 @@ export const windowSamples: WindowSamples = {
     params: () => BuffType.MAIN_TYPE.PLAYER,
     commands: ['@buff pet_add_damage'],
     needsRealm: true,
+  },
+  BuffBehindWorld: {
+    of: UIEnum.BUFF,
+    withoutRealm: true,
+    params() {
+      const { user } = Global.model;
+      user.userData!.worldLv = user.lv + 25;
+      return BuffType.MAIN_TYPE.PLAYER;
+    },
+  },
+  BuffOfMonster: {
+    of: UIEnum.BUFF,
+    withoutRealm: true,
+    params() {
+      const { buffDisplay, scene, selection } = Global.model;
+      const traits = (id: string) => buffDisplay.getMonsterBuffData(id).length;
+      const [templateId] = Object.keys(scene.monsterTemps).sort((a, b) => traits(b) - traits(a));
+      selection['_selected'] = { dataInfo: { templateId } } as never;
+      return BuffType.MAIN_TYPE.MONSTER;
+    },
   },
 };

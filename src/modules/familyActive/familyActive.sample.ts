@@ -1,7 +1,14 @@
+import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
+import { SC889_FamilyBossInfoSchema } from '#proto/family';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
 import { FamilyBossGuwuMediator } from './boss/FamilyBossGuwuMediator';
+import { FamilyBossTrackMediator } from './boss/FamilyBossTrackMediator';
+import { FamilyFengmoTrackMediator } from './fengmo/FamilyFengmoTrackMediator';
 import { CopyReady, FAMILY_FENGMO_RESULT } from './terms';
 
 const firstLayer = (result: ResultTypeEnum) => () => {
@@ -9,8 +16,31 @@ const firstLayer = (result: ResultTypeEnum) => () => {
   return result;
 };
 
+const ranks = (names: readonly string[]) =>
+  names.map((name, i) => ({ name, rank: i + 1, damage: 90_000 / (i + 1) }));
+
+/** The server's answer to the tracker of the boss. */
+export const told: Told = () => [
+  create(SC889_FamilyBossInfoSchema, {
+    myPlayerRank: { name: '沈青崖', rank: 4, damage: 22_500 },
+    myFamilyRank: { name: '华山剑宗', rank: 2, damage: 45_000 },
+    allPlayerRank: ranks(['风清扬', '阿青', '令狐冲', '沈青崖']),
+    allFamilyRank: ranks(['青云宗', '华山剑宗']),
+  }),
+];
+
+function beginTrial() {
+  const { scene } = Global.model;
+  scene.currentMap = Object.values(scene.mapCfgClient).find(({ autoTime }) => autoTime > 0);
+}
+
 export const windowSamples: WindowSamples = {
-  [CopyReady]: { storiesOnly: true },
+  [CopyReady]: { withoutRealm: true, params: beginTrial },
+  FamilyBossTrack: { type: FamilyBossTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_FAMILY_BOSS) },
+  FamilyFengmoTrack: {
+    type: FamilyFengmoTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO, { extraParam: '2' }),
+  },
   [FAMILY_FENGMO_RESULT]: { params: firstLayer(ResultTypeEnum.SUCCESS) },
   FamilyFengmoFailure: { of: FAMILY_FENGMO_RESULT, params: firstLayer(ResultTypeEnum.FAILURE) },
   FamilyBossGuwu: { type: FamilyBossGuwuMediator },

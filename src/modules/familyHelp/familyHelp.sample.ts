@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
-import { FamilyHelpBossDataSchema } from '#proto/family';
+import { FamilyHelpBossDataSchema, SC941_GetFamilyHelpInfoSchema } from '#proto/family';
 import { PostStationEnum, PostStationInfoSchema } from '#proto/poststation';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
@@ -21,6 +22,18 @@ const people = [
   sex: i % 2,
   job: 1,
 }));
+
+/** Who asks for help at a boss: others, and the player himself. */
+export const told: Told = () => {
+  const { tbFieldBossData } = Global.model.tabBase;
+  const helpList = Object.keys(tbFieldBossData)
+    .slice(0, 3)
+    .map((bossId, i) => {
+      const { id, name, lv: lev, sex } = people[i];
+      return { playerId: i === 1 ? Global.model.user.id : id, bossId, name, lev, sex, vocation: 1 };
+    });
+  return [create(SC941_GetFamilyHelpInfoSchema, { helpList, helpValue: 20 })];
+};
 
 const bossId = () => Object.keys(Global.model.tabBase.tbFieldBossData)[0];
 

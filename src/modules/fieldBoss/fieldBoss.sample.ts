@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
-import { SC1050_YeWaiBossSettlePanelSchema } from '#proto/copymap';
+import { SC1050_YeWaiBossSettlePanelSchema, SC1055_YeWaiBossShowInfoSchema } from '#proto/copymap';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
@@ -14,6 +15,17 @@ function settle() {
   Global.model.fieldBoss.fieldBossEndInfo = create(SC1050_YeWaiBossSettlePanelSchema, result);
   return [RIVAL];
 }
+
+const blows = (ids: readonly string[]) =>
+  ids.map((id, rank) => ({ id, desc: `${id}剑客`, damage: 1_200_000 / (rank + 1), rank }));
+
+/** The server's answer to the tracker. */
+export const told: Told = () => [
+  create(SC1055_YeWaiBossShowInfoSchema, {
+    totalDamageRank: blows(['青衣', '白发', Global.model.user.id, '独臂']),
+    helperDamageRank: blows(['同门']),
+  }),
+];
 
 class SampleAwards extends FieldAwardViewMediator {
   protected override get boss() {

@@ -1,4 +1,3 @@
-import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -8,20 +7,13 @@ import { isWindow, Turns } from '../../ui/Turns';
 import type { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import type * as Notices from './notices';
-
-/** The properties whose rise is told, with the number of their name's picture, "GameMain/art_….png". */
-const pictures = [
-  [PropertyType.maxHp, 1],
-  [PropertyType.maxMp, 2],
-  [PropertyType.maxAttack, 3],
-  [PropertyType.maxDefense, 4],
-  [PropertyType.critDamage, 5],
-  [PropertyType.critDefense, 6],
-] as const;
+import { risePictures } from './terms';
 
 /** "picture#amount" for each rise that has a picture. */
 const attributeTexts = (rises: Readonly<Record<number, number>>) =>
-  pictures.flatMap(([type, picture]) => (rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : []));
+  risePictures.flatMap(([type, picture]) =>
+    rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : [],
+  );
 
 /** He has pressed nothing in the window that he reads: a task may have paid him for opening it. */
 const isReading = () => UIManager.isOccupied && Global.model.autoPlay.touchedAt <= Turns.openedAt;

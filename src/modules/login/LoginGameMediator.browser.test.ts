@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
+import { single } from '../../core/single';
 import { giveModels } from '../../core/testModels';
 import { tabStorage } from '../../kit/host/Storage';
 import { testStage } from '../../kit/testing/stage';
@@ -8,6 +9,8 @@ import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
 import { loginWebServer, type StatusReply } from '../../net/login/loginWebServer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { LoginGameMediator } from './LoginGameMediator';
+import { LoginGameServerListMediator } from './LoginGameServerListMediator';
+import type { ShownServer } from './serverGroups';
 
 beforeAll(async () => {
   await testStage();
@@ -53,4 +56,46 @@ test('a page that is loaded anew goes on where it was, unless he plays on at ano
   expect(await comeBack(['1'])).toEqual([1, '2']);
   // What fails on the way back would be tried without end.
   expect(tabStorage.get(IN_WORLD)).toBeUndefined();
+});
+
+test('a server is found in its group, with the character that he has there', () => {
+  const server = (sid: string, more: Partial<ShownServer> = {}) =>
+    ({ sid, name: `${sid}服`, status: 1, ...more }) as ShownServer;
+  const visited = { player_name: '沈青崖', player_level: 40, player_zhuangshen: 0 } as Partial<ShownServer>;
+  const groups = (...recent: ShownServer[]) => [
+    { name: '最近访问', dataArr: recent },
+    { name: '推荐', dataArr: [server('8', { isRecommend: true }), server('7')] },
+    { name: '1-30', dataArr: [] },
+  ];
+  const chosen = vi.fn();
+  const open = (...recent: ShownServer[]) => {
+    LoginGameServerListMediator.show(groups(...recent), chosen);
+    return single(LoginGameServerListMediator)['_view'];
+  };
+  const rows = (list: typeof ui.list_server1) =>
+    list.cells
+      .slice(0, list.length)
+      .map(({ lb_serverName, lb_roleName, lb_roleLv, sp_player, sp_tuijian }) =>
+        [lb_serverName, sp_player.visible && lb_roleName, lb_roleLv, sp_tuijian.visible && { text: '荐' }]
+          .flatMap((one) => (one && one.text) || [])
+          .join(' '),
+      );
+  // A newcomer has visited none.
+  const ui = open();
+  expect([ui.list_tab.selectedIndex, rows(ui.list_server2)]).toEqual([1, ['8服 荐', '7服']]);
+  open(server('2', visited), server('3', { ...visited, player_zhuangshen: 2 } as Partial<ShownServer>));
+  expect([ui.list_tab.selectedIndex, rows(ui.list_server1), ui.list_server2.visible]).toEqual([
+    0,
+    ['2服 沈青崖 40级', '3服 沈青崖 2转40级'],
+    false,
+  ]);
+  ui.list_tab.selectedIndex = 2;
+  expect([ui.lb_none.visible, ui.list_server1.visible]).toEqual([true, false]);
+  ui.list_tab.selectedIndex = 1;
+  ui.list_server2.selectedIndex = 1;
+  expect([chosen.mock.calls, LoginModel.instance.rungameInfo.sid, ui.isPopup]).toEqual([
+    [['7服', 1]],
+    '7',
+    false,
+  ]);
 });

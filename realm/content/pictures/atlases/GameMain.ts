@@ -8,25 +8,10 @@ import { arrow } from '../parts/marks';
 import { speechBubble } from '../parts/scene';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
+import { riseNames } from '../riseNames';
 import type { Quality } from '../theme';
 
 const frame = (name: Quality) => sized(62, 62, (g, w, h) => qualityFrame(g, w, h, name), [12, 12, 12, 12]);
-
-/** Attribute lines that rise over the hero, by the number that the server's tip names. */
-const attributes = [
-  '生命',
-  '内力',
-  '攻击',
-  '防御',
-  '暴击',
-  '韧性',
-  '命中',
-  '闪避',
-  '伤害',
-  '减伤',
-  '经验',
-  '战力',
-];
 
 export const pictures: Pictures = {
   'attributeNum.png': digits('+-0123456789%.', { size: 26, material: 'jade', rim: '#03221a', step: 0.72 }),
@@ -76,7 +61,7 @@ export const pictures: Pictures = {
     [1, 2, 3].map((n) => [`copyReadyCount0${n}.png`, caption(String(n), 96, { glow: '#ff7a2c' })]),
   ),
   ...Object.fromEntries(
-    attributes.map((text, i) => [`art_${i + 1}.png`, caption(text, 26, { material: 'jade' })]),
+    riseNames.map((text, i) => [`art_${i + 1}.png`, caption(text, 26, { material: 'jade' })]),
   ),
   ...Object.fromEntries(
     ['龙威', '凤鸣', '虎啸', '玄甲'].map((text, i) => [
