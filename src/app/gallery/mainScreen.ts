@@ -3,6 +3,7 @@ import { create } from '@bufbuild/protobuf';
 import { SpritePointSchema } from '#proto/base';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { nameOf } from './pressed';
 import type { WindowSamples } from './windowSamples';
 
 function standInTown() {
@@ -11,10 +12,12 @@ function standInTown() {
   user.data.commonData.point ??= create(SpritePointSchema, { x: 30, y: 40 });
 }
 
+/** Its red dots hang on what has been looked at before. */
+const MENU = 'MainMenuMediator';
+
 /** Each part of the main screen, by the name of its class. */
 export async function loadMainScreen(): Promise<WindowSamples> {
   const types = await Promise.all((contributions.mainParts ?? []).map(({ load }) => load()));
-  return Object.fromEntries(
-    types.map((type) => [type.name.replace(/^_/, ''), { type, params: standInTown }]),
-  );
+  const samples = types.map((type) => [nameOf(type), { type, params: standInTown }] as const);
+  return Object.fromEntries(samples.filter(([name]) => name !== MENU));
 }

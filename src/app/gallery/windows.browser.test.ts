@@ -294,11 +294,13 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
     const lines = await press(true);
     asNow.bringBack();
     fillHands();
-    const richLines = await press();
+    // It shows once in a page's life.
+    const showsAgain = name !== UIEnum.CREATE_ROLE;
+    const richLines = showsAgain && (await opensAnyway(name, sample)) ? await press() : [];
     asNow.bringBack();
     turnAnswers(true);
     onTestFinished(() => turnAnswers(false));
-    const otherLines = (await opensAnyway(name, sample)) ? await press() : [];
+    const otherLines = showsAgain && (await opensAnyway(name, sample)) ? await press() : [];
     for (const [heading, others] of [
       ['With plenty of everything:', richLines],
       ['And in another state:', otherLines],
