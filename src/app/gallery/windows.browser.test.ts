@@ -305,7 +305,8 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
       ['With plenty of everything:', richLines],
       ['And in another state:', otherLines],
     ] as const) {
-      const news = others.filter((line) => !lines.includes(line));
+      // A list that has scrolled hands out its rows in another order.
+      const news = others.filter((line) => !lines.includes(line)).sort();
       if (news.length) lines.push(heading, ...news.map((line) => line.replace(/^/gm, '  ')));
     }
     if (!lines.length) return;

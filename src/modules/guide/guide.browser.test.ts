@@ -218,6 +218,9 @@ test('in the middle menu it hangs in the column, follows its button, and bobs on
   expect([shown(), arrow.x, arrow.y, arrow.children[0].y]).toEqual([[10], 130, 90, 26]);
   const ys = Array.from({ length: 25 }, () => (pass(50), arrow.children[0].y));
   expect([Math.min(...ys), Math.max(...ys)]).toEqual([10, 26]);
+  menuBtnObj[2][205].pos(80, 60);
+  pass(2000);
+  expect([arrow.x, arrow.y]).toEqual([180, 110]);
 });
 
 test('a hint stays on the stage, and off the words above and below a button', () => {
