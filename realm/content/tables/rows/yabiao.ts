@@ -40,7 +40,7 @@ export default [
   rows(yabiaoTables.configRows, [
     {
       totalCount: ESCORTS_PER_DAY,
-      yabiaoDis: 10,
+      yabiaoDis: 21,
       consumeId: ESCORT_TOKEN,
       consumeCount: 1,
       oneMoreAgain: String(ESCORT_LINK),

@@ -21,12 +21,15 @@ const LEG = 2;
 /** Tiles: from the cart within which the player is beside it, and from its goal within which it has arrived. */
 const BESIDE = 2;
 const ARRIVED = 1;
-/** Map pixels behind the cart at which the player stops. */
-const STAND_OFF = 100;
+/** Of the distance up to which the cart goes on. There the player stops: clear of its load, and still near on a way up the map. */
+const STAND_OFF = 0.65;
 /** Milliseconds after which a way that was not found, or not gone to its end, is sought again. */
 const RETRY = 2000;
 /** The `type` of a request to switch maps that is the cart's. */
 const BY_CART = 1;
+
+/** Map pixels behind the cart. */
+const standOff = () => (contributions.escort?.reach() ?? 0) * MapConst.TILE_SIZE * STAND_OFF;
 
 const errandOf = (cart: GameEntity | undefined) => cart?.getComponent(ComponentConst.BIAO_CHE);
 
@@ -126,8 +129,8 @@ export function YaBiaoMove(): BehaviorNode {
     if (time < nextStart) return RUNNING;
     nextStart = time + RETRY;
     const { mapId, x, y } = place;
-    if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);
-    else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, STAND_OFF);
+    if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, standOff());
+    else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, standOff());
     return RUNNING;
   };
 }
@@ -140,7 +143,7 @@ export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
   const [own, its] = [target.positionComponent, cart.positionComponent];
   if (checkInEcllipse(its.x, its.y, own.x, own.y, BESIDE)) return FAILURE;
   const isAtGoal = its.tile_x === errand.targetPoint?.x && its.tile_y === errand.targetPoint.y;
-  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : STAND_OFF);
+  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : standOff());
   return SUCCESS;
 };
 
