@@ -181,6 +181,8 @@ export default [
     entry: entry(118),
     sculpt: () => pebble(1.5),
   })),
+  // A little larger than one that is awake: that has shut its eyes.
+  { ...chest(gatherables.asleep), entry: entry(82), sculpt: () => pebble(1.05) },
   { ...chest(gatherables.granny), entry: entry(116), sculpt: () => flag('#b8a0d8') },
   { ...chest(gatherables.rabbit), entry: entry(116), sculpt: () => flag('#f4efe4') },
   { ...chest(gatherables.osmanthus), entry: entry(116), sculpt: () => flag('#e8b03a') },

@@ -1894,4 +1894,21 @@ export const gatherables = {
     spots: [[2060, 2300]],
     says: '它抱住了，蹭了蹭，掉了点石粉',
   },
+  restless: {
+    id: '21226',
+    looks: '21019',
+    name: '睡不着的小石头',
+    title: '正在拍拍它',
+    mapId: '1001',
+    spots: [[1850, 2410]],
+    says: '“再唱一句。”',
+  },
+  asleep: {
+    id: '21227',
+    name: '睡着的小石头',
+    title: '正在给它掖被角',
+    mapId: '1001',
+    spots: [[1850, 2410]],
+    says: '睡得像块石头',
+  },
 } as const satisfies Record<string, Gatherable>;
