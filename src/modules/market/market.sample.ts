@@ -9,6 +9,7 @@ import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { tradableItems } from '../../core/helpers/tradable';
+import { HOUR } from '../../core/timeUnits';
 import { MARKET_BUY, MARKET_SALE, RecordType } from './terms';
 
 const listing = () => create(AuctionDataSchema, { itemid: 'I0200004', count: 3, singleprice: 9_876_543 });
@@ -32,7 +33,7 @@ export const told: Told = () => [
   }),
   create(SC668_AuctionMyInfoSchema, {
     dataList: [
-      { id: 'mine', itemid: 'I0100001', count: 2, singleprice: 60 },
+      { id: 'mine', itemid: 'I0100001', count: 2, singleprice: 60, auctiontime: Global.serverTime - HOUR },
       { id: 'over', itemid: 'I0200004', count: 1, singleprice: 70, state: 1 },
     ],
   }),

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { SuitVo } from '../../core/tables/SuitVo';
 import { giveModels, tableOf } from '../../core/testModels';
+import { UIManager } from '../../ui/UIManager';
 import { PropsModel } from '../bag/PropsModel';
 import { AutoUsePropModel } from './AutoUsePropModel';
 
@@ -130,4 +132,13 @@ test.each([
   model.celebrate({ id, position: place }, '');
   Reflect.deleteProperty(template, 'poss');
   expect(model.curEquipID).toBe(isShown ? id : '');
+});
+
+test.each([
+  [GameEnum.NOMAL_EQUIP, true, 'EquipmentMediator'],
+  [GameEnum.NOMAL_EQUIP, false, ''],
+  [GameEnum.DRAGON_EQUIP, false, 'DragonEquipMediator'],
+])('a piece of kind %s, with the page of equipment open: %s, flies into "%s"', (kind, isOpen, page) => {
+  Object.assign(UIManager, { isShow: () => isOpen });
+  expect(new AutoUsePropModel().getEquipMdrNameByType(kind)).toBe(page);
 });

@@ -15,4 +15,6 @@ const popup = (kind: number) => ({
 export const windowSamples: WindowSamples = {
   [SYS_OPEN]: popup(OpenType.ICON),
   SysOpenAvatar: popup(OpenType.AVATAR),
+  // It goes by itself, too soon for who looks round.
+  SysOpenPet: { ...popup(OpenType.PET), withoutRealm: true },
 };
