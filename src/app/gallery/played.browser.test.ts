@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { SC820_PetLeaseSchema } from '#proto/activity';
 import { PkModeEnumSchema } from '#proto/base';
 import { SC23_ZeroRefreshTimeSchema, SC301_BroadcastDropItemSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
 import { SC359_PlayerRebirthSchema, SC368_YinchangSchema } from '#proto/skill';
 import { Global } from '../../core/Global';
 import { serverClock } from '../../core/ServerClock';
@@ -63,7 +64,11 @@ interface Scene {
   own?: readonly Who[];
 }
 
+/** What is still to come in a scene goes with it. */
+const later = {};
 const skills = Object.values(tabBase.tbSkillData).filter(({ clientPar }) => clientPar);
+
+const skillOf = (id: number) => skills.find((skill) => skill.id === id)!;
 
 /** A cast of somebody else, with its chant. */
 function castOf(id: Who, { id: skill, chantTime }: TbSkill, target: Who) {
@@ -71,7 +76,7 @@ function castOf(id: Who, { id: skill, chantTime }: TbSkill, target: Who) {
   const { tile_x: x, tile_y: y } = entityMgr.getEntity(target)!.positionComponent;
   const point = { x: x * TILE_SIZE, y: y * TILE_SIZE };
   if (chantTime) hear(SC368_YinchangSchema, { id, skillId, point, receiveId: [target] });
-  timer.once(chantTime || 1, {}, () => strike({ id, skillId, targetPoint: point }, [target]));
+  timer.once(chantTime || 1, later, () => strike({ id, skillId, targetPoint: point }, [target]));
 }
 
 const casts = skills.flatMap((skill): [string, Scene][] => {
@@ -108,12 +113,7 @@ const plans: Record<string, Scene> = {
     lasts: 2500,
   },
   'a monster strikes him': {
-    act: () =>
-      castOf(
-        'monster',
-        skills.find(({ id }) => id === 200000)!,
-        'me',
-      ),
+    act: () => castOf('monster', skillOf(200000), 'me'),
     lasts: 2500,
   },
   'another player strikes him': { act: () => castOf('player', skills[0], 'me'), lasts: 2500 },
@@ -121,14 +121,14 @@ const plans: Record<string, Scene> = {
   'he is sent there, and told to stop': {
     act() {
       autoPlay.moveToTarget(scene.currentMapID, 40, 35);
-      timer.once(1000, {}, () => autoPlay.halt());
+      timer.once(1000, later, () => autoPlay.halt());
     },
     lasts: 2000,
   },
   'he is sent there, and falls': {
     act() {
       autoPlay.moveToTarget(scene.currentMapID, 40, 35);
-      timer.once(1000, {}, () => strike({ id: 'monster', skillId: '200000' }, ['me'], 0));
+      timer.once(1000, later, () => strike({ id: 'monster', skillId: '200000' }, ['me'], 0));
     },
     lasts: 3000,
   },
@@ -150,9 +150,67 @@ const plans: Record<string, Scene> = {
   'he dies, and is woken here': {
     act() {
       strike({ id: 'monster', skillId: '200000' }, ['me'], 0);
-      timer.once(1000, {}, () => hear(SC359_PlayerRebirthSchema, { point: { x: 35, y: 35 } }));
+      timer.once(1000, later, () => hear(SC359_PlayerRebirthSchema, { point: { x: 35, y: 35 } }));
     },
     lasts: 2000,
+  },
+  'a monster far above him marks the ground on which he fights': {
+    act() {
+      autoPlay.startAutoFight();
+      castOf('monster', skillOf(200200), 'me');
+    },
+    lasts: 1500,
+  },
+  'one of his strength does': {
+    act() {
+      user.data.base[PropertyType.maxAttack] = 1e6;
+      autoPlay.startAutoFight();
+      castOf('monster', skillOf(200200), 'me');
+    },
+    lasts: 4000,
+  },
+  'he presses a skill from afar': {
+    act() {
+      entityMgr.getEntity('monster')!.positionComponent.tile_x += 20;
+      select('monster');
+      press(110000);
+    },
+    lasts: 3000,
+  },
+  'he presses one after the other': {
+    act() {
+      select('monster');
+      me().getComponent(ComponentConst.SKILL, true);
+      autoPlay.strike('110100');
+      timer.once(300, later, () => autoPlay.strike('110200'));
+    },
+    lasts: 2500,
+  },
+  'he fells a monster': {
+    act: () => strike({ id: 'me', skillId: '110000' }, ['monster'], 0),
+    lasts: 3000,
+  },
+  'somebody beside him speaks': {
+    act() {
+      scene.isEnterGame = true;
+      vi.mocked(Math.random).mockReturnValue(0);
+      const talker = Object.values(scene.npcVos).find(({ bubbling }) => bubbling[0])!;
+      entityMgr.removeEntity('monster');
+      Global.model.entityUtils.createNPC(talker);
+    },
+    lasts: 9000,
+  },
+  'he reads the scrolls that he holds, and leaves': {
+    act() {
+      const asks = SceneProxy.instance;
+      asks.sendUseHuiChengFu();
+      asks.sendUseRandomFu();
+      asks.sendUseRandomFu();
+      asks.exitWorldBossMap();
+      for (const id of Object.keys(scene.transferData).slice(0, 3)) asks.sendSwitchMapFree(id);
+      asks.myReliveRqst('me', 1);
+    },
+    lasts: 100,
   },
   'midnight comes': { act: () => hear(SC23_ZeroRefreshTimeSchema, {}), lasts: 100 },
   'he gets another pet on loan': {
@@ -171,7 +229,7 @@ const taps = Object.fromEntries(
         act() {
           user.data.attackMode = number;
           tap(who);
-          timer.once(500, {}, () => tap(who));
+          timer.once(500, later, () => tap(who));
         },
         lasts: 1000,
       },
@@ -184,6 +242,7 @@ test.for(Object.entries({ casts, plans: Object.entries(plans), taps: Object.entr
   async ([name, scenes]) => {
     const lines: string[] = [];
     for (const [title, { act, lasts = 1000, own }] of scenes) {
+      timer.clearAll(later);
       await gather(own);
       lines.push(title, ...becomesOf(act, lasts).map((line) => `  ${line}`));
     }

@@ -264,6 +264,7 @@ let before: typeof Global.model.user.data | undefined;
 /** Everybody stands there as at first, with nothing left to happen. */
 export async function gather(own: readonly Who[] = []) {
   const { autoPlay, drops, enmity, fightClock, selection } = Global.model;
+  vi.mocked(Math.random).mockReturnValue(0.5);
   MessageManager.event(EventEnum.SWITCH_MAP);
   autoPlay.leave();
   autoPlay.halt();
