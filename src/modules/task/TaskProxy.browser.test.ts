@@ -140,6 +140,26 @@ test('somebody of the story waits to speak to him, until he has long gone elsewh
   expect(proxy.isAwaited).toBe(false);
 });
 
+test('the story plays while he looks for something here, and while one of its people sends him straight on to the next', () => {
+  const { instance: proxy } = TaskProxy;
+  const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+  const { TALK, KILL, FIND } = TaskConditionType;
+  const isPlaying = (conditiontype: number, status: TaskStatusEnum, mapId = model.scene.currentMapID) => {
+    link = status === ACCEPTED && conditiontype === FIND ? GameEnum.MOVE_FIND : GameEnum.MOVE_NPC;
+    const row = { id: 'T1', npc: 7, conditiontype, linkpars1: ['Under a stone?', 'lamp'], rewards: [] };
+    Object.assign(model.user, { curTaskVo: row, mainTaskStatus: status });
+    vi.spyOn(model.scene, 'caijiTemplate', 'get').mockReturnValue({ lamp: { mapId } as never });
+    proxy['_movedAt'] = timer.now();
+    return proxy.isInScene;
+  };
+  expect([isPlaying(FIND, ACCEPTED), isPlaying(TALK, COMPLETED)]).toEqual([true, true]);
+  expect([isPlaying(FIND, ACCEPTED, 'afar'), isPlaying(KILL, ACCEPTED), isPlaying(KILL, COMPLETED)]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
   fall('Iloot', 12, 10);
   model.drops.isDrop = true;

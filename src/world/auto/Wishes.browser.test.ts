@@ -94,6 +94,26 @@ test('among beasts that keep coming he defends himself for half a minute, and th
   expect(nextTask).toHaveBeenCalledOnce();
 });
 
+test('whom he was led to speaks as soon as one sees him', () => {
+  const figure = { isAwaited: true };
+  const npc = { isThere: true, commonData: { id: 'Npc7' } };
+  ({ run } = testField({ taskProxy: { nextTask }, task: { isNear: () => true } }));
+  const { entityMgr, scene } = model;
+  const getEntity = entityMgr.getEntity.bind(entityMgr);
+  vi.spyOn(entityMgr, 'getEntity').mockImplementation((key, make) =>
+    key === 'Npc7' ? ({ renderComponent: figure } as never) : getEntity(key as string, make as true),
+  );
+  vi.spyOn(scene, 'npcMap', 'get').mockReturnValue({ [scene.currentMapID]: [npc as never] });
+  onTestFinished(() => void vi.restoreAllMocks());
+  const speak = vi.fn();
+  model.autoPlay.wishes.want('talk', speak);
+  run(1000);
+  expect(speak).not.toHaveBeenCalled();
+  figure.isAwaited = false;
+  run(200);
+  expect(speak).toHaveBeenCalledOnce();
+});
+
 test('he is not led off in the middle of his presses', () => {
   Object.assign(model.user, { getGameSetVo: () => ({ value: '8000' }), lv: 8000 });
   for (let i = 0; i < 4; i++) {
