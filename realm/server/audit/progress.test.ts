@@ -27,6 +27,7 @@ const untold: Record<string, string> = {
   'day:battlePassLogin': 'at the first login of a day',
   'day:exchanges': 'on the page of what he exchanges',
   'day:expCopyUnfinished': 'when he goes on in the dungeon',
+  'day:gathered': 'by what stands there, to who comes near',
   'day:guildBosses': 'at the first boss of a day',
   'day:triedToday': 'when a later chapter asks for it',
   fall: 'at the login after a death',

@@ -72,8 +72,8 @@ export class ModelsAsNow {
   private readonly _paths = new Map<object, string>();
 
   /** `except` names models that hold more than a state. */
-  constructor(except: readonly string[] = []) {
-    for (const [name, model] of Object.entries(Global.model))
+  constructor(except: readonly string[] = [], models: object = Global.model) {
+    for (const [name, model] of Object.entries(models))
       if (!except.includes(name) && isState(model) && !this._paths.has(model)) this._paths.set(model, name);
     // Grows while it is walked.
     for (const [one, path] of this._paths) {

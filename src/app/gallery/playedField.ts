@@ -218,7 +218,7 @@ export function hear<T extends DescMessage>(schema: T, fields: MessageInitShape<
 export function becomesOf(act: () => void, lasts: number): string[] {
   const lines: string[] = [];
   const answers: (() => void)[] = [];
-  const stop = listen((what) => said.push(what));
+  const stop = listen((what) => said.push(what), true);
   answerCasts(answers);
   said.length = 0;
   const places = placesOfAll();

@@ -48,8 +48,8 @@ export interface Opening {
 /** By name, the last of each. */
 export const openings = new Map<string, Opening>();
 
-/** Everything by which a press reaches out of its page writes itself down instead. */
-export function listen(note: (what: string) => void): () => void {
+/** Everything by which a press reaches out of its page writes itself down instead; who `walks` does so. */
+export function listen(note: (what: string) => void, walks = false): () => void {
   const { dispatch } = UIManager;
   const { showView } = AppModule.prototype;
   const opens = (name: string, data: readonly unknown[], show: Opening['show']) => {
@@ -88,9 +88,13 @@ export function listen(note: (what: string) => void): () => void {
       moveToCollect: ({ id }) => note(`walks to ${id}`),
       moveAndKill: (mapId, x, y, id) => note(`walks to ${id} on ${mapId}`),
     }),
-    replace(FindPathSystem.prototype, {
-      currMapFindPath: (_, { x, y }) => note(`walks to ${x}, ${y}`),
-    }),
+    ...(walks
+      ? []
+      : [
+          replace(FindPathSystem.prototype, {
+            currMapFindPath: (_, { x, y }) => note(`walks to ${x}, ${y}`),
+          }),
+        ]),
     replace(TipManager.prototype, {
       showCommonTip: (text) => note(`says ${text}`),
       showLeftBottomTip: async (text) => note(`tells ${text}`),

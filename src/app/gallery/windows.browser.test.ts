@@ -11,11 +11,14 @@ import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { glyphs } from '../../kit/text/GlyphAtlas';
 import { timer } from '../../kit/time/Timer';
+import { ShortcutarItem } from '../../modules/bottomBar/quickBar/ShortcutarItem';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { TipManager } from '../../modules/tips/TipManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
 import { UIModule } from '../../ui/frame/UIModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { layers } from '../../ui/layers';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { heardBy, type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
@@ -85,10 +88,22 @@ const hearing = new Map(listeners);
 await frames();
 // Each finds the same, whatever was pressed in others.
 const asNow = new ModelsAsNow();
-beforeEach(() => asNow.bringBack());
+const marksAsNow = new ModelsAsNow([], {
+  dots: HongdianManager.instance,
+  notices: Global.model.tabBase.tbNoticeButtonData,
+});
+const stored = { ...localStorage };
+const standing = Object.values(layers).map((layer) => [layer, [...layer.children]] as const);
+beforeEach(() => {
+  forgetWindows();
+  asNow.bringBack();
+  marksAsNow.bringBack();
+  localStorage.clear();
+  Object.assign(localStorage, stored);
+});
 
-/** The main screen's buttons come and go with what has opened, whatever window stands there. */
-const isOfWindow = (part: object) => !(part instanceof MainBtnBase);
+/** The main screen's buttons and skills come and go with what has opened, whatever window stands there. */
+const isOfWindow = (part: object) => !(part instanceof MainBtnBase || part instanceof ShortcutarItem);
 const stillAtWork = () => [...stillListening(isOfWindow), ...stillTicking()];
 
 /** As if another machine's font was as much wider and higher. */
@@ -167,7 +182,11 @@ function forgetWindows() {
     if (window) window.name = '';
     delete UIManager.allModuleInstance[name];
   }
+  AppModule.getInstance().hideAllView();
   AppModule.getInstance()['_views'].clear();
+  // Hints and parts of the main screen would take the taps that are meant for it.
+  for (const [layer, own] of standing)
+    for (const node of layer.children.filter((one) => !own.includes(one))) layer.removeChild(node);
 }
 
 /** In another state, some don't. */
@@ -224,7 +243,8 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   turnAnswers(true);
   onTestFinished(() => turnAnswers(false));
   if (await opensAnyway(name, sample)) await leaks(name, sample, 2, otherLooks);
-  const lines = lastingOf(looks);
+  // By the second all that it shows has arrived.
+  const lines = lastingOf(looks.slice(1));
   for (const [heading, others] of [
     ['With plenty of everything:', richLooks],
     ['And in another state:', otherLooks],

@@ -58,7 +58,7 @@ const RED_DOT = /\bhongdian$/;
 /** Where the code has put a node, how large it has made it, and how pale or turned. */
 export function* placesOf(view: Node): Generator<string> {
   for (const [path, node] of namedIn(view)) {
-    if (RED_DOT.test(path)) continue;
+    if (RED_DOT.test(path) || (hasSize(node) && !contentOf(node)[0])) continue;
     const { x = 0, y = 0, width, height, alpha = 1, rotation = 0, ...docked } = given.get(node) ?? {};
     const { left, right, top, bottom, centerX, centerY } = docked;
     const isMoved =

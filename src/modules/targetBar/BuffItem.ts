@@ -5,6 +5,8 @@ import { text } from '../../ui/theme';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 
 const SIZE = 26;
+/** A finger needs more than its picture. */
+const REACH = 48;
 
 const BuffItemUI = view(
   'ui.main.BuffItemUI',
@@ -20,6 +22,7 @@ export class BuffItem extends BuffItemUI {
 
   constructor() {
     super();
+    this.hitArea = { x: (SIZE - REACH) / 2, y: (SIZE - REACH) / 2, width: REACH, height: REACH };
     this.on('click', this, this.showTip);
   }
 

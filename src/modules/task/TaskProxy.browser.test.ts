@@ -144,16 +144,27 @@ test('the story plays while he looks for something here, and while one of its pe
   const { instance: proxy } = TaskProxy;
   const { ACCEPTED, COMPLETED } = TaskStatusEnum;
   const { TALK, KILL, FIND } = TaskConditionType;
-  const isPlaying = (conditiontype: number, status: TaskStatusEnum, mapId = model.scene.currentMapID) => {
+  const view = { x: 0, y: 0, width: 500, height: 500 };
+  vi.spyOn(model.world, 'getCameraTopRect').mockReturnValue(view as never);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const isPlaying = (
+    conditiontype: number,
+    status: TaskStatusEnum,
+    mapId = model.scene.currentMapID,
+    x = 10,
+  ) => {
     link = status === ACCEPTED && conditiontype === FIND ? GameEnum.MOVE_FIND : GameEnum.MOVE_NPC;
     const row = { id: 'T1', npc: 7, conditiontype, linkpars1: ['Under a stone?', 'lamp'], rewards: [] };
     Object.assign(model.user, { curTaskVo: row, mainTaskStatus: status });
     vi.spyOn(model.scene, 'caijiTemplate', 'get').mockReturnValue({ lamp: { mapId } as never });
+    vi.spyOn(model.scene, 'npcVos', 'get').mockReturnValue({ 7: { map: mapId, pos: [x, 10] } as never });
     proxy['_movedAt'] = timer.now();
     return proxy.isInScene;
   };
   expect([isPlaying(FIND, ACCEPTED), isPlaying(TALK, COMPLETED)]).toEqual([true, true]);
-  expect([isPlaying(FIND, ACCEPTED, 'afar'), isPlaying(KILL, ACCEPTED), isPlaying(KILL, COMPLETED)]).toEqual([
+  const afar = [isPlaying(FIND, ACCEPTED, 'afar'), isPlaying(TALK, COMPLETED, undefined, 90)];
+  expect([...afar, isPlaying(KILL, ACCEPTED), isPlaying(KILL, COMPLETED)]).toEqual([
+    false,
     false,
     false,
     false,

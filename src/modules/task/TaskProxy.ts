@@ -125,12 +125,16 @@ export class TaskProxy extends Single {
   }
 
   /**
-   * The story plays with him: he looks for something here, or one of its people sends him straight on to the next. Nothing else
-   * comes up meanwhile.
+   * The story plays with him: he looks for something here, or one of its people sends him straight on to the next, whom he sees.
+   * Nothing else comes up meanwhile.
    */
   get isInScene(): boolean {
     const { scene, user } = Global.model;
-    if (!this.isLeftToHim) return this.isAwaited && user.curTaskVo.conditiontype === TaskConditionType.TALK;
+    if (!this.isLeftToHim) {
+      const isSentOn = this.isAwaited && user.curTaskVo.conditiontype === TaskConditionType.TALK;
+      const { map = '', pos: [x, y] = [] } = (isSentOn && scene.npcVos[user.curTaskVo.npc]) || {};
+      return isInView(map, { x: Number(x), y: Number(y) });
+    }
     return sought().some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
   }
 
