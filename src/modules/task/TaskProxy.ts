@@ -130,12 +130,10 @@ export class TaskProxy extends Single {
    */
   get isInScene(): boolean {
     const { scene, user } = Global.model;
-    if (!this.isLeftToHim) {
-      const isSentOn = this.isAwaited && user.curTaskVo.conditiontype === TaskConditionType.TALK;
-      const { map = '', pos: [x, y] = [] } = (isSentOn && scene.npcVos[user.curTaskVo.npc]) || {};
-      return isInView(map, { x: Number(x), y: Number(y) });
-    }
-    return sought().some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
+    if (this.isLeftToHim) return sought().some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
+    if (!this.isAwaited || user.curTaskVo.conditiontype !== TaskConditionType.TALK) return false;
+    const { map, pos } = scene.npcVos[user.curTaskVo.npc];
+    return isInView(map, { x: Number(pos[0]), y: Number(pos[1]) });
   }
 
   /** He sees some of what he is to find, or to choose from. */

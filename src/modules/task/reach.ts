@@ -78,9 +78,10 @@ function roomAt({ x, y }: Place): number {
 /** Whether the player sees a place. */
 export function isInView(mapId: string, tile: Place): boolean {
   const { scene, world } = Global.model;
+  if (mapId !== scene.currentMapID) return false;
   const view = world.getCameraTopRect();
   const [x, y] = [tile.x * MapConst.TILE_SIZE - view.x, tile.y * MapConst.TILE_SIZE - view.y];
-  return mapId === scene.currentMapID && x >= 0 && y >= 0 && x < view.width && y < view.height;
+  return x >= 0 && y >= 0 && x < view.width && y < view.height;
 }
 
 /** The nearest of a template that is alive. */
