@@ -10,6 +10,10 @@ test.each([
   ['一二三\n四五六七八', ['一二三', '四五六', '七八'], '一二三…'],
   ['一二 abc', ['一二 ', 'abc'], '一二 …'],
   ['一二三四', ['一二三四'], '一二三四'],
+  ['一二三……四五', ['一二三', '……四五'], '一二三…'],
+  ['一二三——四五', ['一二三', '——四五'], '一二三…'],
+  ['一二：“三四”', ['一二：', '“三四”'], '一二：…'],
+  ['一二三（四）。', ['一二三', '（四）。'], '一二三…'],
 ])('%s breaks into %j; one line says %s', (text, expected, short) => {
   const lines = layoutText([{ text, face, color: 0 } as unknown as Run], 4);
   const texts = (some: typeof lines) => some.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));

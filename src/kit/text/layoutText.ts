@@ -34,10 +34,15 @@ export interface Line {
   baseline: number;
 }
 
-/** Latin letters and digits stay together, any other character may end a line, and closing marks begin none. */
-const words = /(?:[\w'’.,:;!?%()[\]/+-]+|.)[，。、；：！？）》」』】”]*/gsu;
-/** A single character, with its marks. */
-const single = /^\S[，。、；：！？）》」』】”]*$/u;
+const OPENING = '[“‘（《〈「『【]*';
+const CLOSING = '[，。、；：！？）》〉」』】”’]*';
+/** Whatever no line divides in Chinese: a pair of dots or dashes, else a character. */
+const SIGN = String.raw`(?:……|——|\S)`;
+
+/** Latin letters and digits stay together; anything else may end a line, but no opening mark does, and no closing one begins one. */
+const words = new RegExp(String.raw`${OPENING}(?:[\w'’.,:;!?%()[\]/+-]+|${SIGN}|\s)${CLOSING}`, 'gu');
+/** A single sign, with its marks. */
+const single = new RegExp(`^${OPENING}${SIGN}${CLOSING}$`, 'u');
 
 /** What no line divides: usually of one run, of several where a colour or a picture ends within it. */
 interface Word {
