@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
+import { rowsOf } from '../realm/server/tables';
 import { midnightOf } from '../src/core/helpers/days';
 import { MINUTE } from '../src/core/timeUnits';
+import { userTables } from '../src/modules/user/tables';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
@@ -10,6 +12,8 @@ const realm = await openRealm();
 /** Moves the realm's clock to a time of the next day. */
 const tomorrowAt = (minutes: number) =>
   realm.game.clock.advance(midnightOf(realm.game.now(), 1) + minutes * MINUTE - realm.game.now());
+/** Behind the first evening's story, which nothing interrupts. */
+const sequel = Object.values(rowsOf(userTables.taskVos)).find(({ isSequel }) => isSequel)!;
 const tab = (page: number) => `Daily > box_tabs[${page}]`;
 
 test('a day: tasks, a chest and an office; timed activities; and after midnight what was missed', async () => {
@@ -77,7 +81,14 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
 test('notices: a red packet is grabbed and another grab bought; an activity announces its start', async () => {
   // The hour's own packet is over by then.
   tomorrowAt(31);
-  const { player, inRealm, command } = await playAs(realm, { lv: 32, bindMoney: 0, gold: 10, notices: true });
+  const commands = [`@task ${sequel.id}`];
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 32,
+    bindMoney: 0,
+    gold: 10,
+    notices: true,
+    commands,
+  });
   await command('@packet');
   await player.see('MainPositionRedpacketModule');
   await player.shot('packet-drop');

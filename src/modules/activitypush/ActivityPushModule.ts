@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { box, button, image, label, view } from '../../kit/display/layout';
+import { box, button, image, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
@@ -36,15 +36,6 @@ const ActivityPushUI = view(
       align: 'center',
       ...text.overlay,
       format: (seconds) => Lang.get(TEXT_TIME_LEFT, DateUtils.countDownFormat1(Math.max(seconds - 1, 0))),
-    }),
-    label({
-      name: 'lb_terms',
-      ...text.overlay,
-      text: '须先加入宗门',
-      x: 190,
-      y: top + 120,
-      width: 232,
-      align: 'center',
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
     rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
@@ -102,7 +93,6 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
     // It may have waited for a turn until it was over, for all or for him.
     if (!activity?.isOpen || serverCloseStatus.has(id)) return this.hide();
     ui.img_icon.skin = activity.iconUrl;
-    ui.lb_terms.visible = activity.lacksGuild;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
   }

@@ -28,6 +28,7 @@ test('when the clock is set, buttons and announcements of activities follow at o
       return boss.showBtn;
     },
   };
+  const siege = { id: 'siege', showTip: true, isOpen: true, openTime: opensAt, lacksGuild: true };
   const escort = {
     showBtn: true,
     showTip: true,
@@ -37,9 +38,10 @@ test('when the clock is set, buttons and announcements of activities follow at o
     isDone: true,
   };
   contributions.activityRules = { bubbles: { hasNoButton: true } };
+  const user = { lv: 1, mainTaskRests: true };
   giveModels({
-    user: { lv: 1 },
-    daily: { huodongVos: { boss, bubbles, escort }, serverCloseStatus: new Set() },
+    user,
+    daily: { huodongVos: { boss, bubbles, escort, siege }, serverCloseStatus: new Set() },
   });
   const shown = vi.fn();
   MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, null, shown);
@@ -49,7 +51,11 @@ test('when the clock is set, buttons and announcements of activities follow at o
   Global.serverTime = Date.now() + 1000;
   expect(shown).not.toHaveBeenCalled();
   Global.serverTime = opensAt;
-  expect(shown).toHaveBeenCalledExactlyOnceWith(['boss']);
+  expect(shown.mock.calls).toEqual([[['boss']]]);
   expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.ACTIVITY_PUSH, 'bubbles');
+  // In the middle of the story he is left to it.
+  user.mainTaskRests = false;
+  checker.startDailyCheck(true);
+  expect(UIManager.show).toHaveBeenCalledOnce();
   checker.stopDailyCheck();
 });

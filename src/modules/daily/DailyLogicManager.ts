@@ -45,12 +45,16 @@ export class DailyLogicManager {
 
 const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
 
+/** While the main line leads him, and without the guild that it needs, its button tells enough. */
+const isNews = ({ showTip, lacksGuild }: HuodongTempVo) =>
+  showTip && !lacksGuild && Global.model.user.mainTaskRests;
+
 function check(activity: HuodongTempVo) {
   const { id } = activity;
   if (activity.isBeyondPlayer || activity.isDone) return hideButton(id);
   if (!activityRule(id).hasNoButton) checkButton(activity);
-  const hasJustBegun = activity.showTip && activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
-  if (hasJustBegun) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
+  const hasJustBegun = activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
+  if (hasJustBegun && isNews(activity)) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
 }
 
 function checkButton({ id, showBtn }: HuodongTempVo) {

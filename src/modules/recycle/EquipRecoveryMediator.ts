@@ -14,6 +14,7 @@ import type { RichText } from '../../kit/display/RichText';
 import { AppModule } from '../../ui/AppModule';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
@@ -220,6 +221,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     ui.list_reward.showItems(gains.map(({ id, count }) => [id, count]));
     ui.lb_count.text = `已选${taken}件`;
     ui.lb_spared.text = reasons.filter(Boolean).join('；');
+    // Who sees a full shelf and nothing ticked asks why.
+    ui.lb_spared.color = taken ? color.faint : color.gold;
     UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
     ui.img_tip_recovery.visible = bringsBoth;
     const { width, height } = ui.btn_recover;

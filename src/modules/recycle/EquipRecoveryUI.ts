@@ -66,9 +66,9 @@ export const EquipRecoveryUI = view(
     emptyNote({ name: 'img_none', ...shelf, text: '没有可回收的装备，击败怪物可以获得' }),
     box(foot, [
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
-      label({ text: '预计获得：', ...text.caption, x: gap.wide, y: 16 }),
-      label({ name: 'lb_count', ...text.hint, x: gap.wide, y: 46 }),
-      label({ name: 'lb_spared', ...text.hint, x: gap.wide, y: 77 }),
+      label({ text: '预计获得：', ...text.caption, x: gap.wide, y: 14 }),
+      label({ name: 'lb_count', ...text.hint, x: gap.wide, y: 42 }),
+      label({ name: 'lb_spared', ...text.hint, x: gap.wide, y: 70 }),
       rewardRow({ name: 'list_reward', x: 124, y: 10, width: 140, align: 'left' }),
       image({ name: 'img_tip_recovery', skin: 'EquipRecovery/invite.png', x: 264, centerY: 0 }),
       option('cb_recover', '自动回收', 464, 36),

@@ -5,6 +5,7 @@ import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
+import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { ringPlace } from './ring';
 import { RuneDetailMediator } from './RuneDetailMediator';
@@ -24,6 +25,7 @@ const model = () => Global.model.rune;
 /** The slots around the rune heart, and what can be done with the chosen one. */
 export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   private _cells: readonly RunePositemRender[] = [];
+  private _raise!: RepeatingRaise;
   /** It waits until the server has told of the slots. */
   private readonly _slot = this.choice(() => (model().isInitData ? model().newFirstData : undefined));
 
@@ -45,7 +47,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
       });
       return cell;
     });
-    ui.box_upgrade.onPay = () => this.onUpLevelHandler();
+    this._raise = ui.box_upgrade.repeating(() => this.raise());
     ui.box_none.onGo = () => this.gotoRuneTower();
     ui.btn_exchange.on('click', this, this.exchange);
     ui.btn_putOn.on('click', this, this.exchange);
@@ -59,7 +61,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateList);
     this.subscribe(EventEnum.TIANGUAN_INFO, this.updateinfo);
     this.subscribe(EventEnum.RUNE_PUTON, this.celebrate);
-    this.subscribe(EventEnum.RUNE_LVUP, this.celebrate);
+    this.subscribe(EventEnum.RUNE_LVUP, this.raised);
   }
 
   protected override opened() {
@@ -132,9 +134,16 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     if (cell) UIHelper.showEffectStar(cell, 0);
   }
 
-  private onUpLevelHandler() {
+  private raise(): boolean {
     const slot = this._slot.value;
-    if (slot?.nextData) RuneProxy.instance.sendRuneUpLevel(slot.id);
+    if (!slot?.nextData) return false;
+    RuneProxy.instance.sendRuneUpLevel(slot.id);
+    return true;
+  }
+
+  private raised() {
+    this.celebrate();
+    this._raise.answered(!this._slot.value?.nextData);
   }
 
   private exchange() {

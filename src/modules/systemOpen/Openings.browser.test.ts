@@ -9,7 +9,7 @@ import { dialogs } from '../../kit/display/DialogManager';
 import type { Image } from '../../kit/display/Image';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
-import { testStage } from '../../kit/testing/stage';
+import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { IconButton } from '../../ui/main/IconButton';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -140,13 +140,38 @@ test('once the player is away, no opening waits for a popup that waits for the e
 test('what he has entered by a press before its turn is not announced any more', () => {
   const setSysOpen = vi.fn();
   const systemPrem = { curActSysID: 0, curBaseData: { openType: OpenType.ICON }, setSysOpen };
-  giveModels({ systemPrem, tabBase: { tbMainMenuData: {} }, taskProxy: { tryAgain() {} }, user: {} });
+  // A tab of the third.
+  const tbSysOpenData = { 61: { mainID: 6 } };
+  const tabBase = { tbMainMenuData: {}, tbSysOpenData };
+  giveModels({ systemPrem, tabBase, taskProxy: { tryAgain() {} }, user: {} });
   timer.update(timer.currTimer + 1000);
-  openings.announce([7, 8]);
-  openings.openNow(8);
-  openings.openNow(7);
-  openings.openNow(9);
-  expect([setSysOpen.mock.calls, systemPrem.curActSysID]).toEqual([[[8], [7]], 0]);
+  openings.announce([7, 8, 6]);
+  for (const id of [8, 61, 7, 9]) openings.openNow(id);
+  expect([setSysOpen.mock.calls, systemPrem.curActSysID]).toEqual([[[8], [6], [7]], 0]);
+});
+
+test('a press on the picture of a new system leads there, but not in its first moment', () => {
+  const mainMenuLink = vi.fn();
+  giveModels({
+    autoPlay: {},
+    mainMenu: { mainMenuLink },
+    systemPrem: { curActSysID: 7, curBaseData: { openType: OpenType.AVATAR, name: '时装' }, setSysOpen() {} },
+    taskProxy: { tryAgain() {} },
+    tabBase: { tbMainMenuData: {}, tbSysOpenData: {} },
+    user: { getGameSetVo() {} },
+  });
+  timer.update(timer.currTimer + 6000);
+  const window = new SysOpenModule();
+  window.show();
+  const ring = dialogs.all[0].getChildByName('box_ring')!;
+  const press = () => pointer(stage).click(ring.localToGlobal(ring.width / 2, ring.height / 2));
+  press();
+  expect([dialogs.all.length, mainMenuLink.mock.calls]).toEqual([1, []]);
+  timer.update(timer.currTimer + 1001);
+  press();
+  expect([dialogs.all.length, mainMenuLink.mock.calls]).toEqual([0, [[7]]]);
+  window.hide();
+  timer.update(timer.currTimer + 1000);
 });
 
 test('an opening that waited for a window ends also while the interface is switched off', () => {

@@ -78,8 +78,13 @@ export class Openings {
     return isWaiting ? Global.model.systemPrem.curActSysID : 0;
   }
 
-  /** A press has led there before its turn: it opens with that, and what he has used already is not announced later. */
+  /**
+   * A press has led there before its turn: it opens with that, and what he has used already is not announced later. A tab
+   * leads into its window, which is what the announcement would have told of.
+   */
   openNow(id: number) {
+    const window = Global.model.tabBase.tbSysOpenData[id]?.mainID;
+    if (window && window !== id) this.openNow(window);
     if (id === this.waitingForPopup) return this.openSilently(id);
     const place = this._actIngSysIds.indexOf(id);
     if (place < 0) return;

@@ -58,11 +58,9 @@ export class SystemPremModel {
    * the opening may have to wait behind a fight.
    */
   checkSysOpen(id: number, showTip = false): boolean {
-    if (this._open.has(id)) return true;
-    if (showTip && this.isSatisfyTerm(id)) {
-      Global.model.openings.openNow(id);
-      return true;
-    }
+    const mayEnter = this._open.has(id) || (showTip && this.isSatisfyTerm(id));
+    if (mayEnter && showTip) Global.model.openings.openNow(id);
+    if (mayEnter) return true;
     const row = showTip && termsOf(id);
     const [tip, ...values] = (row && refusalOf(id, row)) || [];
     if (tip) Global.model.tips.showTip(tip, null, ...values);

@@ -75,7 +75,7 @@ beforeEach(() => {
     tabBase,
     user,
     tips: { showTip },
-    openings: { announce: (opened: number[]) => opened.forEach(open) },
+    openings: { announce: (opened: number[]) => opened.forEach(open), openNow() {} },
   });
   giveModels({ systemPrem: (systems = new SystemPremModel()) });
 });

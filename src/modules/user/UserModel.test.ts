@@ -45,6 +45,11 @@ beforeEach(() => {
 test('levels are told in rebirths', () => {
   expect([80, 85, 95].map((lv) => model.getRoleLvStrByLv(lv))).toEqual(['80级', '1转5级', '2转5级']);
   expect(model.getRoleLvStrByLv(85, false)).toBe('1转5');
+  expect([70, 80, 85].map((lv) => model.levelProgress(lv, lv + 10))).toEqual([
+    '70/80',
+    '0转80/1转10',
+    '1转5/2转5',
+  ]);
   expect(Lang.formatContent('{name}需要达到{roleLv}', ['灵宠', '85'])).toBe('灵宠需要达到1转5级');
   expect(model.roleLvStr).toBe('85级');
   model.userData!.zhuanshengLv = 1;

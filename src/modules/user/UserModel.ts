@@ -109,8 +109,19 @@ export class UserModel extends readLater(userTables) {
 
   /** The same for any level, as if every rebirth below it had been taken. */
   getRoleLvStrByLv(lv: number, ji = true): string {
-    const reborn = rebornLevel(lv, (rebirths) => this.getZhuanshengVo(rebirths)?.kadengji);
+    const reborn = this.rebornLevel(lv);
     return levelText(reborn.lv, reborn.rebirths, ji);
+  }
+
+  /** "80/100", or "0转80/1转12": as soon as one side counts rebirths, both do. */
+  levelProgress(...levels: readonly [lv: number, target: number]): string {
+    const all = levels.map((lv) => this.rebornLevel(lv));
+    const isReborn = all.some(({ rebirths }) => rebirths);
+    return all.map(({ lv, rebirths }) => (isReborn ? rebirths + Lang.get(TEXT_REBIRTH) : '') + lv).join('/');
+  }
+
+  private rebornLevel(lv: number) {
+    return rebornLevel(lv, (rebirths) => this.getZhuanshengVo(rebirths)?.kadengji);
   }
 
   get lilianValue(): number {

@@ -17,6 +17,8 @@ import { gap } from '../theme';
 
 const CELL = 62;
 const NAMED_CELL = 78;
+/** A row shrinks by so much before it scrolls: a count that is cut at the edge reads as a smaller one. */
+const LEAST_SCALE = 0.75;
 /** Names are wider than their cells. */
 const NAMED_GAP = 22;
 
@@ -133,8 +135,13 @@ export class RewardRow extends Node {
     const spaceY = gap.item + high - NAMED_CELL;
     const tall = lines * (high + gap.item) - gap.item;
     Object.assign(cells, { sideways: !columns, repeatX: columns, repeatY: columns ? 0 : 1, spaceX, spaceY });
-    cells.size(Math.min(wide, this._width || Infinity), Math.min(tall, this._height || Infinity));
-    const spare = (this._width || wide) - cells.width;
+    const fit = columns || !this._width ? 1 : this._width / wide;
+    cells.scale = fit < LEAST_SCALE ? 1 : Math.min(fit, 1);
+    cells.size(
+      Math.min(wide, (this._width || Infinity) / cells.scale),
+      Math.min(tall, this._height || Infinity),
+    );
+    const spare = (this._width || wide) - cells.width * cells.scale;
     cells.x = { left: 0, center: Math.round(spare / 2), right: spare }[this.align];
   }
 }

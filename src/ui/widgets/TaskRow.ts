@@ -96,9 +96,11 @@ export class TaskRow extends TaskRowUI {
     const count = isReached ? target : Math.min(entry.count, target);
     this.img_bg.skin = isReached && !isClaimed ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_title.text = title;
-    const write = (value: number) =>
-      type === TaskConditionType.LEVEL ? Global.model.user.getRoleLvStrByLv(value, false) : amountText(value);
-    this.lb_progress.text = `${write(count)}/${write(target)}\u3000${note}`;
+    const counted =
+      type === TaskConditionType.LEVEL
+        ? Global.model.user.levelProgress(count, target)
+        : `${amountText(count)}/${amountText(target)}`;
+    this.lb_progress.text = `${counted}\u3000${note}`;
     this.lb_progress.color = isReached ? color.enough : color.text;
     this.lb_says.text = says;
     const { title: titleY, progress } = says ? PLACES_ABOVE_WORDS : PLACES;

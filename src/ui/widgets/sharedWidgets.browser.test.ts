@@ -242,6 +242,9 @@ test('rewards are merged, and stand in the middle unless they fill the row', () 
   expect(cells.x).toBe(200 - cells.x - cells.width);
   row.showItems('I1,1;I2,1;I3;I4,1;');
   expect([row.items.length, cells.x, cells.width, cells.scrollBar.max > 0]).toEqual([4, 0, 200, true]);
+  // A little too many shrink, so that no count is cut at the edge.
+  row.width = 260;
+  expect([Math.round(cells.width * cells.scale), cells.scrollBar.max]).toEqual([260, 0]);
   row.showItems('');
   expect(cells.cells).toEqual([]);
 });

@@ -28,6 +28,7 @@ import {
   LINK_HOME,
   personalBosses,
   rareBosses,
+  TICKETLESS,
   welfareBosses,
   worldBossLink,
   worldTypes,
@@ -159,20 +160,27 @@ const nextHalls: [no: number, page: number, lord: Boss][] = [
   [6, 21_103, rareBosses[5]],
   [7, 21_104, abyssBosses[3]],
 ];
+/** A task never sends him to buy his way in: the one before has given him what the lord asks for. */
+const entryTo = (lord?: Boss): [string, number][] =>
+  lord && personalBosses.indexOf(lord) >= TICKETLESS ? [[bossItems.ticket, 1]] : [];
 /** Behind the next rebirth. */
 const HALLS_PLACE = 100;
 
 export default [
   branch(
     TaskConditionType.ZHI_XIAN_BOSS,
-    nextHalls.map(([no, link, { id, mapId, name, mapName, level }]) => ({
+    nextHalls.map(([no, link, { id, mapId, name, mapName, level }], i) => ({
       no,
       title: `征讨${mapName}`,
       text: `战胜${name}`,
       goal: [id, 1],
       level,
       link,
-      reward: { exp: needExp(level), gold: level, items: [[STAR_STONE, Math.round(level / 30)]] },
+      reward: {
+        exp: needExp(level),
+        gold: level,
+        items: [[STAR_STONE, Math.round(level / 30)], ...entryTo(nextHalls[i + 1]?.[2])],
+      },
       // The page opens at him: a personal boss goes by his map there.
       more: { sort: HALLS_PLACE + no, extraParam: link === pageLinks[1] ? mapId : id },
     })),
