@@ -8,6 +8,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   treasurer: ['zuihan'],
   healer: ['sunweng'],
   apothecary: ['jinv_jia'],
+  apprentice: ['xuetu'],
   tailor: ['npc_guofan'],
   warehouse: ['cangguan'],
   innkeeper: ['npc_laobanniang'],

@@ -1,11 +1,15 @@
+import { MINUTE } from '../../../src/core/timeUnits';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import type { Fighter } from '../combat/Fighter';
+import type { Player } from '../Player';
 import { LevelledFoe } from './LevelledFoe';
 
 /** At the end of the first evening's story he is a match for its last lord. Each level above that takes so much more power. */
 const POWER = 7500;
 const PER_LEVEL = 410;
+/** Milliseconds for which a lord stays away from whoever doesn't need him: his end is part of the story. */
+const GONE = 20 * MINUTE;
 
 /**
  * A chapter opens to everybody: whom his task sends to it, it meets at a level that fits his power, if that is below its own.
@@ -13,11 +17,18 @@ const PER_LEVEL = 410;
  */
 export class StoryFoe extends LevelledFoe {
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
-    const { id, lv } = this.template;
-    const isSent = !!player && this.map.game.hooks('hunts').some((hunts) => hunts(player, id));
-    if (!isSent) return lv;
+    const { lv } = this.template;
+    if (!player || !this.isHuntedBy(player)) return lv;
     const beyond = Math.max(player.state.power - POWER, 0) / PER_LEVEL;
     return Math.min(lv, lastLord() + Math.round(beyond));
+  }
+
+  override mayReturn(sinceDeath: number): boolean {
+    return !this.isBoss || sinceDeath >= GONE || this.map.players.some((player) => this.isHuntedBy(player));
+  }
+
+  private isHuntedBy(player: Player): boolean {
+    return this.map.game.hooks('hunts').some((hunts) => hunts(player, this.template.id));
   }
 }
 

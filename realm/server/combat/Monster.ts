@@ -112,6 +112,11 @@ export class Monster extends Sprite implements Fighter {
     return this.template.quality === BOSS;
   }
 
+  /** Whether one may take its place again, so many milliseconds after its death. */
+  mayReturn(_sinceDeath: number): boolean {
+    return true;
+  }
+
   get isDead() {
     return this.hp <= 0;
   }

@@ -41,6 +41,8 @@ const RECOVERY = 600;
 /** Milliseconds: of a corpse whose template names no time, and in which the clients fade it. */
 const CORPSE_TIME = 2000;
 const FADING = 1000;
+/** Milliseconds until it is asked again whether one may come back. */
+const LOOK_AGAIN = 5000;
 
 /** One step in the life of a monster: it notices, chases, strikes, gives up, or is taken away and comes back. */
 export function think(monster: Monster) {
@@ -248,7 +250,11 @@ function decay(monster: Monster, now: number) {
   tellAround([monster], SC354_DeathSchema, { id: monster.id });
   map.remove(monster);
   if (options.respawn === undefined) return;
-  map.game.clock.at(diedAt + options.respawn, () => {
-    if (map.isOpen && !map.isDecided) map.spawn(template.id, home.tile, home.radius, options);
-  });
+  const { clock } = map.game;
+  const comeBack = () => {
+    if (!map.isOpen || map.isDecided) return;
+    if (monster.mayReturn(map.game.now() - diedAt)) map.spawn(template.id, home.tile, home.radius, options);
+    else clock.at(map.game.now() + LOOK_AGAIN, comeBack);
+  };
+  clock.at(diedAt + options.respawn, comeBack);
 }

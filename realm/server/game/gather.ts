@@ -10,6 +10,7 @@ import {
 import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../src/modules/user/tables';
 import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
@@ -166,6 +167,15 @@ export function gathers(player: Player): boolean {
   return false;
 }
 
+/** What he looks for in their order has something to say only in its turn: its words tell that it was right. */
+function isOutOfTurn({ state: { taskData } }: Player, id: string): boolean {
+  const row = rowsOf(userTables.taskVos)[taskData?.id ?? ''];
+  if (row?.conditiontype !== TaskConditionType.FIND || taskData!.status !== TaskStatusEnum.ACCEPTED)
+    return false;
+  const all = goalOf(row.conditiontype, row.conditionpars).subject.split(',');
+  return all.some((some) => isOf(some, id)) && !isOf(all[taskData!.completedCount], id);
+}
+
 const workOf = (player: Player) => player.visit<{ id?: string; endTime?: number }>('gather', () => ({}));
 
 /** One that the player can work on now. */
@@ -199,7 +209,7 @@ export const messages = [
     player.send(SC652_CaijiEndSchema, {
       result: isDone ? SUCCESS : FAILURE,
       id,
-      templateId: plant?.template.id,
+      templateId: plant && isOutOfTurn(player, plant.template.id) ? '' : plant?.template.id,
     });
     if (!isDone) return;
     take(player, plant);
@@ -212,11 +222,13 @@ export const messages = [
   }),
 ];
 
+/** One place in what he looks for may be taken by any of several. */
+const isOf = (some: string | undefined, id: string) => !!some?.split('|').includes(id);
+
 /** By how much one brings him nearer who looks for several in their order: after a wrong one he begins anew. */
 function inTurn(templateId: string, all: readonly string[], before: number): number {
-  const isOf = (some?: string) => !!some?.split('|').includes(templateId);
-  if (isOf(all[before])) return 1;
-  return all.some(isOf) ? Number(isOf(all[0])) - before : 0;
+  if (isOf(all[before], templateId)) return 1;
+  return all.some((some) => isOf(some, templateId)) ? Number(isOf(all[0], templateId)) - before : 0;
 }
 
 export const goals: Feature['goals'] = {

@@ -31,7 +31,7 @@ import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { TODAY } from '../../content/tables/tasks/errands';
 import { GATHER_TIME, type Gatherable as Kind, gatherables } from '../../content/tables/tasks/gatherables';
-import { HUNTER, KEEPER, LIU } from '../../content/tables/tasks/people';
+import { HUNTER, KEEPER, LIU, LIU_IN_CAVE } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
 import { goneSteps, mainTask, story } from '../../content/tables/tasks/story';
@@ -173,6 +173,26 @@ describe('the main line', () => {
     expect([1000, 8000, 25_000, 60_000].map(levelAt)).toEqual([86, 87, 129, level]);
   });
 
+  test('has a lord whom it told of stay away, until somebody needs him again', () => {
+    const hero = testRealm()
+      .play({ lv: 95 })
+      .command(`@task ${mainTask('鬼王吞灯')}`);
+    const { id } = huntingGround('吞灯鬼王');
+    travel(hero, LIU_IN_CAVE);
+    const lords = () =>
+      [...travellerOf(hero).map.sprites.values()].filter(
+        (one): one is Monster => one instanceof Monster && one.template.id === id && !one.isDead,
+      );
+    const [lord] = lords();
+    Object.assign(lord, { hp: 0, diedAt: hero.realm.game.now() });
+    kill(hero, id);
+    hero.realm.pass(3 * MINUTE);
+    expect(lords()).toHaveLength(0);
+    Object.assign(hero.state.taskData!, { status: ACCEPTED, completedCount: 0 });
+    hero.realm.pass(10 * SECOND);
+    expect(lords()).toHaveLength(1);
+  });
+
   test('goes on for who had come to its end when there is more', () => {
     const [last, added] = story.slice(5).map(({ title }) => mainTask(title));
     const hero = testRealm().play().command(`@task ${last}`);
@@ -302,14 +322,19 @@ describe('the main line', () => {
     const hero = testRealm()
       .play({ lv: 120 })
       .command(`@task ${mainTask('收兵鼓')}`);
+    const answers: unknown[] = [];
     const beat = (drum: keyof typeof gatherables) => {
       const { id } = gatherables[drum];
       gather(travel(hero, id), id);
+      answers.push(hero.last(SC652_CaijiEndSchema)?.templateId);
       // It can be beaten again, before the guards have beaten him.
       hero.realm.pass(6 * SECOND);
       return hero.state.taskData!.completedCount;
     };
     expect([near, far, far, mid, far, mid, near].map(beat)).toEqual([0, 1, 1, 2, 1, 2, 3]);
+    // Out of its turn a drum calls nobody back.
+    const told = [far, mid, mid, near].map((drum) => gatherables[drum].id);
+    expect(answers.filter(Boolean)).toEqual(told);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
   });
 

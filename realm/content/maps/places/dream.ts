@@ -157,6 +157,11 @@ export default {
         hero(1503, '书生柳听雨', 'liutingyu', [1913, 1013], 4),
         hero(1504, '小满', 'npc_xiaohai', [2738, 1063], 4),
         hero(1505, '铁臂石敢当', 'shigandang', [3888, 3138], 4),
+        // In the spiders' silk, and then beside her who has had them cut free.
+        hero(1506, '书生柳听雨', 'liutingyu', [2838, 863], 6),
+        hero(1507, '神箭雁十三', 'yanshisan', [2713, 1213], 0),
+        hero(1508, '书生柳听雨', 'liutingyu', [3063, 2113], 7),
+        hero(1509, '神箭雁十三', 'yanshisan', [3438, 2138], 5),
       ],
       monsters: [
         {

@@ -12,6 +12,7 @@ export default {
         dir: 7,
       },
     ],
+    F400: [{ id: 1113, name: '学徒小锤', role: 'apprentice', at: [1460, 940], dir: 5 }],
   },
   monsters: {
     // Where nobody comes by who is new to the place.

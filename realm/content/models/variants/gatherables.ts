@@ -213,7 +213,7 @@ export default [
   { ...chest(gatherables.spade), entry: entry(94), sculpt: spade },
   { ...chest(gatherables.pit), entry: entry(40), sculpt: earth },
   { ...chest(gatherables.sealedJar), entry: entry(75), sculpt: jar },
-  { ...chest(gatherables.strawHat), entry: entry(30), sculpt: hat },
+  { ...chest(gatherables.sunHat), entry: entry(30), sculpt: hat },
   { ...chest(gatherables.herbBasket), entry: entry(57), sculpt: () => basket('#4f9a4a') },
   { ...chest(gatherables.oneShoe), entry: entry(26), sculpt: () => shoes([0], '#b8486a') },
   { ...chest(gatherables.herComb), entry: entry(44), sculpt: comb },

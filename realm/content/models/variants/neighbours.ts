@@ -70,6 +70,20 @@ export default [
       }),
   },
   {
+    id: 'xuetu',
+    of: 'loutixiaderenqun_yishengmenbangzong',
+    name: '学徒小锤',
+    sculpt: () =>
+      disciple({
+        robe: '#7a6a5a',
+        border: '#c2702c',
+        sash: '#c2702c',
+        trousers: '#3a3634',
+        skin: '#c08a62',
+        hat: (head) => [bun(head, '#2a2320', [0, 7.5, 0.86], [4.2, 3.4, 3.8])],
+      }),
+  },
+  {
     id: 'tiejiang',
     of: 'loutixiaderenqun_matougongren03',
     name: '铁匠老石',

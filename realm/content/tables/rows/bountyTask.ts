@@ -19,6 +19,7 @@ import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { bountyTales, orderTales, type Tale } from '../tasks/bountyTales';
 import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
 import { gatherables } from '../tasks/gatherables';
+import { KILLS_PER_LEVEL } from '../tasks/pay';
 import { needExp } from './levels';
 
 /** The system of the bounties. */
@@ -104,8 +105,7 @@ const laterBands: [level: number, ...preys: string[]][] = [
 const FIRST_LATER = 700;
 
 /** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
-const KILLS_PER_LEVEL = 40;
-const LATER_KILLS_PER_LEVEL = 60;
+const EARLY_KILLS_PER_LEVEL = 40;
 
 /** Twice on the way to the next band the board changes: the same prey in another order, and more of it. */
 const changes = [
@@ -129,7 +129,7 @@ const laterBoards = laterBands.flatMap(([, ...names], i) =>
   changes.map(({ order, more }, change) => {
     const from = startsOf(laterBands, i)[change];
     const before = FIRST_LATER + (i * changes.length + change) * 10;
-    return { level: from, before, from, pace: LATER_KILLS_PER_LEVEL, preys: inOrder(order, names), more };
+    return { level: from, before, from, pace: KILLS_PER_LEVEL, preys: inOrder(order, names), more };
   }),
 );
 
@@ -138,7 +138,7 @@ const formerBoards = monotonousBands.flatMap(([, before, ...names], i) =>
     level: startsOf(monotonousBands, i)[change],
     before: before + 200 * change,
     from: NEVER,
-    pace: LATER_KILLS_PER_LEVEL,
+    pace: KILLS_PER_LEVEL,
     preys: inOrder(formerOrder, names),
     more,
   })),
@@ -169,8 +169,8 @@ const TYPICAL_KILLS = notices.reduce((sum, { kills }) => sum + kills, 0) / notic
 
 /** What a bounty pays on average from each level on. */
 export const typicalPay = [
-  ...bands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL) })),
-  ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, LATER_KILLS_PER_LEVEL) })),
+  ...bands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, EARLY_KILLS_PER_LEVEL) })),
+  ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL) })),
 ];
 
 /** Each board begins with somebody else. */
@@ -193,7 +193,7 @@ export default [
         level,
         before,
         from: level,
-        pace: KILLS_PER_LEVEL,
+        pace: EARLY_KILLS_PER_LEVEL,
         preys: preysFor(level),
         more: 0,
       })),
@@ -201,7 +201,7 @@ export default [
         level,
         before,
         from: NEVER,
-        pace: KILLS_PER_LEVEL,
+        pace: EARLY_KILLS_PER_LEVEL,
         preys: preysFor(level),
         more: 0,
       })),

@@ -21,11 +21,19 @@ import { questions, rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
 import { links } from '../systems';
 import { taskLinks } from '../tasks/aims';
-import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
+import {
+  branch,
+  huntingGround,
+  huntingGrounds,
+  type Reward,
+  rewardColumns,
+  waysToLevel,
+} from '../tasks/branch';
 import { errands } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
 import { nameOf } from '../tasks/nameOf';
+import { chapterPay } from '../tasks/pay';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
 import { townErrands } from '../tasks/townErrands';
@@ -89,17 +97,19 @@ function goalColumns({ to, kill, gather, find, reach, errand }: Step): Row<typeo
   return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to!)) };
 }
 
+function payOf(i: number): Reward {
+  const { id, lv, reach, items } = mainLine[i];
+  return lv ? { exp: expAt(lv) - expAt(reach?.[0] ?? mainLine[i - 1]?.lv ?? 1), items } : chapterPay[id]!;
+}
+
 const mainTasks = mainLine.flatMap((step, i) =>
   [step, ...Object.values(step.after ?? {}).map((one) => ({ ...step, ...one }))].map((one) => rowOf(one, i)),
 );
 
 function rowOf(step: Step, i: number): Row<typeof TaskBaseVo> {
-  const { title, to, talk, lv, items, reach, chapter, isFar } = step;
+  const { title, to, talk, chapter, isFar } = step;
   const before = mainLine[i - 1];
-  const [rewardIF, rewardPars] = rewardColumns({
-    exp: expAt(lv) - expAt(reach?.[0] ?? sequels[before?.id]?.level ?? before?.lv ?? 1),
-    items,
-  });
+  const [rewardIF, rewardPars] = rewardColumns(payOf(i));
   const next = sequels[mainLine[i].id] ? undefined : mainLine[i + 1];
   return {
     id: String(step.id),

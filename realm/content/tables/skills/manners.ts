@@ -55,7 +55,7 @@ const manners = {
     name: '太古之力',
     icon: 'defenceUp',
     life: 1.3,
-    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑远，落石贴近，凝甲就打断'],
+    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑，落石贴近，凝甲打断'],
   },
   wrath: {
     skills: [wrath, quake],

@@ -41,8 +41,11 @@ export interface Step {
   /** A level, and the monster that is suggested for it. */
   reach?: [lv: number, prey: string];
   errand?: keyof typeof errands;
-  /** The level to which its experience carries who has done nothing else. */
-  lv: number;
+  /**
+   * On the first evening, the level to which its experience carries who has done nothing else. What the later ones pay follows
+   * from what they ask: see `pay.ts`.
+   */
+  lv?: number;
   /** Two at most: the dialogue shows three rewards. */
   items?: [id: string, count: number][];
   /** The chapter that begins with it, from 1. */
@@ -50,6 +53,9 @@ export interface Step {
   /** The way is long: the story carries him. */
   isFar?: true;
 }
+
+/** One of the first evening. */
+export type FirstStep = Step & Required<Pick<Step, 'lv'>>;
 
 /** The weapon and armour of a tier, for whoever opens it. */
 export const armsBox = (tier: number) => `I031000${tier}`;

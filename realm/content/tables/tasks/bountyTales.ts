@@ -359,8 +359,8 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
   玄纹蟒母: [
     [
       HUNTER,
-      '蟒母守在我梦里，问我见没见着她的崽。我说没有，她说，你再想想。',
-      '崽就在她尾巴后头。她三百年没回过头。',
+      '蟒母在我梦里数崽，数一遍少一条。我说齐了，她不信，叫我替她数。',
+      '一条没少。少的那条，是她自己的尾巴。',
     ],
     [
       APOTHECARY,
@@ -472,7 +472,7 @@ export const bountyTales: Record<string, Tale[] | undefined> = {
     [
       MERCHANT,
       '阿福说货落在寨门口，回去取了。如今货没回来，阿福也没回来。先取货。',
-      '货到了。阿福就睡在箱子里，鞋少一只。',
+      '货到了。阿福还守在寨门口，说怕箱子认生。',
     ],
   ],
   山泉水罐: [

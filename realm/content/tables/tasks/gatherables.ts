@@ -1090,26 +1090,27 @@ export const gatherables = {
   pit: {
     id: '21128',
     name: '营地当中的空地',
-    title: '正在挖坑',
+    title: '正在挖坑埋坛子',
     mapId: '1004',
     spots: [[1713, 4380]],
-    says: '坑挖好了，不深不浅，正好三百年',
+    says: '埋好了，又踩了两脚。该叫老爷子起来了',
   },
   sealedJar: {
     id: '21129',
     name: '封好的坛子',
-    title: '正在埋坛子',
+    title: '正在抱起坛子',
     mapId: '1004',
     spots: [[1960, 4440]],
-    says: '埋好了，又踩了两脚。该叫老爷子起来了',
+    says: '抱稳了。里头晃了晃，像有人咂嘴',
   },
-  strawHat: {
-    id: '21130',
-    name: '一顶草帽',
+  kerchief: {
+    id: '21228',
+    looks: '21146',
+    name: '一条汗巾',
     title: '正在捡起来',
     mapId: '1002',
     spots: [[2080, 2600]],
-    says: '帽子里还兜着风',
+    says: '拧得出水。跑得真够快的',
   },
   herbBasket: {
     id: '21131',
@@ -1174,6 +1175,16 @@ export const gatherables = {
     mapId: '1004',
     spots: [[4330, 4870]],
     says: '它躺上去，睡了。当归压在底下，你自己抽',
+  },
+  sulkingBoar: {
+    id: '21229',
+    looks: 'jichou',
+    faces: 160,
+    name: '趴下的老山彘',
+    title: '正在伸手摸摸它',
+    mapId: '1004',
+    spots: [[4190, 4960]],
+    says: '哼！它把头扭到一边，拿尾巴对着你',
   },
   threePaws: {
     id: '21139',
@@ -1759,13 +1770,13 @@ export const gatherables = {
     spots: [[6340, 3170]],
     says: '什么味也没有，正好说话',
   },
-  eavesBasket: {
+  willowBasket: {
     id: '21211',
     looks: '21131',
     name: '她的竹篓',
     title: '正在翻她的竹篓',
     mapId: '1002',
-    spots: [[3420, 3755]],
+    spots: [[3438, 4138]],
     says: '篓底躺着一枚小木齿，磨得溜圆',
   },
   backBasket: {
@@ -1777,14 +1788,14 @@ export const gatherables = {
     spots: [[2860, 3880]],
     says: '半篓松果。阴凉是阴凉，看不见湖',
   },
-  shoreBasket: {
+  pierBasket: {
     id: '21213',
     looks: '21131',
     name: '她的竹篓',
     title: '正在翻她的竹篓',
     mapId: '1002',
-    spots: [[3430, 4165]],
-    says: '半篓水。湖是看得见，鞋也湿了',
+    spots: [[3420, 3755]],
+    says: '晒得烫手，底下还汪着水。湖倒是看得见',
   },
   herWin: {
     id: '21214',
@@ -1869,7 +1880,6 @@ export const gatherables = {
   },
   sunHat: {
     id: '21223',
-    looks: '21130',
     name: '一顶草帽',
     title: '正在轻轻塞进它怀里',
     mapId: '1001',

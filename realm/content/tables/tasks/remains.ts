@@ -18,7 +18,7 @@ const untouched: Thing[] = [
   ...(['wordBowl', 'jumpBowl', 'herbBowl', 'moonBowl', 'waveBowl'] as const),
   ...(['bunForLan', 'bunForYan', 'bunForShi', 'cupForYue', 'cupForSun', 'cupForYan'] as const),
   ...(['bean', 'steady', 'echo', 'loudSnore', 'muddyNote'] as const),
-  ...(['duskStar', 'midnightStar', 'dawnStar', 'pit', 'noEnding', 'waitingShoes'] as const),
+  ...(['duskStar', 'midnightStar', 'dawnStar', 'noEnding', 'waitingShoes'] as const),
 ];
 
 const changed: Partial<Record<Thing, { as: Thing; name: string }>> = {
@@ -36,7 +36,7 @@ const changed: Partial<Record<Thing, { as: Thing; name: string }>> = {
   bridgeHook: { as: 'lamp', name: '你挂的灯' },
   hallHook: { as: 'lamp', name: '你挂的灯' },
   passageHook: { as: 'lamp', name: '你挂的灯' },
-  sealedJar: { as: 'pit', name: '埋着坛子的土' },
+  pit: { as: 'pit', name: '埋着坛子的土' },
   hisLamp: { as: 'bridgeLight', name: '阿灯' },
   hisName: { as: 'hisName', name: '阿灯' },
 };

@@ -1,14 +1,14 @@
 // The main line. `realm/server/audit/newcomer.test.ts` plays the first evening's part of it.
 import { gatherables } from './gatherables';
-import type { Step } from './Step';
+import type { FirstStep, Step } from './Step';
 import { theDream } from './theDream';
 import { theSeal } from './theSeal';
 import { theSeven } from './theSeven';
 
 /** The first evening's. */
-export const story: Step[] = [...theSeal, ...theDream];
+export const story: FirstStep[] = [...theSeal, ...theDream];
 
-const parts = [story, ...theSeven.map(({ steps }) => steps)];
+const parts: Step[][] = [story, ...theSeven.map(({ steps }) => steps)];
 export const mainLine = parts.flat();
 
 /** By the id of a step and what he has chosen before, the one that takes its place. */
@@ -33,7 +33,7 @@ function idsIn(after: NonNullable<Step['after']>): Record<string, string> {
   return Object.fromEntries(things.map((thing) => [gatherables[thing].id, String(after[thing]!.id)]));
 }
 
-/** The last task of each part, and the first of the next, and the level from which its rewards are measured. */
+/** The last task of each part, and the first of the next, and for which level that is. */
 export const sequels: Record<string, { first: string; level: number } | undefined> = Object.fromEntries(
   theSeven.flatMap(({ level, steps }, i) => {
     const last = parts[i].at(-1)!;

@@ -26,7 +26,7 @@ import {
   YUE,
   YUE_IN_CAVE,
 } from './people';
-import { armsBox, FEATHER, gear, POUCH, type Step } from './Step';
+import { armsBox, FEATHER, type FirstStep, gear, POUCH, type Step } from './Step';
 
 /** The stone that he has written on, three hundred years later. */
 const mossy = (stone: 'oldForDark' | 'oldForHome' | 'oldForTea'): Step['find'] => ({
@@ -35,7 +35,7 @@ const mossy = (stone: 'oldForDark' | 'oldForHome' | 'oldForTea'): Step['find'] =
   hint: '石头还在小树苗脚边的老地方，只是小树苗长大了。绕着老树走走便看得见。',
 });
 
-export const theDream: Step[] = [
+export const theDream: FirstStep[] = [
   {
     id: 10030,
     title: '守卫的榜文',
@@ -338,7 +338,7 @@ export const theDream: Step[] = [
     id: 10064,
     title: '三百年后',
     to: KEEPER,
-    talk: '祖上有位姑娘栽下这棵树，留了话：“三百年后有个衣裳古怪的人来，替我请他喝碗茶。”坐吧，满树都是新芽。余下那七只空碗在等谁？我也不知。明晚你来，兴许有一只先热。',
+    talk: '祖上有位姑娘栽下这棵树，留了话：“三百年后有个衣裳古怪的人来，替我请他喝碗茶。”坐吧，满树都是新芽。余下那七只空碗在等谁？我也不知。明天你来，兴许有一只先热。',
     lv: 90,
     items: [[standIns.gold, 500]],
   },

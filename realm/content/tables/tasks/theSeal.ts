@@ -23,9 +23,9 @@ import {
   SMITH,
   SPIRIT,
 } from './people';
-import { armsBox, bookCase, gear, POUCH, type Step } from './Step';
+import { armsBox, bookCase, type FirstStep, gear, POUCH } from './Step';
 
-export const theSeal: Step[] = [
+export const theSeal: FirstStep[] = [
   {
     id: 10001,
     title: '初入西山',
