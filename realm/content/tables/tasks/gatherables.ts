@@ -607,7 +607,7 @@ export const gatherables = {
     name: '大殿里的木桩',
     title: '正在挂一盏灯',
     mapId: '1005',
-    spots: [[3088, 638]],
+    spots: [[3113, 813]],
     says: '挂好了，石脸眯起了眼',
   },
   passageHook: {
@@ -1183,7 +1183,7 @@ export const gatherables = {
     name: '趴下的老山彘',
     title: '正在伸手摸摸它',
     mapId: '1004',
-    spots: [[4190, 4960]],
+    spots: [[4190, 4880]],
     says: '哼！它把头扭到一边，拿尾巴对着你',
   },
   threePaws: {
@@ -1795,7 +1795,7 @@ export const gatherables = {
     title: '正在翻她的竹篓',
     mapId: '1002',
     spots: [[3420, 3755]],
-    says: '晒得烫手，底下还汪着水。湖倒是看得见',
+    says: '底下汪着水，浪一拍鞋就湿。湖倒是看得见',
   },
   herWin: {
     id: '21214',
