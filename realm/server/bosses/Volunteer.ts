@@ -19,8 +19,8 @@ import { rowsOf } from '../tables';
 const WHIM = 0.25;
 /** Of his reach, how near he goes. */
 const CLOSING = 0.8;
-/** Of the boss's health: the blow that takes it is a player's. */
-export const LAST_BREATH = 1;
+/** Of what the boss has left, that a blow takes at most: the one that fells it is a player's, and until then they all go on. */
+export const MOST = 0.1;
 
 /**
  * One of the realm's own people who has come to fight a boss that is for many. Nobody attacks him. He strikes as a
@@ -88,7 +88,7 @@ export class Volunteer extends Sprite implements Fighter {
       this.path = this.map.ground.route(this.tile, this.besideBoss()).slice(1);
       return this.path.length > 0;
     }
-    if ((this._pause -= ms) > 0 || boss.hp <= LAST_BREATH) return false;
+    if ((this._pause -= ms) > 0) return false;
     this._pause = this.pause();
     this.hit(attack);
     return false;

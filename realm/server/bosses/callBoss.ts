@@ -4,7 +4,7 @@ import type { Hit } from '../combat/hooks';
 import type { Monster } from '../combat/Monster';
 import type { Player } from '../Player';
 import { atLevel, LevelledFoe } from './LevelledFoe';
-import { LAST_BREATH, Volunteer } from './Volunteer';
+import { MOST, Volunteer } from './Volunteer';
 
 /** Milliseconds between two blows of each who comes: the first does about as much as a player with all his skills. */
 const PACES = [850, 1000, 1200, 1450, 1800];
@@ -18,7 +18,7 @@ class SharedBoss extends LevelledFoe {
 
   override measure(hit: Hit): number {
     const lost = super.measure(hit);
-    return hit.caster instanceof Volunteer ? Math.min(lost, this.hp - LAST_BREATH) : lost;
+    return hit.caster instanceof Volunteer ? Math.min(lost, this.hp * MOST) : lost;
   }
 }
 

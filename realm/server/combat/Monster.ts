@@ -69,6 +69,8 @@ export class Monster extends Sprite implements Fighter {
   chant: Fighter['chant'];
   /** Whom it fights. */
   foe: Fighter | undefined;
+  /** When this fight has begun. */
+  metAt: number | undefined;
   /** Of its health, what it doesn't recover any more. */
   scars = 0;
   /** It has given up, and heeds nobody until it is home. */

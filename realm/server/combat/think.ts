@@ -35,6 +35,8 @@ const CLOSING = 0.7;
 const STRAY = 40;
 /** Map pixels from a marked circle within which his way back would lead into it. */
 const BESIDE = 60;
+/** Milliseconds of a fight before it gathers for its first great blow: whoever is led to it has got there, and sees its mark. */
+const APPROACH = 3000;
 /** Milliseconds: of a swing, and of its end, after the blow. */
 const SWING = 1200;
 const RECOVERY = 600;
@@ -61,6 +63,7 @@ export function think(monster: Monster) {
 function fight(monster: Monster, foe: Fighter) {
   if (monster.stepsAside && isSteppingAside(monster, foe)) return;
   const { skills, path, overreach } = monster;
+  monster.metAt ??= monster.map.game.now();
   const distance = groundDistance(monster, foe.sprite) - (path.length ? 0 : overreach);
   if (!skills.length) return;
   // The last of its skills are its strongest. Who strikes from afar comes near enough to mark a circle.
@@ -90,11 +93,13 @@ function isSteppingAside(monster: Monster, foe: Fighter): boolean {
   return true;
 }
 
-/** Some things it does only when it is near its end, and none that would spare its foe. */
+/** Some things it does only later in a fight, or when it is near its end, and none that would spare its foe. */
 function isDue(monster: Monster, skill: Skill, foe: Fighter): boolean {
   const rage = skill.effects.get('rage');
   const circle = !skill.isAtAim && circleOf(skill.rangePars, monster);
+  const isTooSoon = !!skill.row.chantTime && monster.map.game.now() < monster.metAt! + APPROACH;
   return (
+    !isTooSoon &&
     isReady(monster, skill) &&
     (!rage || monster.hp * 100 <= monster.maxHp * Number(rage[0])) &&
     !(circle && isInHole(circle, foe.sprite))
@@ -212,7 +217,7 @@ function halt(monster: Monster) {
 }
 
 function giveUp(monster: Monster) {
-  monster.foe = undefined;
+  monster.foe = monster.metAt = undefined;
   monster.isReturning = true;
   if (monster.map.mayMove(monster)) walk(monster, monster.somewhere());
 }

@@ -261,7 +261,10 @@ test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];
   const boss = spawn('黑风寨主', 7);
-  realm.pass(400);
+  // Whoever is led to him has got there by then.
+  realm.pass(3000);
+  expect([boss.foe, boss.chant]).toEqual([expect.anything(), undefined]);
+  for (let i = 0; i < 10 && !boss.chant; i++) realm.pass(200);
   expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
   // The first tile that he sees beside the marked ground.
   const away = Math.ceil(marks.bossQuake.radius / MapConst.TILE_SIZE);
@@ -311,6 +314,8 @@ function duelWith(name: string, art: number, { job = 2, distance = 3 } = {}) {
   boss.skills.splice(1, Infinity, boss.skill(String(art))!);
   boss.hp = boss.maxHp / 2;
   boss.foe = fighterOf(hero.player);
+  // They have been at it for long.
+  boss.metAt = 0;
   return { ...arena, hero, boss, own: fighterOf(hero.player) };
 }
 
@@ -375,7 +380,7 @@ test('a boss recovers while the idol stands that it has called, for a while', ()
 test('who comes back into a fight sees the whole of the blow that had begun', () => {
   const { realm, join, spawn } = field();
   const hero = join({ lv: 20 });
-  spawn('黑风寨主', 7);
+  spawn('黑风寨主', 7).metAt = 0;
   realm.pass(marks.bossQuake.chant - 200);
   hero.logOut().logIn();
   expect(hero.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');

@@ -259,6 +259,16 @@ export class TaskManager extends Single {
     return !!transferId && leadsAway(transferId) && this.transferHandel(transferId, data);
   }
 
+  /** The main task leads to it: who it has to be told to, or what is to be taken. A tap on that means nothing else. */
+  asksFor({ entityType, key, dataInfo }: GameEntity): boolean {
+    const { curTaskVo: row, mainTaskRests, mainTaskStatus } = Global.model.user;
+    if (!row || mainTaskRests) return false;
+    if (entityType === EntityType.NPC)
+      return mainTaskStatus === TaskStatusEnum.COMPLETED && key === `Npc${row.npc}`;
+    const isAccepted = entityType === EntityType.GATHER && mainTaskStatus === TaskStatusEnum.ACCEPTED;
+    return isAccepted && row.linkpars1.includes(dataInfo?.templateId ?? '');
+  }
+
   // Signs
 
   /** Marks whom the main task leads to. */

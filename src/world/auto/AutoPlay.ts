@@ -12,7 +12,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { isBossKind } from '../entity/data/SceneMonsterData';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
-import { NEAR, runsToSafety, stand } from './nodes/danger';
+import { mindsBlow, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
 import { Plan, restTime, type Who } from './Plan';
 import { Wishes } from './Wishes';
@@ -191,7 +191,7 @@ export class AutoPlay {
   moveComplete(stopType: number) {
     const { plan } = this;
     const player = mainChar();
-    const isWaiting = plan.setOut && player && MarkedGround.instance.near(player.positionComponent, NEAR);
+    const isWaiting = plan.setOut && player && mindsBlow(player);
     if (player?.getComponent(ComponentConst.MOVE)?.movePathArr.length || isWaiting) return;
     const { moveEndHandler } = plan;
     plan.moveEndHandler = plan.setOut = undefined;

@@ -688,6 +688,20 @@ test('an automatic walk waits beside marked ground, of which the server is told,
   expect([placeOf(player), onEnd.mock.calls.length]).toEqual([[40, 10], 1]);
 });
 
+test('who is led to a lord has arrived also in the middle of his circle, and begins to fight', () => {
+  const { run } = testField();
+  giveQuake();
+  const { autoPlay, systems } = model;
+  autoPlay.startAutoFight();
+  const onEnd = (autoPlay.moveEndHandler = vi.fn());
+  autoPlay.plan.setOut = () => systems.findPathSystem.currMapFindPath(null, { x: 14, y: 10 });
+  autoPlay.plan.setOut();
+  MarkedGround.instance.mark(beast('lord', at('lord', 12, 10)), '200200');
+  run(1000);
+  expect(onEnd).toHaveBeenCalledOnce();
+  MarkedGround.instance.lift('lord');
+});
+
 describe('what begins by itself', () => {
   const skill = { getAutoPlayNextSkillId: () => '' };
   const state = () => [model.autoPlay.myState, model.selection.selectEntity?.key];

@@ -13,7 +13,7 @@ import { MarkedGround } from '../combat/targets/MarkedGround';
 import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
-import { MainCharStepAside, NEAR, runsIntoDanger, stand } from './nodes/danger';
+import { MainCharStepAside, mindsBlow, runsIntoDanger, stand } from './nodes/danger';
 import { isLootFetched, isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
 import type { Asked } from './Wishes';
 
@@ -61,10 +61,9 @@ export function isBound(): boolean {
 /** No tree minds the ground on a walk: who is led past a boss, or to him, waits beside what that marks. */
 export function isWary(): boolean {
   const player = model.entityMgr.getMainChar()!;
-  const place = player.positionComponent;
-  const ground = MarkedGround.instance;
-  if (!ground.near(place, NEAR)) return false;
-  if (ground.near(place, 0)) MainCharStepAside({ target: player, count: 1, time: 0 });
+  if (!mindsBlow(player)) return false;
+  if (MarkedGround.instance.near(player.positionComponent, 0))
+    MainCharStepAside({ target: player, count: 1, time: 0 });
   else if (runsIntoDanger(player)) stand(player);
   return true;
 }

@@ -705,6 +705,28 @@ test("the name of a companion lies neither over the player's nor over his body",
   mgr.safeRemoveEntity(pet.key);
 });
 
+test('what he is to choose from shows its words at once, also over his own name', () => {
+  const stones = ['left', 'right'].map((key) => {
+    const stone = mgr.createEntity(key);
+    stone.entityType = SpriteTypeEnum.COLLECTION;
+    stone.headComponent.setName('有热茶');
+    return stone;
+  });
+  player.headComponent.setName('剑客');
+  const { x, y } = player.positionComponent;
+  for (const stone of stones) {
+    stone.positionComponent.moveTo(x, y - player.renderComponent.char.tittleHeight);
+    stone.headComponent.updatePos();
+  }
+  const all = () => [...stones, player].map(isRead);
+  const isLeftToHim = { isLeftToHim: false };
+  giveModels({ taskProxy: isLeftToHim, task: { asksFor: () => true } });
+  expect(all()).toEqual([false, false, true]);
+  isLeftToHim.isLeftToHim = true;
+  expect(all()).toEqual([true, true, false]);
+  for (const { key } of stones) mgr.safeRemoveEntity(key);
+});
+
 test("nor do those of others lie over each other: a player's goes before his companions', and who was chosen before both", () => {
   const follower = (id: string): Sprite => ({
     type: SpriteTypeEnum.PET,

@@ -12,13 +12,14 @@ const kinds: readonly (readonly number[])[] = [
   [PLAYER, ROBOTPLAYER],
   [PET, ELFT],
 ];
-/** Before all kinds: the player himself, and whom he has chosen. */
-const CHOSEN = 2;
+/** Before all kinds: what he is to choose from, which is told by its words alone; he himself; and whom he has chosen. */
+const CHOSEN = 3;
 
 /** Smaller than whom they follow: their names would lie over his body. */
 const COMPANIONS = CHOSEN + 2;
 
 const seen: HeadComponent[] = [];
+const nobody: readonly HeadComponent[] = [];
 
 /** People and their companions stand close together: of two names that lie upon each other, one goes. */
 export function makeNamesWay() {
@@ -27,14 +28,16 @@ export function makeNamesWay() {
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
     for (let i = 0; i < list.length; i++) {
       const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
-      if (head?.giveWay(seen, rank === COMPANIONS)) seen.push(head);
+      if (head?.giveWay(rank ? seen : nobody, rank === COMPANIONS)) seen.push(head);
     }
   }
 }
 
 function rankOf(entity: GameEntity): number {
-  if (entity.isMain) return 0;
-  if (entity === Global.model.selection.selectEntity) return 1;
+  const { selection, task, taskProxy } = Global.model;
+  if (entity.entityType === GATHER && taskProxy.isLeftToHim && task.asksFor(entity)) return 0;
+  if (entity.isMain) return 1;
+  if (entity === selection.selectEntity) return 2;
   for (let i = 0; i < kinds.length; i++) if (kinds[i].includes(entity.entityType)) return CHOSEN + i;
   return -1;
 }

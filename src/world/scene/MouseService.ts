@@ -112,7 +112,10 @@ export class MouseService extends Single {
     // Whoever flees from a blow taps in a hurry, and more than once.
     this._isStep = isFighting() && MarkedGround.instance.warnedUntil > 0;
     if (this._isStep) return autoPlay.stepAside(() => this.moveToPoint());
-    const foe = isFighting() && autoPlay.plan.by !== 'defence' ? this.foeUnderPointer() : undefined;
+    const pointedOut = isAutomatic() ? this.entityUnderPointer() : undefined;
+    // It beats whatever goes on by itself, and begins as he lifts his finger.
+    if (pointedOut && Global.model.task.asksFor(pointedOut)) return void this.takeOver();
+    const foe = isFighting() && autoPlay.plan.by !== 'defence' && isFoe(pointedOut) ? pointedOut : undefined;
     // The fight goes on, against whom he points out.
     if (foe) return SceneModel.instace.setSelObj(SEL_TYPE_CLICK, foe.key);
     const now = timer.currTimer;
@@ -183,7 +186,7 @@ export class MouseService extends Single {
     Global.model.autoPlay.autoTask = true;
   }
 
-  /** People first, then whoever stands in front. One taps through those who are hidden, or lie dead. */
+  /** What his task asks for, then people, then whoever stands in front. One taps through those who are hidden, or lie dead. */
   private entityUnderPointer(): GameEntity | undefined {
     const { world } = Global.model;
     const { x, y } = world.getMousePoint();
@@ -200,13 +203,6 @@ export class MouseService extends Single {
     return hit;
   }
 
-  private foeUnderPointer(): GameEntity | undefined {
-    const entity = this.entityUnderPointer();
-    return entity?.entityType === EntityType.MONSTER && Global.model.pkRelation.isEnemy(entity)
-      ? entity
-      : undefined;
-  }
-
   private onSpriteDown(entity: GameEntity) {
     const scene = SceneModel.instace;
     const { autoPlay, pkRelation, task } = Global.model;
@@ -216,13 +212,9 @@ export class MouseService extends Single {
       case EntityType.NPC:
         this.talkTo(entity);
         break;
-      case EntityType.GATHER: {
-        const { templateId } = entity.dataInfo ?? {};
-        if (templateId && Global.model.user.curTaskVo?.linkpars1.includes(templateId)) {
-          task.clickMoveToCollect(entity.dataInfo);
-        }
+      case EntityType.GATHER:
+        if (task.asksFor(entity)) task.clickMoveToCollect(entity.dataInfo);
         break;
-      }
       case EntityType.PLAYER:
         if (!before) break;
         isFight = this.wondersAt(entity, before) ? pkRelation.mayStrike(entity) : pkRelation.isEnemy(entity);
@@ -288,7 +280,12 @@ function isDragged(): boolean {
   return isFar(stage.mouseX - x, stage.mouseY - y);
 }
 
+const isFoe = (entity: GameEntity | undefined) =>
+  entity?.entityType === EntityType.MONSTER && Global.model.pkRelation.isEnemy(entity);
+
 function isBefore(entity: GameEntity, other: GameEntity): boolean {
+  const isWanted = Global.model.task.asksFor(entity);
+  if (isWanted !== Global.model.task.asksFor(other)) return isWanted;
   const isPerson = entity.entityType === EntityType.NPC;
   if (isPerson !== (other.entityType === EntityType.NPC)) return isPerson;
   return entity.positionComponent.y > other.positionComponent.y;

@@ -50,7 +50,11 @@ Object.defineProperties(scene, {
 const gate = Object.assign(new TbTeleport(), { id: '3', mapId: 'm1', x: 10, y: 10 });
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
-const task = { moveToNpc: vi.fn() };
+const task = {
+  moveToNpc: vi.fn(),
+  clickMoveToCollect: vi.fn(),
+  asksFor: ({ key }: { key: string }) => key === 'lamp',
+};
 const autoPlay = {
   myState: GameEnum.HAND_CONTROL as number,
   plan: { by: 'hand' },
@@ -297,6 +301,30 @@ test('a thumb steers where it is held, whatever another finger taps', () => {
   player.moveComponent.clearPath();
   press.up(thumb);
   expect([scene.isRockerMoving, walk()]).toEqual([false, undefined]);
+});
+
+test('a tap on what his task asks for means that, whoever stands before it and whatever goes on by itself', () => {
+  const { point } = play();
+  for (const [i, type] of [EntityType.GATHER, EntityType.MONSTER, EntityType.PLAYER].entries()) {
+    const one = mgr.createEntity(['lamp', 'spider', 'passer-by'][i]);
+    one.entityType = type;
+    one.positionComponent.tile_y = 10 + i;
+    one.renderComponent.mouseEnabled = true;
+    world.addMovieDisplay(one.renderComponent.char);
+  }
+  const isHit = vi.spyOn(StageSceneChar.prototype, 'mouseClik').mockReturnValue(true);
+  const takeOver = vi
+    .spyOn(autoPlay, 'stopMove')
+    .mockImplementation(() => void (autoPlay.myState = GameEnum.HAND_CONTROL));
+  for (const state of [GameEnum.HAND_CONTROL, GameEnum.AUTO_FIGHT, GameEnum.AUTO_MOVE]) {
+    Object.assign(autoPlay, { myState: state, plan: { by: 'task' } });
+    press.click(point);
+    timer.update(timer.now() + 1000);
+  }
+  expect([task.clickMoveToCollect.mock.calls.length, scene.selectId]).toEqual([3, 'lamp']);
+  expect(autoPlay.startAutoFight).not.toHaveBeenCalled();
+  for (const mock of [isHit, takeOver]) mock.mockRestore();
+  for (const { key } of [...mgr.list]) mgr.safeRemoveEntity(key);
 });
 
 test('a tap on a person selects him and leads to him, also behind a monster; of two monsters, the one in front', () => {

@@ -19,7 +19,7 @@ const NOTICE = 400;
 const HASTE = 500;
 /** Map pixels from its rim: how far he goes, and within how many the fight would lead him back into it. */
 const CLEARANCE = 25;
-export const NEAR = 250;
+const NEAR = 250;
 
 const middleOf = ({ x, y }: Place): Place => ({
   x: (x + 0.5) * MapConst.TILE_SIZE,
@@ -51,6 +51,16 @@ export const stand = (player: GameEntity) => Global.model.systems.findPathSystem
 const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil;
 
 /**
+ * A blow is about to fall where he stands, or beside him, and he minds it. Inside the circle of a boss who wants the player's own
+ * hand he goes on with what he was at, and runs only when he is led.
+ */
+export function mindsBlow({ positionComponent: place }: GameEntity): boolean {
+  const ground = MarkedGround.instance;
+  const around = ground.near(place, 0);
+  return around ? !around.isLeftToHand || isLedAside() : !!ground.near(place, NEAR);
+}
+
+/**
  * The player has told him where to run. If that way was too short, he finds the rest himself; and if it leads round so far that the
  * blow would reach him, as to a tap on a wall, he takes the nearest one out.
  */
@@ -64,16 +74,13 @@ export const MainCharRunsAside: BehaviorNode = ({ target }) => {
   return RUNNING;
 };
 
-/**
- * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it. Out of
- * that of a boss who wants the player's own hand he runs only when he is led.
- */
+/** As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it. */
 export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const ground = MarkedGround.instance;
   const place = target.positionComponent;
   const around = ground.near(place, 0);
   const mark = around ?? ground.near(place, NEAR);
-  if (!mark || (around?.isLeftToHand && !isLedAside())) return FAILURE;
+  if (!mark || !mindsBlow(target)) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   if (!around) {
