@@ -324,7 +324,7 @@ test('a tap on what his task asks for means that, whoever stands before it and w
   expect([task.clickMoveToCollect.mock.calls.length, scene.selectId]).toEqual([3, 'lamp']);
   expect(autoPlay.startAutoFight).not.toHaveBeenCalled();
   for (const mock of [isHit, takeOver]) mock.mockRestore();
-  for (const { key } of [...mgr.list]) mgr.safeRemoveEntity(key);
+  for (const key of ['lamp', 'spider', 'passer-by']) mgr.safeRemoveEntity(key);
 });
 
 test('a tap on a person selects him and leads to him, also behind a monster; of two monsters, the one in front', () => {
