@@ -1,7 +1,9 @@
 import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { goalOf } from '../../core/tasks/Goal';
 import type { TaskState } from '../../core/tasks/TaskVo';
+import { UIEnum } from '../../ui/UIEnum';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { type BountyTaskVo, mayTake, offersFor } from './tables';
@@ -22,13 +24,21 @@ export interface Board {
   submit(): void;
 }
 
+/** The main line may have led him here in the middle of its tale: the board says what for. */
+export function wishOfStory(): string {
+  const { curTaskVo: task, linkVos, mainTaskStatus } = Global.model.user;
+  const link = task?.link1.toLowerCase() === GameEnum.LINK ? linkVos[Number(task.linkpars1[0])] : undefined;
+  const isWanted = mainTaskStatus === TaskStatusEnum.ACCEPTED && link?.magicPars[0] === UIEnum.BOUNTY_TASK;
+  return isWanted ? `主线“${task!.title}”：${task!.accept}` : '';
+}
+
 export function bountyBoard(): Board {
   const { bountyTask: model, user } = Global.model;
   const rows = model.bountyIdTask;
   const taken = model.getTaskRow(model.curBountyTask?.id ?? '');
   return {
     title: '悬赏任务',
-    hint: model.thanks.bounty || '一次只接一张榜文，事成之后即可领赏。每日零点重置次数。',
+    hint: wishOfStory() || model.thanks.bounty || '一次只接一张榜文，事成之后即可领赏。每日零点重置次数。',
     banner: 'BountyTask/bounty.png',
     asks: model.whoAsks(taken ?? offersFor(rows, user.lv)[0]),
     rows,

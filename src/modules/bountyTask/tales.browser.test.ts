@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels, tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { UIEnum } from '../../ui/UIEnum';
+import { wishOfStory } from './boards';
 import { BountyTaskModel } from './BountyTaskModel';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BountyTaskVo } from './tables';
@@ -44,4 +47,17 @@ test('who asks for a bounty thanks for it, and then others ask; he gathers one a
   model.update(undefined, 1);
   expect(told).toEqual([['1', 'Sharp.']]);
   expect(model.asksFor(rows.a)).toBe('Tailor：Silk!');
+});
+
+test('whom the main line leads to the board reads there what for', () => {
+  const task = { link1: GameEnum.LINK, linkpars1: ['18'], title: 'Dark', accept: 'Drive them off' };
+  const user = {
+    curTaskVo: task,
+    mainTaskStatus: ACCEPTED,
+    linkVos: { 18: { magicPars: [UIEnum.BOUNTY_TASK] } },
+  };
+  giveModels({ user });
+  expect(wishOfStory()).toBe('主线“Dark”：Drive them off');
+  Object.assign(user, { mainTaskStatus: COMPLETED });
+  expect(wishOfStory()).toBe('');
 });
