@@ -1180,7 +1180,7 @@ export const gatherables = {
     id: '21229',
     looks: 'jichou',
     faces: 160,
-    name: '趴下的老山彘',
+    name: '认输的老山彘',
     title: '正在伸手摸摸它',
     mapId: '1004',
     spots: [[4190, 4880]],
