@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { BOSS_QUALITY } from '../entity/data/SceneMonsterData';
+import { EntityType } from '../entity/EntityType';
 import { FightClock } from './FightClock';
 import { SkillConfigManager } from './skills/SkillConfigManager';
 import { MarkedGround } from './targets/MarkedGround';
+import { PKRelationManager } from './targets/PKRelationManager';
 import { hit, player, result, run, SKILL, startFight, wolf } from './testFight';
 
 beforeEach(startFight);
@@ -39,6 +41,21 @@ test('of two foes the other one is left; that of somebody else, or a friend, is 
   result([hit('other', 90)], { id: 'somebody' });
   expect(FightClock.instance.foe?.key).toBe('second');
   expect([isOnAfter(5), FightClock.instance.foe]).toEqual([true, undefined]);
+});
+
+test('a player who strikes him is a foe, but for one whom he may not strike back', () => {
+  const stranger = wolf('stranger', 4);
+  stranger.entityType = EntityType.PLAYER;
+  const maySpare = vi.spyOn(PKRelationManager, 'checkPKState').mockReturnValue(false);
+  const foeAfterBlow = () => {
+    result([hit('me', 90)], { id: 'stranger' });
+    return FightClock.instance.foe?.key;
+  };
+  expect(foeAfterBlow()).toBeUndefined();
+  maySpare.mockReturnValue(true);
+  expect(foeAfterBlow()).toBe('stranger');
+  maySpare.mockRestore();
+  run(13_000);
 });
 
 test('a blow that is about to fall on him counts, late though it may be; on others it does not', () => {

@@ -32,6 +32,8 @@ const HOLD_TIME = 200;
 const DRAG = 20;
 /** Two taps within this time take control back from automatic play. */
 const CLICK_TIME = 300;
+/** Milliseconds by which a tap may come before the circle that it leads out of. */
+const HASTE = 800;
 /** Pixels from a person at which one stops to talk. */
 const TALK_DISTANCE = 50;
 const TIP_FIGHTING = 735;
@@ -72,6 +74,7 @@ export class MouseService extends Single {
     stage.on('down', this, this.onButtonDown);
     stage.on('keydown', this, this.onKeyDown);
     stage.on('keyup', this, this.onKeyUp);
+    MessageManager.on(EventEnum.GROUND_MARKED, this, this.makeUp);
   }
 
   private onButtonDown(input: PointerInput) {
@@ -126,6 +129,14 @@ export class MouseService extends Single {
     if (isDouble) this.stopAttackOrMove();
     else if (!isAutomatic()) return;
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
+  }
+
+  /** Who has seen a blow coming may tap a moment before its circle is there: that leads him out of it as well. */
+  private makeUp() {
+    const player = Global.model.entityMgr.getMainChar();
+    const isMeant = isFighting() && timer.currTimer < this._lastMouseDownTime + HASTE;
+    if (!isMeant || !player || !MarkedGround.instance.near(player.positionComponent, 0)) return;
+    Global.model.autoPlay.stepAside(() => this.moveToPoint());
   }
 
   /** Until that finger lifts, it is the one that leads the player. */

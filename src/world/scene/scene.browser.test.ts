@@ -16,7 +16,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-import { MarkedGround } from '../combat/targets/MarkedGround';
+import { type Mark, MarkedGround } from '../combat/targets/MarkedGround';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { FRIEND_GROUP } from '../combat/targets/spares';
@@ -269,6 +269,20 @@ test('while a blow is due, all taps lead out of it, and the fight goes on', () =
     press.click(point);
   }
   expect([autoPlay.stepAside.mock.calls.length, autoPlay.myState]).toEqual([4, GameEnum.AUTO_FIGHT]);
+  // So does one that came a moment before the circle.
+  due.mockReturnValue(0);
+  const around = vi.spyOn(MarkedGround.instance, 'near').mockReturnValue({} as Mark);
+  const stepsAfter = (ms: number) => {
+    autoPlay.stepAside.mockClear();
+    timer.update(timer.now() + 1000);
+    press.click(point);
+    timer.update(timer.now() + ms);
+    MessageManager.event(EventEnum.GROUND_MARKED);
+    return autoPlay.stepAside.mock.calls.length;
+  };
+  expect([stepsAfter(400), stepsAfter(2000)]).toEqual([1, 0]);
+  around.mockRestore();
+  due.mockReturnValue(timer.currTimer + 10_000);
   // A slow thumb taps, too, until it drags.
   const steersAfter = (pixels: number) => {
     press.down(point);

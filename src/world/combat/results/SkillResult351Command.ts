@@ -18,6 +18,7 @@ import { endGlide, setpixelPoint } from '../display/bodyMoves';
 import { FightClock } from '../FightClock';
 import { SkillManager } from '../skills/SkillManager';
 import { SkillType } from '../skills/SkillType';
+import { isRival } from '../targets/isRival';
 import { MarkedGround } from '../targets/MarkedGround';
 import { SkillUtils } from '../targets/SkillUtils';
 import { FightResultManager } from './FightResultManager';
@@ -81,7 +82,8 @@ export class SkillResult351Command {
     if (entity === player && caster !== player) {
       if (caster?.entityType === EntityType.PLAYER) scene.setHurtMeID(caster.key);
       MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
-      if (caster?.entityType === EntityType.MONSTER)
+      // Back at a player he strikes only where he may.
+      if (caster?.entityType === EntityType.MONSTER || (caster && player && isRival(player, caster)))
         MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, caster.key);
     }
     const own = entity === player && caster === player && player.dataInfo?.player;
