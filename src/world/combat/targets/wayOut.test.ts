@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Place } from '../../../core/helpers/tiles';
-import { crosses, wayAround, wayOut } from './wayOut';
+import { circleOf, crosses, isInHole, wayAround, wayOut } from './wayOut';
 
 test('out of a circle he finds the way around a corner, but through no wall', () => {
   const ground = ['#######', '#..#..#', '#.##..#', '#.....#', '#######'];
@@ -10,6 +10,14 @@ test('out of a circle he finds the way around a corner, but through no wall', ()
   expect(find(60)).toEqual({ x: 1, y: 3 });
   expect(find(75)).toEqual({ x: 4, y: 3 });
   expect(find(500)).toBeUndefined();
+});
+
+test('only a circle has a hole in which nobody is struck', () => {
+  const spares = (shape: string) => {
+    const area = circleOf([[], [shape], ['150', '100']], { x: 0, y: 0 })!;
+    return isInHole(area, { x: 80, y: 0 });
+  };
+  expect(['circle', 'sector'].map(spares)).toEqual([true, false]);
 });
 
 test('out of a ring the nearest way leads into its hole, or past its outer rim', () => {
