@@ -85,6 +85,8 @@ test('who leaves his hunt for the recycler is carried there, and back to his tas
   expect(inRealm.common.mapId).not.toBe(cave);
   await player.click('EquipRecoveryModule > btn_close');
   await expect.poll(() => inRealm.common.mapId).toBe(cave);
+  // It is a long way through the cave.
+  await player.seeLater('Talk');
   await player.seeText('当年七人入洞');
 });
 
