@@ -93,13 +93,14 @@ export class TaskRow extends TaskRowUI {
     const { goLabel = status === TaskStatusEnum.NONE && !go ? '未开启' : undefined } = entry;
     const isReached = status >= TaskStatusEnum.COMPLETED;
     const isClaimed = status === TaskStatusEnum.SUBMIT;
-    const count = isReached ? target : Math.min(entry.count, target);
+    const isLevel = type === TaskConditionType.LEVEL;
+    // Of a task that is still to come nothing has been counted, but he has his level.
+    const count = isReached ? target : Math.min(isLevel ? Global.model.user.lv : entry.count, target);
     this.img_bg.skin = isReached && !isClaimed ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_title.text = title;
-    const counted =
-      type === TaskConditionType.LEVEL
-        ? Global.model.user.levelProgress(count, target)
-        : `${amountText(count)}/${amountText(target)}`;
+    const counted = isLevel
+      ? Global.model.user.levelProgress(count, target)
+      : `${amountText(count)}/${amountText(target)}`;
     this.lb_progress.text = `${counted}\u3000${note}`;
     this.lb_progress.color = isReached ? color.enough : color.text;
     this.lb_says.text = says;
