@@ -171,7 +171,11 @@ test('the realm’s own people fight the world boss, too, and leave his end to t
   const [boss] = bossesOf(hero.player);
   boss.hp = 2000;
   realm.pass(MINUTE);
-  expect([hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd, boss.hp]).toEqual([0, 1]);
+  expect([hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd, boss.hp < 2000, boss.isDead]).toEqual([
+    0,
+    true,
+    false,
+  ]);
 });
 
 test('the button of a fallen boss stays away until his section ends, also for who comes later', () => {

@@ -26,7 +26,7 @@ const CROWDS = [18, 8, 4];
 /** Their levels are spread evenly from the first to the last, so that each player has one just ahead of him. */
 const FIRST_LEVEL = 4;
 /** The last on the first day. Whoever plays every evening comes close to him, and he grows as fast: most in the first week. */
-const LEADER = { level: 130, perDay: 18, week: 7, perLaterDay: 3 };
+const LEADER = { level: 130, perDay: 19, week: 7, perLaterDay: 3 };
 /** Shares no factor with their number: counting in such steps mixes the levels over the maps. */
 const SHUFFLE = 7;
 const JOBS = 3;
