@@ -13,6 +13,9 @@ const goods = ['I0400002', 'I0300003', 'I1600001', 'I0200004', 'I2510002', 'I020
 /** Of the prizes, the card that each lies open on. */
 const open = [0, 0, 7, 0, 2];
 
+/** None of these is his. */
+const OTHERS: readonly number[] = [101, 102];
+
 class SampleBox extends LuckBoxMediator {
   protected override opened(id: number) {
     super.opened(id);
@@ -29,10 +32,13 @@ class SampleBox extends LuckBoxMediator {
 export const windowSamples: WindowSamples = {
   NewLuckBox: { type: NewLuckBoxMediator, params: () => 1 },
   // One of his own, if he has any.
-  LuckBox: { type: SampleBox, params: () => Global.model.luckBox.idArray.at(-1) ?? 0 },
+  LuckBox: {
+    type: SampleBox,
+    params: () => Global.model.luckBox.idArray.find((id) => !OTHERS.includes(id)) ?? 0,
+  },
   [LUCK_BOX_SHOW]: {
     params() {
-      Global.model.luckBox.idArray = [1, 2];
+      Global.model.luckBox.idArray = OTHERS;
       return new Node().addChild(new Node().pos(600, 500));
     },
   },
