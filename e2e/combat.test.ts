@@ -120,8 +120,11 @@ async function tap(player: Player, key: string) {
     },
     { key, scale: MapConst.MAP_SCALE },
   );
-  await player.page.mouse.click(x, y);
-  await sees(player, key, { isSelected: true });
+  const click = () => player.page.mouse.click(x, y);
+  const isChosen = () => sees(player, key, { isSelected: true });
+  await click();
+  // On a busy machine it may fall into the moment in which a notice comes, and is not taken.
+  await isChosen().catch(() => click().then(isChosen));
 }
 
 const select = (player: Player, key: string) =>
