@@ -109,7 +109,10 @@ async function watchNumbers(player: Player) {
 async function tap(player: Player, key: string) {
   await expect
     .poll(() =>
-      player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key)?.renderComponent.char.skinMesh, key),
+      player.ask(({ entityMgr }, key) => {
+        const { char, isAwaited } = entityMgr.getEntity(key)?.renderComponent ?? {};
+        return !!char?.skinMesh && !isAwaited;
+      }, key),
     )
     .toBe(true);
   const { x, y } = await player.ask(
@@ -120,11 +123,8 @@ async function tap(player: Player, key: string) {
     },
     { key, scale: MapConst.MAP_SCALE },
   );
-  const click = () => player.page.mouse.click(x, y);
-  const isChosen = () => sees(player, key, { isSelected: true });
-  await click();
-  // On a busy machine it may fall into the moment in which a notice comes, and is not taken.
-  await isChosen().catch(() => click().then(isChosen));
+  await player.page.mouse.click(x, y);
+  await sees(player, key, { isSelected: true });
 }
 
 const select = (player: Player, key: string) =>

@@ -27,7 +27,10 @@ else {
     execFileSync(bin('tsx'), ['tools/quick.ts'], { cwd: root }),
   );
   console.log(about);
+  // Also when a test has failed.
+  process.once('exit', () => {
+    if (left.length)
+      console.log(`This change may touch what takes minutes, too: npm test -- ${left.join(' ')}`);
+  });
   if (filters.length) run(bin('vitest'), ['run', ...filters], { env: { ...process.env, ...env } });
-  if (left.length)
-    console.log(`This change may touch what takes minutes, too: npm test -- ${left.join(' ')}`);
 }
