@@ -1,16 +1,12 @@
 // What becomes of everybody on the map with each message of the realm.
 import { expect, test, vi } from 'vitest';
-import { Global } from '../../core/Global';
 import { serverClock } from '../../core/ServerClock';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
 import { BloodEffect } from '../../world/combat/results/BloodEffect';
-import { setUpCombat } from '../../world/combat/startCombat';
-import { MapLoader } from '../../world/map/MapLoader';
 import { startWorld } from '../../world/startWorld';
-import { tellFeatures } from '../game/features';
 import { follows, hearers, madeUp } from './followsOf';
 import { ModelsAsNow } from './modelsAsNow';
 import { listen } from './pressed';
@@ -35,15 +31,7 @@ stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
 startWorld();
 serveFiles({});
-vi.spyOn(console, 'warn').mockReturnValue();
-vi.spyOn(console, 'error').mockReturnValue();
-vi.spyOn(ClientSocket, 'send').mockReturnValue();
-tellFeatures('prepare');
-tellFeatures('start');
-setUpCombat(Global.model.user.userData as never);
 standOnMap();
-// Whoever is sent to another map never arrives.
-vi.spyOn(MapLoader, 'loadMapConfig').mockReturnValue(new Promise(() => {}));
 
 function run(ms: number) {
   for (let passed = 0; passed < ms; passed += FRAME) timer.update(timer.currTimer + FRAME);

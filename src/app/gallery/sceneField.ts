@@ -1,5 +1,6 @@
 // For tests: one of each kind that may stand on a map, and what has become of them, in words.
 import { create } from '@bufbuild/protobuf';
+import { vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { AttackResultEnum, AttackResultEnumSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType, PropertyTypeSchema } from '#proto/property';
@@ -7,15 +8,19 @@ import { Global } from '../../core/Global';
 import { Image } from '../../kit/display/Image';
 import { Node } from '../../kit/display/Node';
 import { TextNode } from '../../kit/display/TextNode';
+import { ClientSocket } from '../../net/ClientSocket';
+import { setUpCombat } from '../../world/combat/startCombat';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { Components } from '../../world/entity/Components';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { SpriteProxy } from '../../world/entity/SpriteProxy';
 import { MapEditorConfig } from '../../world/map/MapEditorConfig';
+import { MapLoader } from '../../world/map/MapLoader';
 import { MapModel } from '../../world/map/MapModel';
 import { testGrid } from '../../world/map/testGrid';
 import { PointUtils } from '../../world/nav/PointUtils';
 import { SceneModel } from '../../world/scene/SceneModel';
+import { tellFeatures } from '../game/features';
 import { contentOf } from './contentOf';
 import type { Known } from './followsOf';
 import { inWords } from './inWords';
@@ -35,7 +40,15 @@ export function templates(): Partial<Record<Who, string>> {
   return { monster: firstKey(scene.monsterTemps), plant: firstKey(scene.caijiTemplate) };
 }
 
+/** The features begin, with nobody to ask, and whoever is sent to another map never arrives. */
 export function standOnMap() {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  vi.spyOn(MapLoader, 'loadMapConfig').mockReturnValue(new Promise(() => {}));
+  tellFeatures('prepare');
+  tellFeatures('start');
+  setUpCombat(Global.model.user.userData as never);
   const scene = SceneModel.instace;
   const mapId = firstKey(scene.mapCfgClient);
   scene.currentMapID = MapModel.instance.mapID = mapId;

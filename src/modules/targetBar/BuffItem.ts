@@ -5,8 +5,9 @@ import { text } from '../../ui/theme';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 
 const SIZE = 26;
-/** A finger needs more than its picture. */
+/** A finger needs more than its picture: below it, and beside it up to the next one, which lies above this one's room. */
 const REACH = 48;
+const HALF_GAP = 2;
 
 const BuffItemUI = view(
   'ui.main.BuffItemUI',
@@ -22,7 +23,7 @@ export class BuffItem extends BuffItemUI {
 
   constructor() {
     super();
-    this.hitArea = { x: (SIZE - REACH) / 2, y: (SIZE - REACH) / 2, width: REACH, height: REACH };
+    this.hitArea = { x: -HALF_GAP, y: (SIZE - REACH) / 2, width: REACH, height: REACH };
     this.on('click', this, this.showTip);
   }
 

@@ -130,7 +130,8 @@ export class TaskProxy extends Single {
    */
   get isInScene(): boolean {
     const { scene, user } = Global.model;
-    if (this.isLeftToHim) return sought().some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
+    if (this.isLeftToHim)
+      return user.curTaskVo.linkpars1.some((id) => scene.caijiTemplate[id]?.mapId === scene.currentMapID);
     if (!this.isAwaited || user.curTaskVo.conditiontype !== TaskConditionType.TALK) return false;
     const { map, pos } = scene.npcVos[user.curTaskVo.npc];
     return isInView(map, { x: Number(pos[0]), y: Number(pos[1]) });
@@ -139,12 +140,10 @@ export class TaskProxy extends Single {
   /** He sees some of what he is to find, or to choose from. */
   get hasInSight(): boolean {
     if (!this.isLeftToHim) return false;
-    const { entityMgr, scene } = Global.model;
+    const { entityMgr, scene, task } = Global.model;
     return entityMgr
       .getEntityByType(EntityType.GATHER)
-      .some(
-        (one) => sought().includes(one.dataInfo!.templateId) && isInView(scene.currentMapID, tileOf(one)),
-      );
+      .some((one) => task.asksFor(one) && isInView(scene.currentMapID, tileOf(one)));
   }
 
   /** Somebody waits to speak to him. Whoever doesn't go there for long has something else to do. */
@@ -347,8 +346,6 @@ export class TaskProxy extends Single {
 
 const isGathering = (row: TaskBaseVo | undefined) =>
   row?.conditiontype === TaskConditionType.GATHER || row?.conditiontype === TaskConditionType.FIND;
-
-const sought = () => Global.model.user.curTaskVo.linkpars1;
 
 const isSame = (one: TaskData | undefined, other: TaskData | undefined) =>
   !!one && one.id === other?.id && one.status === other.status;

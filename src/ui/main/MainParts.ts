@@ -124,8 +124,7 @@ export class MainParts {
     }
   }
 
-  /** What lies over ground that the player needs fades; against a boss, and where he finds something, it also leaves him the taps
-   * there. */
+  /** What lies over ground that the player needs fades; against a boss, and where he finds something, it also lets his taps through. */
   private clearGround() {
     if (this._isCovered) return;
     const { fightClock, scene, taskProxy } = Global.model;

@@ -104,7 +104,7 @@ const laterBands: [level: number, ...preys: string[]][] = [
 ];
 const FIRST_LATER = 700;
 
-/** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
+/** In the story's levels so many kills for bounties are worth one; beyond them a level is to last longer. */
 const EARLY_KILLS_PER_LEVEL = 40;
 
 /** Twice on the way to the next band the board changes: the same prey in another order, and more of it. */

@@ -49,6 +49,7 @@ export function runsToSafety(player: GameEntity): boolean {
 export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
 const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil;
+const staysIn = (around: { isLeftToHand: boolean } | undefined) => !!around?.isLeftToHand && !isLedAside();
 
 /**
  * A blow is about to fall where he stands, or beside him, and he minds it. Inside the circle of a boss who wants the player's own
@@ -57,7 +58,7 @@ const isLedAside = () => timer.currTimer < Global.model.autoPlay.plan.asideUntil
 export function mindsBlow({ positionComponent: place }: GameEntity): boolean {
   const ground = MarkedGround.instance;
   const around = ground.near(place, 0);
-  return around ? !around.isLeftToHand || isLedAside() : !!ground.near(place, NEAR);
+  return !staysIn(around) && !!(around ?? ground.near(place, NEAR));
 }
 
 /**
@@ -80,7 +81,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const place = target.positionComponent;
   const around = ground.near(place, 0);
   const mark = around ?? ground.near(place, NEAR);
-  if (!mark || !mindsBlow(target)) return FAILURE;
+  if (!mark || staysIn(around)) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   if (!around) {
