@@ -14,7 +14,7 @@ const HELMET_SLOT = 2;
 const realm = await openRealm();
 
 test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a helmet', async () => {
-  const { player, inRealm: character } = await playAs(realm);
+  const { player, inRealm: character } = await playAs(realm, { commands: [`@item ${GIFT} 1`] });
   const inventory = inventoryOf(character);
   /** Taps an item, and then a button of its tooltip. */
   const choose = async (id: string, action: number) => {

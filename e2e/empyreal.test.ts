@@ -57,7 +57,7 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
 
 test('characters of two servers meet in the tower, where bag and chat go on working', async () => {
   const commands = [`@time ${minutesUntil(realm.game, ActivityIds.EMPYREAL_TOWER)}`];
-  const ann = await playAs(realm, { name: '阿青', lv: 100, commands });
+  const ann = await playAs(realm, { name: '阿青', lv: 100, commands: [...commands, `@item ${GIFT} 1`] });
   const bob = await playAs(realm, { name: '白川', lv: 100, serverId: '2' });
   for (const { player, inRealm } of [ann, bob]) {
     await openMenu(player, 'btn31030');

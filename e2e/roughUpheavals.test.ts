@@ -174,5 +174,6 @@ test('every window survives what befalls the player', async () => {
   if (absent.length) console.log(`Did not stay open: ${absent.join(', ')}`);
   await inCrowds(ruffian, guests, { midnight });
   expect(ruffian.faults).toEqual([]);
-  expect(absent.length / guests.length).toBeLessThan(MOST_ABSENT);
+  // Of a few that are named, all may be such.
+  if (!process.env.ONLY) expect(absent.length / guests.length).toBeLessThan(MOST_ABSENT);
 });

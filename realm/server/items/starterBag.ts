@@ -55,7 +55,6 @@ export function starterBag(player: Player): Gift[] {
   return [
     { id: POTION, count: 30 },
     { id: MANA_POWDER, count: 20 },
-    { id: 'I0300001' },
     { id: BRONZE_BOX, count: 5 },
     { id: RANDOM_SCROLL, count: 10 },
     { id: HOME_SCROLL, count: 5 },

@@ -124,15 +124,15 @@ export class TaskVo {
     return about?.name ?? this.accept;
   }
 
-  /** "(3/8)", or "(100/1转1)" for a level; nothing for a talk. */
+  /** "(3/8)", or "(0转80/1转12)" for a level; nothing for a talk. */
   get stateInfo(): string {
     const { goal } = this;
     if (!goal || goal.type === Condition.TALK || goal.type === Condition.ZHI_XIAN_TALK) return '';
-    const { user } = Global.model;
+    const { completedCount } = this._data;
     const isLevel = goal.type === Condition.LEVEL || goal.type === Condition.ZHI_XIAN_LEVEL;
-    const count = Math.min(isLevel ? user.lv : this._data.completedCount, goal.target);
-    const [now, wanted] = [count, goal.target].map((n) => (isLevel ? user.getRoleLvStrByLv(n, false) : n));
-    return `(${now}/${wanted})`;
+    return isLevel
+      ? `(${Global.model.user.levelProgress(Math.min(Global.model.user.lv, goal.target), goal.target)})`
+      : `(${Math.min(completedCount, goal.target)}/${goal.target})`;
   }
 
   /** What a branch task asks for, with its progress. */
