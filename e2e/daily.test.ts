@@ -57,7 +57,8 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.click(tab(3), 'list_1["押镖"] > btn_go', 'btn_add');
   await player.see('ResourceTipsMediator > lb_money', /4000/);
   await player.shot('daily-recover');
-  await player.click('btn_max', 'btn_sure');
+  // There are no more than that.
+  await player.click('btn_max', 'btn_add', 'btn_sure');
   await player.see('list_1["押镖"] > lb_num', '0/2');
   await player.shot('daily-recovery');
   await player.click('list_1["押镖"] > btn_go', 'btn_max', 'btn_sure');

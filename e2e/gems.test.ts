@@ -76,6 +76,9 @@ test('legend pieces are activated and raised, gems set and upgraded, and potions
   await player.click('hole2 > btn_add', 'btn_getGem');
   await player.see('list_goods["1级沧海石"]');
   await player.click('Shop > btn_back');
+  command(`@item ${gemId(3, 1)} 1`);
+  await player.click('hole2 > btn_add', 'insetList["1级沧海石"]');
+  await player.see('hole2', '1级沧海石');
 
   const ROW = 'Fortifiers > list_info[2]';
   command(`@item ${potionId(2, 3)} 6`);

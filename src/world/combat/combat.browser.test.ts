@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
-import { CS156_StopMoveSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
+import { AttackResultEnum, CS156_StopMoveSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import {
   CS368_YinchangSchema,
@@ -623,6 +623,26 @@ describe('others', () => {
     const heights = [fly(), fly(), fly()];
     run(200);
     expect(heights.map(({ y }) => y)).toEqual([0, -20, -40]);
+  });
+
+  test('a number that is used again keeps nothing of the last hit', () => {
+    const { tbBloodEffectData: rows } = Global.model.tabBase;
+    const crit = AttackResultEnum.CRIT;
+    Object.assign(rows[ZSCOMM], { num_url: 'digits.png', head_url: '' });
+    rows[crit] = Object.assign(Object.create(rows[ZSCOMM]), {
+      head_url: 'crit.png',
+      headNum_url: 'small.png',
+    });
+    BloodEffect.removeAll();
+    const shown = (kind: number) => {
+      const effect = BloodEffect.creat();
+      effect.start(kind, '8', 0, 0, { headNumber: 3 });
+      const parts = effect.children.filter(({ visible }) => visible).length;
+      BloodEffect.removeAll();
+      return parts;
+    };
+    expect([crit, ZSCOMM, crit].map(shown)).toEqual([3, 1, 3]);
+    delete rows[crit];
   });
 });
 
