@@ -19,8 +19,14 @@ export class StoryFoe extends LevelledFoe {
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
     const { lv } = this.template;
     if (!player || !this.isHuntedBy(player)) return lv;
-    const beyond = Math.max(player.state.power - POWER, 0) / PER_LEVEL;
+    const beyond = Math.max(this.powerAtFirst(player) - POWER, 0) / PER_LEVEL;
     return Math.min(lv, lastLord() + Math.round(beyond));
+  }
+
+  /** Whoever loses to it, grows, and comes back shall find it easier. */
+  private powerAtFirst(player: Player): number {
+    const met = player.visit('storyFoes', (): Record<string, number> => ({}));
+    return (met[this.template.id] ??= player.state.power);
   }
 
   override mayReturn(sinceDeath: number): boolean {

@@ -507,20 +507,22 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
-test('a boss has half of its fresh wounds back from who fell alone before it and went away', () => {
-  const { join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
+test('a boss that has felled all who fought it has most of its fresh wounds back; who only runs away leaves it hurt', () => {
+  const { realm, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
   const pest = spawn('灰狼', 5);
-  const lifeAfter = (type: number, ...helpers: Fighter[]) => {
+  const lifeAfter = (ends: () => void) => {
     boss.hp = boss.maxHp / 2;
-    for (const one of [own, ...helpers]) strike(one, [boss], { skillId: '', amount: 1 });
-    strike(pest, [own], { skillId: '200000', amount: 1e9 });
-    hero.ask(skill.CS359_PlayerRebirthSchema, { type });
+    strike(own, [boss], { skillId: '', amount: 1 });
+    ends();
+    realm.pass(2000);
+    hero.ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.spot });
+    realm.pass(4000);
     return Math.round((boss.hp / boss.maxHp) * 100);
   };
-  const { spot, point } = RevivePlace;
+  const falls = () => void strike(pest, [own], { skillId: '200000', amount: 1e9 });
+  const runsAway = () => own.sprite.stand({ x: FIELD.x + 100, y: FIELD.y });
   // Each time it keeps some more of its wounds.
-  expect([spot, point, point].map((type) => lifeAfter(type))).toEqual([50, 75, 62]);
-  expect(lifeAfter(RevivePlace.point, fighterOf(join().player))).toBe(50);
+  expect([falls, falls, runsAway].map((ends) => lifeAfter(ends))).toEqual([95, 90, 50]);
 });
 
 test('for a moment nobody hurts who has revived', () => {

@@ -4,7 +4,7 @@ import { PropertyType } from '#proto/property';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { keepsWounds, RECOVERED, ReviveType } from '../../../src/modules/relive/terms';
+import { ReviveType } from '../../../src/modules/relive/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
@@ -13,12 +13,10 @@ import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { revive, takeFreeRevival } from '../combat/revival';
-import { recover } from '../combat/think';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
-import { Instance } from '../scene/Instance';
 import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
@@ -62,20 +60,8 @@ export function died(victim: Fighter, killer: Fighter) {
   Object.assign(fallOf(victim.player), { killer: name, mapId: victim.map.facts.id });
 }
 
-export function revived(player: Player, isWhereHeFell: boolean) {
+export function revived(player: Player) {
   delete fallOf(player).killer;
-  if (!isWhereHeFell) letBossesRecover(player);
-}
-
-/** From who has gone back from them, unless another who has hurt them still stands there. */
-function letBossesRecover(player: Player) {
-  const { map } = fighterOf(player);
-  if (map instanceof Instance) return;
-  for (const one of map.sprites.values()) {
-    if (!(one instanceof Monster) || !one.isBoss || one.isDead || keepsWounds(one.template)) continue;
-    const foes = map.players.filter((other) => one.ledger.has(other));
-    if (foes.length === 1 && foes[0] === player) recover(one, RECOVERED);
-  }
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

@@ -164,13 +164,20 @@ describe('the main line', () => {
     const foe = [...travellerOf(hero).map.sprites.values()].find(
       (one): one is Monster => one instanceof Monster && one.template.id === id,
     )!;
+    const met = hero.player.visit('storyFoes', (): Record<string, number> => ({}));
     const levelAt = (power: number) => {
       hero.state.power = power;
       return foe.metBy(hero).lv;
     };
+    const levelFor = (power: number) => {
+      delete met[id];
+      return levelAt(power);
+    };
     expect(levelAt(8000)).toBe(level);
     hero.command(`@task ${mainTask('太虚门开')}`);
-    expect([1000, 8000, 25_000, 60_000].map(levelAt)).toEqual([86, 87, 129, level]);
+    expect([1000, 8000, 60_000, 25_000].map(levelFor)).toEqual([86, 87, level, 129]);
+    // Who has grown since they met finds it as it was.
+    expect(levelAt(60_000)).toBe(129);
   });
 
   test('has a lord whom it told of stay away, until somebody needs him again', () => {

@@ -11,7 +11,7 @@ import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { defeatAdvice } from './advice';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
-import { keepsWounds, ReviveType } from './terms';
+import { isForMany, RECOVERED, ReviveType } from './terms';
 
 const TEXT_KILLER = 3936;
 const TEXT_FREE_LEFT = 3165;
@@ -23,6 +23,8 @@ const SIEGE_WAIT = 5;
 export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   /** The gold that reviving on the spot takes now. */
   private _cost = 0;
+  /** By whom he has fallen last, and how often in a row. */
+  private _falls = { to: '', count: 0 };
 
   protected override initMdr() {
     const ui = (this._view = new ReliveUI());
@@ -46,7 +48,8 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
     if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
-    ui.lb_advice.text = defeatAdvice();
+    if (this._falls.to !== killerName) this._falls = { to: killerName, count: 0 };
+    ui.lb_advice.text = defeatAdvice(++this._falls.count);
     const rule = contributions.reviveRules?.[currentMap?.copyType ?? 0]?.();
     ui.lb_killerName.visible = !rule;
     ui.htmlInfo.visible = !!rule;
@@ -96,16 +99,16 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   }
 
   private startCount(seconds: number, place: number) {
-    this._view.lb_then.text =
-      place === RevivePlace.spot ? '倒计时结束后原地复活' : `倒计时结束后在复活点复活${this.consequence}`;
+    const where = place === RevivePlace.spot ? '原地' : '在复活点';
+    this._view.lb_then.text = `倒计时结束后${where}复活${this.consequence}`;
     this._count.start(seconds, () => this.revive(place));
   }
 
   private get consequence(): string {
     const { killerName, monsterTemps, currentMap } = Global.model.scene;
     const killer = monsterTemps[killerName];
-    const recovers = isBossKind(killerName) && !keepsWounds(killer) && !currentMap?.copyType;
-    return recovers ? '，它将恢复一半伤势' : '';
+    const recovers = isBossKind(killerName) && !isForMany(killer) && !currentMap?.copyType;
+    return recovers ? `，它的伤已好了${RECOVERED.words}` : '';
   }
 
   private revive(place: number) {

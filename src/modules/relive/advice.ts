@@ -3,12 +3,16 @@ import { SetType } from '../../core/SetType';
 import { bossAdvice, needsHisHand } from '../../world/combat/targets/bossAdvice';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 
-/** What would have helped against who has felled the player; nothing while he lives, or where another player did. */
-export function defeatAdvice(): string {
+/** After so many defeats by one boss he knows what it asks of him. */
+const OFTEN = 3;
+
+/** What would have helped against who has felled the player so often; nothing while he lives, or where another player did. */
+export function defeatAdvice(falls = 1): string {
   const { props, scene, settings, user } = Global.model;
   const killer = user.death ? scene.monsterTemps[scene.killerName] : undefined;
   if (!killer) return '';
-  if (killer.quality === BOSS_QUALITY && needsHisHand(killer)) return bossAdvice(killer);
+  if (killer.quality === BOSS_QUALITY && needsHisHand(killer))
+    return falls < OFTEN ? bossAdvice(killer) : '它旧伤未愈，你先把亮红点的都练一练，再来一战';
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
   return potion && props.getItemOrLike(potion)
     ? '强化装备，提升武学，再来一战'

@@ -146,9 +146,22 @@ test.each([
   ['a boss above his strength', '9000', 'steadfast', '自动战斗不躲圈，你来：往旁边让'],
   ['a lord of the story', '6000', 'lord', '自动战斗不躲圈，你来：往旁边让'],
   ['any other boss', '6000', 'steadfast', '备足金创药，穿上更好的装备，再来一战'],
-])('whom %s has felled reads whether his own hand is wanted, and for what', (_whom, hp, trait, advice) => {
-  const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
-  expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toBe(advice);
+])(
+  'whom %s has felled reads whether his own hand is wanted, and for what',
+  (killerName, hp, trait, advice) => {
+    const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
+    const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
+    expect(felled().lb_advice.text).toBe(advice);
+    expect(felled().lb_then.text).toContain('它的伤已好了');
+  },
+);
+
+test('who knows what a boss asks of him, and loses again, is told how to grow', () => {
+  const lord = { name: '鬼王', quality: BOSS_QUALITY, hp: '6000', buffVisible: ['lord', 'manner_venom'] };
+  const advice = [1, 2, 3].map(
+    () => die({ killerName: 'ghost', monsterTemps: { ghost: lord } }).lb_advice.text,
+  );
+  expect(advice.map((text) => text.includes('红点'))).toEqual([false, false, true]);
 });
 
 test('who dies is asked how to go on, but not in the trial of a guild, which has ended', () => {
