@@ -6,10 +6,15 @@ import { Field } from './Field';
 /** Covers laid by hand: they may not be cut anew, or their stones and patterns would break. */
 const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones', 'carpet'];
 
+/** No stone reaches further from its middle, in pixels. */
+const STONE = 70;
+
 /** Which cover lies where on a map. */
 export class Layers {
   readonly names: CoverName[];
   readonly laid: boolean[];
+  /** Laid covers whose stones lie there whole or not at all; where the edge may not be rough, they are cut to it. */
+  readonly whole: boolean[];
   private readonly list: (Layer & { field: Field | null; cover: CoverName })[];
 
   constructor(layout: Scenery) {
@@ -19,6 +24,7 @@ export class Layers {
     }));
     this.names = layout.layers.map((layer) => layer.cover);
     this.laid = this.names.map((name) => LAID.includes(name));
+    this.whole = this.list.map(({ rough }, i) => this.laid[i] && rough !== 0);
   }
 
   get count() {
@@ -47,6 +53,12 @@ export class Layers {
       weight *= smoothstep(-0.14, 0.14, spot * 0.5 + share - 0.5);
     }
     return weight;
+  }
+
+  /** Whether a stone at this point may have its middle on the other side of the layer's edge. */
+  isRagged(index: number, x: number, y: number) {
+    const { field, soft = 14, rough = 12 } = this.list[index];
+    return this.whole[index] && !!field && Math.abs(field.at(x, y)) < STONE + soft + rough * 1.5;
   }
 
   /** The cover that shows at a point. */

@@ -84,11 +84,28 @@ function wrap(mesh: Mesh, upright = false) {
   }
 }
 
-function cover(seed: number, body: (mesh: Mesh, next: Random) => void): Sprite {
+/** The middle of the stone that lies at a point, joints shared between neighbours. */
+type StoneAt = (x: number, y: number) => Spot2;
+
+function cover(seed: number, body: (mesh: Mesh, next: Random) => StoneAt | void): Sprite {
   const mesh = new Mesh(random(seed));
-  body(mesh, mesh.random);
+  const stoneAt = body(mesh, mesh.random);
   wrap(mesh);
-  return bake(mesh, { left: 0, top: -COVER, width: COVER, height: COVER });
+  const sprite = bake(mesh, { left: 0, top: -COVER, width: COVER, height: COVER });
+  return stoneAt ? { ...sprite, middle: middles(stoneAt) } : sprite;
+}
+
+function middles(stoneAt: StoneAt) {
+  const ways = new Int8Array(new SharedArrayBuffer(COVER * COVER * 2));
+  for (let row = 0, at = 0; row < COVER; row++) {
+    const y = (COVER - row - 0.5) / FORESHORTEN;
+    for (let column = 0; column < COVER; column++, at += 2) {
+      const [mx, my] = stoneAt(column + 0.5, y);
+      ways[at] = Math.round(mx - column - 0.5);
+      ways[at + 1] = Math.round((y - my) * FORESHORTEN);
+    }
+  }
+  return ways;
 }
 
 /** A patch of wall that faces the eye's side; it continues into itself sideways and upwards. */
@@ -234,15 +251,24 @@ function slab(mesh: Mesh, outline: Spot2[], top: number, color: Rgb, worn: numbe
 type Spot2 = [number, number];
 
 /** Rows of cut stones with staggered joints. */
-function paving(mesh: Mesh, next: Random, rows: number, wide: number, colors: number[], gap: number) {
+function paving(
+  mesh: Mesh,
+  next: Random,
+  rows: number,
+  wide: number,
+  colors: number[],
+  gap: number,
+): StoneAt {
   const list = colors.map(rgb);
   const deep = DEEP / rows;
+  const joints: number[][] = [];
   for (let row = 0; row < rows; row++) {
     const count = Math.round(COVER / wide);
     const cuts = Array.from(
       { length: count },
       (_, i) => ((i + next() * 0.42 + (row % 2) * 0.5) / count) * COVER,
     );
+    joints.push([cuts[count - 1] - COVER, ...cuts, cuts[0] + COVER]);
     for (let i = 0; i < count; i++) {
       const x0 = cuts[i] + gap;
       const x1 = (i + 1 < count ? cuts[i + 1] : cuts[0] + COVER) - gap;
@@ -265,6 +291,12 @@ function paving(mesh: Mesh, next: Random, rows: number, wide: number, colors: nu
       slab(mesh, ring, 4 + next() * 1.6 - (next() < 0.06 ? 3 : 0), color, worn);
     }
   }
+  return (x, y) => {
+    const row = Math.min(Math.floor(y / deep), rows - 1);
+    const cuts = joints[row];
+    const right = cuts.findIndex((cut) => cut > x);
+    return [(cuts[right - 1] + cuts[right]) / 2, (row + 0.5) * deep];
+  };
 }
 
 /** Odd-shaped stones laid close together: every point of the ground belongs to the nearest stone's middle. */
@@ -277,7 +309,7 @@ function crazyPaving(
   worn: number,
   /** Share of stones that have burst. */
   burst = 0,
-) {
+): StoneAt {
   const list = colors.map(rgb);
   const columns = Math.round(COVER / size);
   const rows = Math.round(DEEP / size);
@@ -305,6 +337,19 @@ function crazyPaving(
       else slab(mesh, roughen(cell, next), 4 + next() * 2, color, worn * (0.7 + next() * 0.6));
     }
   }
+  return (x, y) => {
+    const [column, row] = [Math.floor((x / COVER) * columns), Math.floor((y / DEEP) * rows)];
+    let nearest: Spot2 = [x, y];
+    let near = Infinity;
+    for (let j = row - 1; j <= row + 1; j++) {
+      for (let i = column - 1; i <= column + 1; i++) {
+        const middle = place(i, j);
+        const distance = (middle[0] - x) ** 2 + (middle[1] - y) ** 2;
+        if (distance < near) [near, nearest] = [distance, middle];
+      }
+    }
+    return nearest;
+  };
 }
 
 /** A stone that has burst: its pieces lie a little lower, with grass between them. */
@@ -582,22 +627,25 @@ export const covers: Record<CoverName, () => Sprite> = {
   paving: () =>
     cover(18, (mesh, next) => {
       soil(mesh, rgb(0x4d4636), 1);
-      paving(mesh, next, 18, 84, [0x8d8577, 0x7f796d, 0x968c78, 0x877e6e], 1.5);
+      const stoneAt = paving(mesh, next, 18, 84, [0x8d8577, 0x7f796d, 0x968c78, 0x877e6e], 1.5);
       blades(mesh, next, { count: 5200, tall: 5.5, dark: 0x4a5f2a, light: 0x86964a, bare: 0.7 });
       litter(mesh, next, 60, [0x94703c, 0xa98a4a], 6);
+      return stoneAt;
     }),
   cobbles: () =>
     cover(19, (mesh, next) => {
       soil(mesh, rgb(0x4f4636), 1);
-      crazyPaving(mesh, next, 25, [0x81796b, 0x736c61, 0x8e836f, 0x7a6f5e], 1.1, 5);
+      const stoneAt = crazyPaving(mesh, next, 25, [0x81796b, 0x736c61, 0x8e836f, 0x7a6f5e], 1.1, 5);
       blades(mesh, next, { count: 6500, tall: 5, dark: 0x4a5f2a, light: 0x86964a, bare: 0.72 });
+      return stoneAt;
     }),
   flagstones: () =>
     cover(20, (mesh, next) => {
       soil(mesh, rgb(0x454023), 3);
-      crazyPaving(mesh, next, 92, [0x8b8b7c, 0x7c7f70, 0x98947f], 3, 5, 0.12);
+      const stoneAt = crazyPaving(mesh, next, 92, [0x8b8b7c, 0x7c7f70, 0x98947f], 3, 5, 0.12);
       blades(mesh, next, { count: 34_000, tall: 7, dark: 0x415c22, light: 0x7f9a3e, bare: 0.66 });
       litter(mesh, next, 300, [0x7a5a30, 0x94703c], 7);
+      return stoneAt;
     }),
   cavefloor: () =>
     cover(22, (mesh, next) => {

@@ -72,9 +72,14 @@ const altar: MapLayout = {
     { cover: 'moss' },
     { cover: 'meadow', patches: { size: 300, share: 0.5 }, soft: 40 },
     { cover: 'cobbles', shapes: [disc(1010)], soft: 4 },
-    { cover: 'paving', shapes: [disc(800)], soft: 3 },
-    { cover: 'cobbles', shapes: [disc(430), ...spokes(400, 800, 60, [45, 135, 225, 315])], soft: 3 },
-    { cover: 'flagstones', shapes: [disc(370)], soft: 3 },
+    { cover: 'paving', shapes: [disc(800)], soft: 3, rough: 0 },
+    {
+      cover: 'cobbles',
+      shapes: [disc(430), ...spokes(400, 800, 60, [45, 135, 225, 315])],
+      soft: 3,
+      rough: 0,
+    },
+    { cover: 'flagstones', shapes: [disc(370)], soft: 3, rough: 0 },
   ],
   rises: [
     { z: -70, edge: 1, shapes: [everywhere] },
@@ -131,10 +136,15 @@ const towerFloor: MapLayout = {
   roof: 200,
   layers: [
     { cover: 'flagstones' },
-    { cover: 'cobbles', shapes: [octagon(900)], soft: 3 },
-    { cover: 'paving', shapes: [octagon(820)], soft: 3 },
-    { cover: 'cobbles', shapes: [octagon(400), ...spokes(360, 780, 70, [0, 90, 180, 270])], soft: 3 },
-    { cover: 'flagstones', shapes: [octagon(330)], soft: 3 },
+    { cover: 'cobbles', shapes: [octagon(900)], soft: 3, rough: 0 },
+    { cover: 'paving', shapes: [octagon(820)], soft: 3, rough: 0 },
+    {
+      cover: 'cobbles',
+      shapes: [octagon(400), ...spokes(360, 780, 70, [0, 90, 180, 270])],
+      soft: 3,
+      rough: 0,
+    },
+    { cover: 'flagstones', shapes: [octagon(330)], soft: 3, rough: 0 },
   ],
   rises: [
     { z: 340, edge: 1, face: 'wall', shapes: [everywhere] },

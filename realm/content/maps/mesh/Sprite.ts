@@ -16,6 +16,8 @@ export interface Sprite {
   normal: Int8Array;
   /** Height above the origin in screen pixels. */
   rise: Int16Array;
+  /** Two signed bytes per pixel, of a ground laid stone by stone: the way to the middle of the stone there. */
+  middle?: Int8Array;
   shadow: Shadow;
   contact: Contact;
 }

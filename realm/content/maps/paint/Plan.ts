@@ -62,7 +62,8 @@ export class Plan {
         for (let i = 0; i < layers.count; i++) {
           const weight = i ? layers.weight(i, x, y) : 1;
           this.weights[i][at] = weight * 255;
-          if (weight >= 0.996) only = i;
+          if (i && layers.isRagged(i, x, y)) only = 255;
+          else if (weight >= 0.996) only = i;
           else if (weight > 0.004) only = 255;
         }
         this.only[at] = only;

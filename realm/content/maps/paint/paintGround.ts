@@ -92,7 +92,8 @@ function land(
   const shift = plan.shift[at];
   const still = wrap(Math.round(y)) * COVER + wrap(x);
   const moved = wrap(Math.round(y) + (shift >> 8) * 3) * COVER + wrap(x + (shift & 255) * 3);
-  const { laid } = plan.layers;
+  const { layers } = plan;
+  const { laid } = layers;
   let index = plan.only[at];
   // Grown covers run into each other: how much shows of the one below.
   let below = 0;
@@ -101,6 +102,13 @@ function land(
     index = 0;
     const { weights, columns } = plan;
     for (let i = 1; i < weights.length; i++) {
+      const { middle } = grounds.layers[i];
+      if (middle && layers.whole[i]) {
+        if (layers.weight(i, x + middle[still * 2], y + middle[still * 2 + 1]) <= 0.5) continue;
+        index = i;
+        share = 0;
+        continue;
+      }
       const weight = lerp4(weights[i], at, columns, u, v);
       if (weight < 1) continue;
       // What stands higher wins at the border: blades over earth, stones through grass.

@@ -2,13 +2,16 @@ import { expect, it } from 'vitest';
 import { COVER } from '../ground/covers';
 import { Layers } from '../ground/Layers';
 import { Terrain } from '../ground/Terrain';
-import type { MapLayout } from '../layout/MapLayout';
+import type { Layer, MapLayout } from '../layout/MapLayout';
 import { spots } from '../layout/spots';
 import { bake } from '../mesh/bake';
 import { Material, Mesh, paint } from '../mesh/Mesh';
 import { random } from '../random';
 import { moods } from './Mood';
+import { paintGround } from './paintGround';
 import { paintRegion } from './paintRegion';
+import { Picture } from './Picture';
+import { Plan } from './Plan';
 import type { Stage } from './Stage';
 
 const next = random(5);
@@ -82,4 +85,36 @@ it.each([
     return count;
   };
   expect([different(right, size / 2, 0, size / 2), different(lower, 0, size / 2, size)]).toEqual([0, 0]);
+});
+
+it.each([
+  ['lies there whole or not at all', undefined, false],
+  ['is cut where the edge may not be rough', 0, true],
+])('a stone of a paved way %s', (_, rough, isCut) => {
+  const stage = stageOf();
+  const way = { line: spots('0,300 2000,460'), width: 150, sharp: true };
+  const layout = {
+    ...stage.layout,
+    layers: [{ cover: 'earth' }, { cover: 'paving', shapes: [way], rough }] satisfies Layer[],
+    rises: [],
+    waters: [],
+  };
+  const plain = (light: number) => ({ ...cover, color: cover.color.slice().fill(light) });
+  const stone = 32;
+  const middle = Int8Array.from({ length: COVER * COVER * 2 }, (_, i) => {
+    const pixel = i >> 1;
+    return stone / 2 - ((i & 1 ? Math.floor(pixel / COVER) : pixel % COVER) % stone);
+  });
+  const picture = new Picture(0, 0, 1024, 768);
+  const plan = new Plan(new Terrain(layout), new Layers(layout), 0, -8, 1024, 784);
+  paintGround(picture, plan, { layers: [plain(0), { ...plain(200), middle }], faces: stage.grounds.faces });
+  const shares = Array.from({ length: (1024 / stone) * (768 / stone) }, (_, i) => {
+    const [left, top] = [(i % (1024 / stone)) * stone, Math.floor(i / (1024 / stone)) * stone];
+    let paved = 0;
+    for (let y = top; y < top + stone; y++)
+      for (let x = left; x < left + stone; x++) if (picture.color[(y * 1024 + x) * 3]) paved++;
+    return paved / stone ** 2;
+  });
+  expect(shares.filter((share) => share > 0.99).length).toBeGreaterThan(50);
+  expect(shares.some((share) => share > 0.1 && share < 0.9)).toBe(isCut);
 });

@@ -28,7 +28,7 @@ export function paintRegion(stage: Stage, left: number, top: number, width: numb
   );
   paintGround(picture, plan, stage.grounds);
 
-  const shadows = new ShadowMap(picture, lowest);
+  const shadows = new ShadowMap(picture, lowest, !!layout.roof);
   const contact = new ContactMap(picture, lowest, terrain.highest);
   for (const thing of stage.things) {
     if (!near(picture, thing)) continue;

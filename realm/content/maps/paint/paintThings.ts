@@ -15,6 +15,9 @@ export interface Standing {
 /** A point as high as the tallest tower looks for its shade this far to the right. */
 const SHADOW_REACH = 880;
 
+/** Under a vault light comes from everywhere: what hangs so many pixels above a place no longer shades it. */
+const VAULT_SHADE = 240;
+
 /** The shadows over one part of the map: per cell of level ground the height up to which the sun is hidden. */
 export class ShadowMap {
   private readonly columns: number;
@@ -23,7 +26,11 @@ export class ShadowMap {
   private readonly top: number;
   private readonly reach: Int16Array;
 
-  constructor(picture: Picture, lowest: number) {
+  constructor(
+    picture: Picture,
+    lowest: number,
+    private readonly isVaulted: boolean,
+  ) {
     // What lies low looks up along the sun's way, far to its left.
     const aside = Math.ceil((-lowest * SHADOW.x) / SHADOW_CELL) * SHADOW_CELL + 24;
     this.left = picture.left - aside;
@@ -55,20 +62,26 @@ export class ShadowMap {
     const column = Math.round((x + z * SHADOW.x - this.left) / SHADOW_CELL);
     const row = Math.round((y + z * SHADOW.y - this.top) / SHADOW_CELL);
     if (column < 2 || row < 2 || column >= this.columns - 2 || row >= this.rows - 2) return 1;
-    const { reach, columns } = this;
+    const { columns } = this;
     const limit = z + bias;
     const at = row * columns + column;
-    let hidden = 0;
-    if (reach[at] > limit) hidden += 2;
-    if (reach[at - 1] > limit) hidden++;
-    if (reach[at + 1] > limit) hidden++;
-    if (reach[at - columns] > limit) hidden++;
-    if (reach[at + columns] > limit) hidden++;
-    if (reach[at - 2 * columns - 1] > limit) hidden++;
-    if (reach[at - columns + 2] > limit) hidden++;
-    if (reach[at + 2 * columns + 1] > limit) hidden++;
-    if (reach[at + columns - 2] > limit) hidden++;
+    const hidden =
+      this.shade(at, limit) * 2 +
+      this.shade(at - 1, limit) +
+      this.shade(at + 1, limit) +
+      this.shade(at - columns, limit) +
+      this.shade(at + columns, limit) +
+      this.shade(at - 2 * columns - 1, limit) +
+      this.shade(at - columns + 2, limit) +
+      this.shade(at + 2 * columns + 1, limit) +
+      this.shade(at + columns - 2, limit);
     return 1 - hidden / 10;
+  }
+
+  private shade(cell: number, limit: number) {
+    const above = this.reach[cell] - limit;
+    if (above <= 0) return 0;
+    return this.isVaulted ? Math.max(0, 1 - above / VAULT_SHADE) : 1;
   }
 }
 
