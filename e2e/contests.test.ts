@@ -30,7 +30,7 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   const special = 'MeiritehuiMediator > list_activity[1]';
   const [limit] = await player.read(`${special} > lb_limit`);
   for (let left = parseInt(limit); left--;) {
-    await player.click(`${special} > btn_buy`);
+    await player.click(`${special} > btn_buy`, 'img_y');
     await player.see(`${special} > lb_limit`, new RegExp(`^${left}/`));
   }
   await player.shot('contest-specials');

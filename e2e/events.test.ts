@@ -53,11 +53,11 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('btn_refresh', 'img_y');
   await expect.poll(shelvedUntil).not.toBe(before);
   expect(inRealm.state.gold).toBe(4980);
-  await player.click('list_shop[0] > btn_buy');
+  await player.click('list_shop[0] > btn_buy', 'img_y');
   await player.see('list_shop[0] > btn_buy', '已购买');
   await player.shot('events-mystery');
   await turnTo(3, 'OAFudaiShopMediator');
-  await player.click('list_icon[0] > btn_buy');
+  await player.click('list_icon[0] > btn_buy', 'img_y');
   await player.see('list_icon[0] > lb_limit', '4/5');
   await turnTo(4, 'OAExchangeShopMediator');
   await player.click('list_item[0] > btn_buy');

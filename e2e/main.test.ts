@@ -150,10 +150,10 @@ test('after a fight, levels bring the summoning of the pet and the large popup, 
   await expect.poll(areOpen).toBe(true);
   expect(await player.find('SysOpenAvatarMediator')).toBeUndefined();
 
-  // What an opening brings is due also to who has missed its moment.
+  // What an opening brings is due also to who has missed its moment, but without its window.
   command('@teleport 1001');
   command('@level 35');
   await player.reload();
-  await player.click('PetInvalidModule > btnTry');
   await expect.poll(() => inRealm.data.elfOut).toBe(1);
+  expect(await player.find('PetInvalidModule')).toBeUndefined();
 });

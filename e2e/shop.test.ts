@@ -102,7 +102,7 @@ test('heavenly coins are exchanged until none are left for the day, and then bou
   await player.click('Pet > box_tabs[2]');
 
   await miss();
-  await player.click('btn_doubleexchange');
+  await player.click('btn_doubleexchange', 'img_y');
   await player.see('lb_surplusnum', '2次');
   await player.click('btn_exchange');
   await player.see('lb_surplusnum', '1次');

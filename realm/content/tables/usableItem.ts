@@ -1,12 +1,13 @@
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
+import { WAITS } from '../../../src/modules/quickUse/terms';
 import { shopLinks } from './shelves';
 
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_PLSHIYONG: USE_ALL, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 
-/** As `autoUseTip`: it is offered, and waits for the player. */
-export const OFFERED = 2;
+/** As `autoUseTip`. */
+export const OFFERED = WAITS;
 
 /** What the tooltip of a usable item offers. */
 export const useMenus = [USE, DESTROY].map(String);

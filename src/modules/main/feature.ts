@@ -6,6 +6,7 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { storage } from '../../kit/host/Storage';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
+import { mainPlaces } from '../../ui/main/mainPlaces';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { Turns } from '../../ui/Turns';
 import { GameMainMediator } from './GameMainMediator';
@@ -37,6 +38,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await frame()).MainMiddleMediator,
     stepsBack: true,
+    isSheer: { x: mainPlaces.activities.left, width: mainPlaces.activities.width },
     staysInSwitch: true,
     yieldsToChat: true,
   },

@@ -47,11 +47,12 @@ export const dues: Contributions['dues'] = [
     isDue: () => !Global.model.pet.checkHasActivePet(),
     offer: () => PetProxy.instance.sendPetOut(),
   },
-  // The elves' trial; once it is over its end stays known.
+  // The elves' trial, told by its window as they open; once it is over its end stays known.
   {
     system: GameEnum.ID_ELVES,
     isDue: () => !Global.model.pet.curElves.isActivation && !Global.model.pet.ElvesTrialTime,
-    offer: () => UIManager.jumpPage(PET_INVALID, GameEnum.ID_ELVES),
+    offer: (isEntering) =>
+      isEntering ? PetProxy.instance.sendElvesShowOut() : UIManager.jumpPage(PET_INVALID, GameEnum.ID_ELVES),
   },
 ];
 

@@ -25,6 +25,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./PushActivityBtnMediator')).PushActivityBtnMediator,
     stepsBack: true,
+    isSheer: true,
     flag: DisplayFlag.PUSH_ACTIVITY,
     when: hasButton,
   },

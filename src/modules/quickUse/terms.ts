@@ -1,5 +1,7 @@
 /** A template's `autoUseTip`: it is used unless the player is quicker. */
 export const USES_ITSELF = 1;
+/** It is offered, and waits for the player. */
+export const WAITS = 2;
 
 /** What a box of the main line does: "E1,E2;E3,E4" has a list for each job. */
 export const JOB_BOX = 'M_JobItems';

@@ -8,16 +8,16 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { PropsModel } from '../bag/PropsModel';
 import { AutoUsePropModel } from './AutoUsePropModel';
-import { JOB_BOX } from './terms';
+import { JOB_BOX, WAITS } from './terms';
 import { shutBox, waiting } from './waiting';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
 vi.spyOn(EquipVo.prototype, 'fight', 'get').mockReturnValue(5);
 
-test('a piece that waits for a level or a rebirth is offered at every look from then on, until he declines it', () => {
+test("a piece that waits for a level or a rebirth, and a pet's egg, are offered at every look, until he declines them", () => {
   const row = { posStr: '1', subType: '0', autoUseTip: 1 };
   const props = Object.defineProperties(new PropsModel(), {
-    itemVos: { value: {} },
+    itemVos: { value: tableOf(ItemVo, 'id', [{ id: 'Iegg', autoUseTip: WAITS, openLink: ['49'] }]) },
     equipVos: {
       value: tableOf(EquipVo, 'id', [
         { ...row, id: 'Elevel', lv: 30 },
@@ -37,19 +37,20 @@ test('a piece that waits for a level or a rebirth is offered at every look from 
   ['Elevel', 'Erebirth', 'Eseal'].forEach((id, position) =>
     props.put(Object.assign(itemInfo(id), { realId: id, itemContainerType: 1, type: 2, position })),
   );
+  props.put(Object.assign(itemInfo('Iegg'), { realId: 'Iegg', itemContainerType: 1, type: 1, position: 3 }));
   const offered = () => {
     vi.mocked(UIManager.show).mockClear();
     for (const { isDue, offer } of waiting) if (isDue()) offer();
     return vi.mocked(UIManager.show).mock.calls.map(([, params]) => (params as { id: string }[])[3].id);
   };
-  expect(offered()).toEqual([]);
+  expect(offered()).toEqual(['Iegg']);
   common.lv = 30;
   expect([offered(), offered()]).toEqual([
-    ['Elevel', 'Eseal'],
-    ['Elevel', 'Eseal'],
+    ['Elevel', 'Eseal', 'Iegg'],
+    ['Elevel', 'Eseal', 'Iegg'],
   ]);
   userData.zhuanshengLv = 1;
-  new AutoUsePropModel().decline({ realId: 'Elevel' });
+  for (const realId of ['Elevel', 'Iegg']) new AutoUsePropModel().decline({ realId });
   expect(offered()).toEqual(['Erebirth', 'Eseal']);
 });
 

@@ -8,7 +8,7 @@ import { readItems } from '../../core/helpers/goods';
 import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { JOB_BOX, jobItems } from './terms';
+import { JOB_BOX, jobItems, WAITS } from './terms';
 
 type Due = Contributions['dues'][number];
 
@@ -29,6 +29,15 @@ function levelPills(): ItemInfo[] {
   return props.CHECK_LV_PILL_IDS.flatMap((id) => {
     const pill = props.getItemByID(id);
     return pill && props.getItemVoById(id)!.lv <= user.lv ? pill : [];
+  });
+}
+
+/** The egg of a pet, the reins of a mount: what leads to its page and only he can use, once he has the level. */
+function companions(): ItemInfo[] {
+  const { props, user } = Global.model;
+  return props.bagItems.filter(({ id }) => {
+    const template = props.itemVos[id];
+    return template?.autoUseTip === WAITS && template.openLink.some(Boolean) && template.lv <= user.lv;
   });
 }
 
@@ -58,4 +67,5 @@ export const waiting: Due[] = [
   shutBox,
   dueOf(betterPieces, (piece) => Global.model.props.isBetter(piece, IfBetter.OFFER)),
   dueOf(levelPills, (pill) => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.LEVEL_PILL, 0, 0, pill])),
+  dueOf(companions, (item) => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, item])),
 ];

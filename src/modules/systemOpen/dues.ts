@@ -14,7 +14,8 @@ export interface Due {
   readonly system?: number;
   /** All that features ask for in their `enter` has been answered. */
   isDue(): boolean;
-  offer(): void;
+  /** Who has only just come in has asked for no window. */
+  offer(isEntering?: boolean): void;
 }
 
 declare module '../../core/contributions' {
@@ -32,7 +33,7 @@ export class Dues {
 
   /** Into the game, or back after a lost line: he may have missed any of those moments. */
   enter() {
-    this.look();
+    timer.callLater(this, this.ask, [true]);
   }
 
   /** Once for all that happens in one frame, and when the server has told how it stands. */
@@ -40,10 +41,10 @@ export class Dues {
     timer.callLater(this, this.ask);
   }
 
-  private ask() {
+  private ask(isEntering = false) {
     LoginProxy.instance.whenAnswered(() => {
       for (const { system, isDue, offer } of contributions.dues ?? [])
-        if ((!system || Global.model.systemPrem.checkSysOpen(system)) && isDue()) offer();
+        if ((!system || Global.model.systemPrem.checkSysOpen(system)) && isDue()) offer(isEntering);
     });
   }
 }

@@ -18,7 +18,8 @@ import { BuffItem } from './BuffItem';
 const layer = { left: 0, right: 0, height: bossBar.height };
 const below = 56;
 /** Of the ground around what a boss asks of the player. */
-export const ADVICE_EDGE = 8;
+export const ADVICE_EDGE = 6;
+const adviceLeft = mainPlaces.bossAdvice.left - mainPlaces.bossTarget.left + ADVICE_EDGE;
 /** Of the line that tells who owns it, and of what it asks of the player, which gives way to that. */
 export const wordsBelow = { first: 84, second: 108 } as const;
 
@@ -52,8 +53,8 @@ export const BossBloodUI = view(
     label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 8 }),
     richText({ name: 'lb_player', ...text.overlay, x: besideHead, y: wordsBelow.first, width: 166 }),
     // Names of the world lie below it.
-    image({ name: 'img_advice', skin: 'NewGameMain/timeBand.png', x: besideHead - ADVICE_EDGE }),
-    label({ name: 'lb_advice', ...text.overlay, left: besideHead, right: 0, wordWrap: true, leading: 2 }),
+    image({ name: 'img_advice', skin: 'NewGameMain/timeBand.png', x: adviceLeft - ADVICE_EDGE }),
+    label({ name: 'lb_advice', ...text.overlay, left: adviceLeft, right: 0, wordWrap: true, leading: 2 }),
     list({
       name: 'buffList',
       cell: BuffItem,

@@ -1,3 +1,4 @@
+import { TIP_BUY_GOOD } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { moneyTypes, readItems } from '../../core/helpers/goods';
@@ -115,7 +116,7 @@ export class TokenOfferCard extends OfferCard {
   }
 }
 
-/** Buys one of a row of the shop's tables, or shows the way to the money that is short. */
+/** Buys one of a row of the shop's tables, or shows the way to the money that is short. A card has no dialog that asks first. */
 export function buyOne(row: {
   shopId: string;
   itemId: string;
@@ -124,6 +125,6 @@ export function buyOne(row: {
   price: number;
 }) {
   const gains = [readItems(row.itemId, row.count)];
-  const isPaid = moneyTypes[row.moneyType] && currencyOf(row.moneyType).check(row.price);
-  if (isPaid && Global.model.props.checkBagCellNum(gains)) contributions.store?.buy(row.shopId, 1);
+  if (!moneyTypes[row.moneyType] || !Global.model.props.checkBagCellNum(gains)) return;
+  currencyOf(row.moneyType).spend(row.price, TIP_BUY_GOOD, () => contributions.store?.buy(row.shopId, 1));
 }

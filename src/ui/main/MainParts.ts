@@ -137,7 +137,8 @@ export class MainParts {
       if (!view) continue;
       const isNeeded = isWithBoss || (hasFound && !!part.yieldsToSearch);
       const isAside = isNeeded && (part.stepsBack === true ? isOpen : !!part.stepsBack);
-      const alpha = isAside ? FAINT : part.isSheer && isHeroBehind(view) ? SHEER : 1;
+      const span = part.isSheer === true ? view : part.isSheer;
+      const alpha = isAside ? FAINT : span && isHeroBehind(span) ? SHEER : 1;
       if (alpha === (this._alphas.get(part) ?? 1)) continue;
       this._alphas.set(part, alpha);
       if (isAside) view.mouseEnabled = false;

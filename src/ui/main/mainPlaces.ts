@@ -34,8 +34,8 @@ export const mainPlaces = {
   playerTarget: { left: 340, top: 8, width: 228, height: 84 },
   /** The health of a boss: it reaches to the menu, as he must see both himself and what he fights. */
   bossTarget: { left: 340, right: mapWidth + menuWidth, top: 8, width: 236, height: 108 },
-  /** What a boss asks of him stands below that, in up to three lines. */
-  bossAdvice: { left: 402, right: mapWidth + menuWidth, top: 116, width: 174, height: 50 },
+  /** What a boss asks of him stands below that, in two lines: it begins right beside the buttons. */
+  bossAdvice: { left: 360, right: mapWidth + menuWidth, top: 116, width: 216, height: 50 },
   /** Two lines of six buttons, and the arrow. */
   menu: { right: mapWidth, top: 4, width: menuWidth, height: 2 * menuCell.height + 20 },
   map: { right: 0, top: 0, width: mapWidth, height: 176 },

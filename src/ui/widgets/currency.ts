@@ -78,7 +78,7 @@ export class Currency {
 
   /**
    * Pays, or shows the way to more. Before gold goes, `question` is asked (one of `spendings` in the rows), until the player
-   * wants it no more. Where he has come to buy and sees price and number, as in a shop, `check` is enough.
+   * wants it no more. In a dialog that is there to sell, and shows price and number, `check` is enough.
    */
   spend(amount: number, question: number, pay: () => void, window?: Hidable) {
     if (!this.check(amount, window)) return;

@@ -19,10 +19,14 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
-import { GOLD_PER_POINT, LINK_ID_MORE_PURCHASES } from '../../../../src/modules/shop/terms';
+import {
+  GOLD_PER_POINT,
+  LINK_ID_MORE_PURCHASES,
+  TIP_DOUBLE_EXCHANGE,
+} from '../../../../src/modules/shop/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rows, texts, tips } from '../rows';
+import { rows, spendings, texts, tips } from '../rows';
 import { goodRow, mallLink, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
@@ -136,6 +140,7 @@ export default [
     { ...goodRow('SPECIAL_STAR', STAR_STONE, 42, { was: 60, limit: { day: 1 } }), ...everyDay },
   ]),
 
+  spendings({ [TIP_DOUBLE_EXCHANGE]: '双倍兑换' }),
   texts({
     3160: '每日限购:',
     3161: '每周限购:',

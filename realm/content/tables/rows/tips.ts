@@ -1,6 +1,7 @@
+import { TIP_BUY_GOOD } from '../../../../src/core/commonWords';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../../src/modules/bag/terms';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
-import { questions, rows } from '../rows';
+import { questions, rows, spendings } from '../rows';
 
 const LINE = 2;
 const GAIN = 4;
@@ -86,6 +87,7 @@ export default [
     ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
   ]),
   questions(asked),
+  spendings({ [TIP_BUY_GOOD]: '购买' }),
   questions({ 1108: '是否花费{price}充值券？' }, { mayBeSilenced: true }),
   questions({ 896: '使用需要消耗{num}元宝，确定使用吗？' }, { mayBeSilenced: true }),
 ];

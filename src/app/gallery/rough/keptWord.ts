@@ -130,11 +130,7 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   if (isLadder) await aimAgain(offer.button);
   const second = isRefused || !isLadder || !view.onStage ? [] : (await pressAt(spot)).requests;
   const isUnasked =
-    atOnce.length > 0 &&
-    !isRefused &&
-    offer.costs.has(standIns.gold) &&
-    !offer.isShop &&
-    !(view instanceof Dialog);
+    atOnce.length > 0 && !isRefused && offer.costs.has(standIns.gold) && !(view instanceof Dialog);
   const spent = [...bagBefore].filter((id) => !piecesHeld().has(id));
   // A reward that is claimed makes way for the next.
   const isPaid = offer.costs.size > 0 && !isNamed;

@@ -7,7 +7,7 @@ import type { Node } from '../../../kit/display/Node';
 import { CostCell } from '../../../ui/widgets/CostCell';
 import { CostRow } from '../../../ui/widgets/CostRow';
 import { currencyOf } from '../../../ui/widgets/currency';
-import { GoodsCell, GoodsCellUI } from '../../../ui/widgets/GoodsCell';
+import { GoodsCell } from '../../../ui/widgets/GoodsCell';
 import { Price } from '../../../ui/widgets/Price';
 import {
   buttonOf,
@@ -39,8 +39,6 @@ export interface Offer {
   choices?: Counts[];
   /** Of the materials beside the price it tells elsewhere. */
   isPriceOnly?: boolean;
-  /** He has come to buy, and sees price and number. */
-  isShop?: boolean;
   /** How often he may still press it. */
   left?: Left;
   /** What it has given shows afterwards. */
@@ -72,9 +70,7 @@ function pricedIn(view: Node): Offer[] {
     if (isPrice(node) && !(node.parent instanceof GoodsCell)) {
       const button = buttonOfCost(node);
       const costs = sum([[node['_currency']!.id, node['_amount']!]]);
-      // The card of an event's shop says price and number, too.
-      const isShop = node.parent instanceof GoodsCellUI;
-      return button ? { button, costs, isPriceOnly: true, isShop } : [];
+      return button ? { button, costs, isPriceOnly: true } : [];
     }
     const parts = partsIn(node);
     if (parts.length) {
@@ -84,7 +80,7 @@ function pricedIn(view: Node): Offer[] {
     const cost = node instanceof GoodsCell && node.dataSource?.cost;
     if (!cost || !('price' in cost)) return [];
     const costs = sum(cost.price ? [[currencyOf(cost.currency).id, cost.price]] : []);
-    return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward), isShop: true };
+    return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward) };
   });
 }
 

@@ -1,13 +1,14 @@
-import { TEXT_BUY } from '../../../core/commonWords';
+import { TEXT_BUY, TIP_BUY_GOOD } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
-import { isClaimed, type SubState } from '../../../ui/activity/claims';
+import { claimSub, isClaimed, type SubState } from '../../../ui/activity/claims';
 import { type CardOffer, claimedOffer, discountOf, OfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap } from '../../../ui/theme';
+import { currencyOf } from '../../../ui/widgets/currency';
 import { price } from '../../../ui/widgets/Price';
 
 const TEXT_TAKEN = 3033;
@@ -21,14 +22,16 @@ export class OAFudaiShopRender extends OfferCard {
       otherparam,
       clientParam,
     } = sub.subData;
+    const amount = Number(consumePars[0][0]);
     return {
       ...claimedOffer(sub, '限 购：'),
       name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}*${bag.count}`,
       currency: consumes[0],
-      amount: Number(consumePars[0][0]),
+      amount,
       oldPrice: Number(otherparam),
       discount: discountOf(Number(clientParam)),
       label: Lang.get(isClaimed(sub) ? TEXT_TAKEN : TEXT_BUY),
+      press: () => currencyOf(consumes[0]).spend(amount, TIP_BUY_GOOD, () => claimSub(sub)),
     };
   }
 }

@@ -7,9 +7,9 @@ import type { Showpiece } from '../../../ui/cells/Showpiece';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-import { watchHoldings } from '../../../ui/widgets/currency';
+import { currencyOf, watchHoldings } from '../../../ui/widgets/currency';
 import type { FastExchangeVo } from '../tables';
-import { ExchangeType } from '../terms';
+import { ExchangeType, TIP_DOUBLE_EXCHANGE } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
 
 /** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
@@ -77,9 +77,9 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
     const { props, shopProxy } = Global.model;
     const { row } = this;
     if (!row || !props.checkConsumeByMagic(row.consumeMagic, row.consumePar, true, this)) return;
-    const isDouble = type === ExchangeType.DOUBLE;
-    if (isDouble && !props.checkConsumeByMagic(row.moreConsumeMagic, row.moreConsumePar, true, this)) return;
-    shopProxy.FastExchangeRqst(row.id, type);
+    const exchange = () => shopProxy.FastExchangeRqst(row.id, type);
+    if (type === ExchangeType.SINGLE) return exchange();
+    currencyOf(row.moreConsumeMagic).spend(Number(row.moreConsumePar), TIP_DOUBLE_EXCHANGE, exchange, this);
   }
 
   private exchanged() {
