@@ -42,24 +42,24 @@ export const personalBosses = bossesFrom([
 
 export const welfareBosses = bossesFrom([
   [21120, '聚宝金蛛', 'spiderQueen', 55, '聚宝洞', 'lair'],
-  [21121, '镇库金刚', 'warlord', 80, '藏金阁', 'towerFloor'],
-  [21122, '招财鬼帝', 'ghostKing', 120, '冥财殿', 'altar'],
+  [21121, '镇库金刚', 'vaultKeeper', 80, '藏金阁', 'towerFloor'],
+  [21122, '招财鬼帝', 'goldGhost', 120, '冥财殿', 'altar'],
 ]);
 
 export const rareBosses = bossesFrom([
   [21130, '紫电天狼', 'wolfKing', 45, '天狼坛', 'altar'],
   [21131, '血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],
-  [21132, '鎏金蛛后', 'spiderQueen', 75, '盘丝洞', 'lair'],
+  [21132, '鎏金蛛后', 'rubySpider', 75, '盘丝洞', 'lair'],
   [21133, '幽冥鬼帝', 'ghostKing', 90, '幽冥殿', 'towerFloor'],
   [21134, '朔北冰魔', 'iceKing', 110, '寒渊台', 'altar'],
-  [21135, '撼山蛮尊', 'warlord', 150, '撼山殿', 'towerFloor'],
+  [21135, '撼山蛮尊', 'hillShaker', 150, '撼山殿', 'towerFloor'],
 ]);
 
 export const abyssBosses = bossesFrom([
-  [21140, '噬魂蝠魔', 'batKing', 70, '深渊一层', 'lair'],
-  [21141, '吞天蛇母', 'snakeQueen', 90, '深渊二层', 'lair'],
-  [21142, '不化骨王', 'corpseKing', 110, '深渊三层', 'towerFloor'],
-  [21143, '九幽冥主', 'ghostKing', 150, '深渊四层', 'altar'],
+  [21140, '噬魂蝠魔', 'soulBat', 70, '深渊一层', 'lair'],
+  [21141, '吞天蛇母', 'skyEater', 90, '深渊二层', 'lair'],
+  [21142, '不化骨王', 'boneKing', 110, '深渊三层', 'towerFloor'],
+  [21143, '九幽冥主', 'netherLord', 150, '深渊四层', 'altar'],
 ]);
 
 export const fieldBosses = [
@@ -84,9 +84,9 @@ export const worldTypes = [
     name: '荒野首领',
     levels: [1, 59],
     bosses: bossesFrom([
-      [21150, '裂地猪妖', 'boarKing', 35, '乱石岗', 'lair'],
-      [21151, '夜行狼妖', 'wolfKing', 42, '望月坛', 'altar'],
-      [21152, '丹顶蛇妖', 'snakeQueen', 50, '蛇盘谷', 'lair'],
+      [21150, '裂地猪妖', 'earthBoar', 35, '乱石岗', 'lair'],
+      [21151, '夜行狼妖', 'nightWolf', 42, '望月坛', 'altar'],
+      [21152, '丹顶蛇妖', 'redCrest', 50, '蛇盘谷', 'lair'],
     ]),
   },
   {
@@ -94,9 +94,9 @@ export const worldTypes = [
     name: '幽窟首领',
     levels: [60, 99],
     bosses: bossesFrom([
-      [21153, '嗜血蝠将', 'batKing', 60, '倒悬窟', 'lair'],
-      [21154, '金丝蛛母', 'spiderQueen', 72, '千丝殿', 'towerFloor'],
-      [21155, '铜甲尸将', 'corpseKing', 85, '将军冢', 'towerFloor'],
+      [21153, '嗜血蝠将', 'bloodBat', 60, '倒悬窟', 'lair'],
+      [21154, '金丝蛛母', 'silkSpider', 72, '千丝殿', 'towerFloor'],
+      [21155, '铜甲尸将', 'bronzeCorpse', 85, '将军冢', 'towerFloor'],
     ]),
   },
   {
@@ -104,8 +104,8 @@ export const worldTypes = [
     name: '上古首领',
     levels: [100, 9999],
     bosses: bossesFrom([
-      [21156, '蛮荒战将', 'warlord', 100, '点将台', 'altar'],
-      [21157, '勾魂鬼王', 'ghostKing', 125, '森罗殿', 'towerFloor'],
+      [21156, '蛮荒战将', 'wildGeneral', 100, '点将台', 'altar'],
+      [21157, '勾魂鬼王', 'soulCatcher', 125, '森罗殿', 'towerFloor'],
       [21158, '万载冰灵', 'iceWisp', 150, '不化天池', 'altar'],
     ]),
   },

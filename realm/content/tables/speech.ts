@@ -191,6 +191,7 @@ const lines: Record<string, readonly string[]> = {
     '师父说蜘蛛怕火。火灭了。',
     '它们数腿，我数它们，扯平了。',
   ],
+  lampEater: ['还——我——灯——来——', '好暗……再来一盏……', '我的灯，谁拿了……'],
 };
 
 const kinds = Object.keys(lines);

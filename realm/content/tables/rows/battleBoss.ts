@@ -37,6 +37,7 @@ import { dropEffectOf } from '../../effects/dropEffectOf';
 import { copySpots } from '../../maps/copyMaps';
 import { townKeeper } from '../../maps/places/fenghao';
 import { coins, drops, gearOf, spoilsLevel } from '../drops';
+import { figureOf, headOf } from '../figures';
 import { marketCategories } from '../marketCategories';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { quickBuy, sell, shopLinks } from '../shelves';
@@ -287,7 +288,7 @@ export default [
                 [STONE, 2 + index],
               ])
             : '',
-        bossIcon: boss.kind,
+        bossIcon: headOf(figureOf(boss.kind).model),
         transferId: boss.id,
         bossNameImg: `${boss.id}name`,
         levelPicture: subType === BossType.RARE ? 'rare.png' : 'abyss.png',

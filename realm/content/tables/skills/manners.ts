@@ -68,6 +68,7 @@ const manners = {
 /** By their models, or those that they are variants of. The first boss of the story knows only the plain quake. */
 const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
   zhuwang: 'armour',
+  liedizhu: 'armour',
   shiwang: 'rockfall',
   jiaozhu: 'idol',
   diandeng: 'idol',
@@ -81,6 +82,9 @@ const mannerOfModel: Record<string, keyof typeof manners | undefined> = {
   jingbeizhu: 'venom',
   guihuo: 'haunt',
   manwang: 'wrath',
+  jingang: 'wrath',
+  hanshan: 'wrath',
+  manhuang: 'wrath',
   bingmo: 'wrath',
   xuanbing: 'wrath',
   bingling: 'wrath',

@@ -1,6 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { arenaRobots } from '../../../content/tables/arenaTiers';
 import { propertyInfo, propertyOf } from '../../amounts';
 import type { Duellist } from '../../combat/duel';
 import type { Stats } from '../../combat/Fighter';
@@ -19,13 +20,15 @@ const PLAYERS = { share: 0.5, stages: 2 };
 /** Map pixels: the whole ground, and what two of a player's size leave each other. */
 const SIGHT = 2000;
 const ROOM = 80;
-const FIRST_JOB = 1;
 /** In eighths: to the right, where the player stands. */
 const FACING = 2;
 /** What shows on a character. */
 const LOOKS = [PropertyType.avatorBodyId, PropertyType.avatorWeaponId, PropertyType.avatorWingId];
-/** Robots wear the body of their template. A job's first weapon has its number. */
-const ROBOT_LOOKS = { [PropertyType.avatorWeaponId]: FIRST_JOB };
+/** A robot's own. A job's first weapon has its number. */
+function robotLooks(templateId: string) {
+  const { job, body } = arenaRobots.find(({ id }) => id === templateId)!;
+  return { job, looks: { [PropertyType.avatorBodyId]: body, [PropertyType.avatorWeaponId]: job } };
+}
 
 export interface Opponent {
   /** A robot's; it also gives a player's double its place and its skills. */
@@ -111,15 +114,14 @@ export class Rival extends Monster {
     const { monsterData } = info;
     if (!monsterData?.commonData) return info;
     const { commonData } = monsterData;
-    Object.assign(monsterData, {
-      sex,
-      vocation: double?.data.vocation ?? FIRST_JOB,
-      direction: FACING,
-    });
+    const { job, looks } = double
+      ? {
+          job: double.data.vocation,
+          looks: Object.fromEntries(LOOKS.map((look) => [look, propertyOf(double, look)])),
+        }
+      : robotLooks(packOf(this.opponent.spawnId).templateId);
+    Object.assign(monsterData, { sex, vocation: job, direction: FACING });
     if (double) Object.assign(commonData, { name, lv: double.common.lv });
-    const looks = double
-      ? Object.fromEntries(LOOKS.map((look) => [look, propertyOf(double, look)]))
-      : ROBOT_LOOKS;
     commonData.propertyInfo = [...(commonData.propertyInfo ?? []), ...propertyInfo(looks)];
     return info;
   }
