@@ -12,7 +12,7 @@ import { dawnAfter } from '../../../src/modules/task/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
-import { errands, TODAY } from '../../content/tables/tasks/errands';
+import { errands, favours, TODAY } from '../../content/tables/tasks/errands';
 import { eveningOf, goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -104,7 +104,7 @@ let names: Set<string> | undefined;
 /** Errands, and victories over the lords of halls. */
 function isAskedFor(name: string): boolean {
   names ??= new Set([
-    ...Object.values(errands).map(({ deed }) => deed.replace(TODAY, '')),
+    ...Object.values({ ...errands, ...favours }).map(({ deed }) => deed.replace(TODAY, '')),
     ...Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
       .filter(({ type }) => type === TaskConditionType.ZHI_XIAN_BOSS)
       .map(({ conditionpars: [lord] }) => victory(lord)),

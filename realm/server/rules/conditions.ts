@@ -61,7 +61,10 @@ export const standingOf = onePer((player: Player): Standing => ({
     const current = player.state.taskData;
     if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
     const tasks = rowsOf(userTables.taskVos);
-    return !!tasks[id] && tasks[id].sortID < (tasks[current?.id ?? '']?.sortID ?? Infinity);
+    const place = tasks[current?.id ?? '']?.sortID ?? Infinity;
+    // Where he has chosen another way, the step that he has handed in is another, too.
+    const isHandedIn = current?.status === TaskStatusEnum.SUBMIT;
+    return !!tasks[id] && tasks[id].sortID < place + Number(isHandedIn);
   },
 }));
 

@@ -66,10 +66,10 @@ export class TaskVo {
     return this.baseData && goalOf(this.baseData.conditiontype, this.baseData.conditionpars);
   }
 
-  /** The id of whom a branch task leads to: whom he is to visit, or who asks for an errand before its link leads on. */
+  /** The id of whom a branch task leads to: whom he is to visit, or who asks for it before its link leads on. */
   get person(): string | undefined {
     if (this.branch?.type === Condition.ZHI_XIAN_TALK) return this.goal?.subject;
-    return this.branch?.type === Condition.ZHI_XIAN_TRIED ? this.branch.extraParam : undefined;
+    return this.branch?.talk ? this.branch.extraParam : undefined;
   }
 
   /** What that person says of it. */

@@ -330,11 +330,17 @@ test('who steers himself, or reads a window or the chat, stays where he is, and 
   expect(goOnTask).toHaveBeenCalledTimes(places.length);
 });
 
-test('an errand leads to who asks for it, and from then on to its window; he pays for it himself if he stands by', () => {
+test('an errand leads to who asks for it, and from then on to its window; he thanks for it, from afar if need be', () => {
   const [exeLink, toLink, moveToNpc, dispatchTalk, send] = Array.from({ length: 5 }, () => vi.fn());
   const isNear = vi.fn(() => true);
   const npc = { id: 9, map: 'town' };
-  const row = { id: 'sew', type: TaskConditionType.ZHI_XIAN_TRIED, extraParam: '9', linkID: 5 };
+  const row = {
+    id: 'sew',
+    type: TaskConditionType.ZHI_XIAN_TRIED,
+    extraParam: '9',
+    linkID: 5,
+    talk: 'Sew!|Thanks.',
+  };
   Object.assign(model.tabBase, { tbZhiXianTaskData: { sew: Object.assign(new TbZhiXianTask(), row) } });
   Object.assign(model.user, { userData: { zhuanshengLv: 0 }, zhuanshengVos: {} });
   const branchTask = new BranchTaskModel();
@@ -371,4 +377,9 @@ test('an errand leads to who asks for it, and from then on to its window; he pay
   isNear.mockReturnValue(false);
   TaskProxy.instance.takeReward(errand);
   expect([dispatchTalk.mock.calls.length, send.mock.calls]).toEqual([1, [['sew']]]);
+  const thanked = vi.fn();
+  MessageManager.on(EventEnum.TOLD_FROM_AFAR, thanked, thanked);
+  vi.spyOn(UIManager, 'show').mockReturnValue();
+  tell(TaskStatusEnum.SUBMIT);
+  expect(thanked.mock.calls).toEqual([['9', 'Thanks.']]);
 });

@@ -177,7 +177,9 @@ export class TaskProxy extends Single {
 
   private tellReward(id: string) {
     const done = Global.model.branchTask.all.find(({ data }) => data.id === id);
-    if (!done || !askerBeside(done)) UIManager.show(TASK_ZX_AWARD, [id]);
+    if (done && askerBeside(done)) return;
+    UIManager.show(TASK_ZX_AWARD, [id]);
+    if (done?.person) MessageManager.event(EventEnum.TOLD_FROM_AFAR, done.person, done.talk);
   }
 
   // What the server tells

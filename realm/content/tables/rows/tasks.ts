@@ -29,14 +29,14 @@ import {
   rewardColumns,
   waysToLevel,
 } from '../tasks/branch';
-import { errands } from '../tasks/errands';
+import { errands, favours } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
 import { nameOf } from '../tasks/nameOf';
 import { chapterPay } from '../tasks/pay';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
-import { townErrands } from '../tasks/townErrands';
+import { townErrands, townHunts } from '../tasks/townErrands';
 import { usableItem } from '../usableItem';
 import { equipId, tierOf } from './equipment';
 import { needExp } from './levels';
@@ -130,9 +130,13 @@ function rowOf(step: Step, i: number): Row<typeof TaskBaseVo> {
   };
 }
 
-/** What is told of a hunt beyond the story: what he does to them, and what has come of it. */
-type Tale = [deed: string, end: string];
+/** Of a level. */
+const HUNT_PAY = 0.6;
+const ERRAND_PAY = 0.25;
 
+const partOf = (level: number, share: number) => Math.round((needExp(level) * share) / 10) * 10;
+
+/** `levels`: what it pays. */
 function hunt(
   no: number,
   title: string,
@@ -140,14 +144,42 @@ function hunt(
   count: number,
   level: number,
   item: [string, number],
-  [deed, end]: Tale = ['击败', '已完成'],
+  levels = 0.5,
 ) {
   const { id, link } = huntingGround(name);
-  // Half a level, and at least as much as the hunt itself brings.
-  const levels = Math.max(0.5, count / (level + 5));
-  const reward = { exp: Math.round((needExp(level) * levels) / 10) * 10, money: level * 200, items: [item] };
-  const more = { completetask: `${end}，点此领奖` };
-  return { no, title, text: deed + name, goal: [id, count], level, link, reward, more };
+  const reward = { exp: partOf(level, levels), money: level * 200, items: [item] };
+  const more = { completetask: '已完成，点此领奖' };
+  return { no, title, text: `击败${name}`, goal: [id, count], level, link, reward, more };
+}
+
+/** What somebody in the town asks for, behind a part of the story. */
+const askedFor = ({
+  behind,
+  place,
+  of,
+  asks,
+  thanks,
+  end,
+}: (typeof townErrands | typeof townHunts)[number]) => ({
+  conditions: ['checkTask'],
+  conditionParams: [behind],
+  completetask: `${end}，点此领奖`,
+  extraParam: String(of),
+  talk: `${asks}|${thanks}`,
+  sort: place,
+});
+
+function townHunt(one: (typeof townHunts)[number]) {
+  const { no, title, deed, prey, count, level, items } = one;
+  const { id, link } = huntingGround(prey);
+  const asked = askedFor(one);
+  const more = {
+    ...asked,
+    conditions: [...asked.conditions, 'checkLevel'],
+    conditionParams: [...asked.conditionParams, String(level)],
+  };
+  const reward = { exp: partOf(level, HUNT_PAY), money: level * 200, items };
+  return { no, title, text: deed + prey, goal: [id, count], link, reward, more };
 }
 
 const climb = (no: number, title: string, lv: number, gold: number, prey: string) => ({
@@ -225,9 +257,10 @@ const pouch = usableItem({
   useMagicPropar: String(POUCH_CELLS),
 });
 
-/** Together they lead from the end of the story to its next chapter. */
+/** Together the first ones lead from the end of the story to its next chapter. */
 const ERRAND_EXP = Math.round(
-  (expAt(sequels[story.at(-1)!.id]!.level) - expAt(story.at(-1)!.lv)) / townErrands.length,
+  (expAt(sequels[story.at(-1)!.id]!.level) - expAt(story.at(-1)!.lv)) /
+    townErrands.filter(({ level }) => !level).length,
 );
 
 export default [
@@ -241,21 +274,13 @@ export default [
   branch(Condition.ZHI_XIAN_KILL, [
     hunt(1, '为民除害', '灰狼', 6, 10, [STONE, 3]),
     hunt(2, '遗迹探秘', '遗迹石卫', 8, 18, [SKILL_PAGE, 3]),
-    hunt(3, '斩草除根', '黑风山贼', 20, 22, [BRONZE_BOX, 1]),
+    hunt(3, '斩草除根', '黑风山贼', 12, 22, [BRONZE_BOX, 1], 0.75),
     hunt(4, '晶丝结网', '晶背蛛', 12, 28, [LUCK_STONE, 1]),
-    hunt(5, '余烬未熄', '封门石卫', 30, 40, [GOLD_BOX, 1]),
-    hunt(6, '林火再起', '赤焰狼', 60, 52, [STAR_STONE, 2]),
-    hunt(7, '除恶务尽', '拜石教徒', 60, 64, [SKILL_BOOK, 1]),
-    hunt(8, '长夜将明', '蚀光蝠', 80, 78, [GOLD_BOX, 2]),
-    hunt(9, '残灯照夜', '无灯怨魂', 60, 97, [STAR_STONE, 2], ['送走', '怨魂已安']),
-    hunt(10, '织网成梦', '织梦妖蛛', 50, 108, [GOLD_BOX, 2], ['扫清', '全镇好梦']),
-    hunt(11, '石不能言', '守梦石卫', 75, 120, [STAR_STONE, 3], ['唤醒', '石卫得歇']),
-    hunt(12, '梦里绿林', '迷梦悍匪', 60, 132, [GOLD_BOX, 3], ['再剿', '山寨已散']),
-    hunt(13, '玄纹现世', '玄纹妖蟒', 80, 147, [STAR_STONE, 4], ['驱逐', '树根无恙']),
-    hunt(14, '月落狼啸', '吞月妖狼', 66, 162, [GOLD_BOX, 3], ['追讨', '月又圆了']),
-    hunt(15, '裂空之翼', '裂空妖蝠', 90, 177, [STAR_STONE, 5], ['赶走', '天缺已补']),
-    hunt(16, '太虚之门', '太虚石卫', 99, 190, [GOLD_BOX, 4], ['叩问', '门已为开']),
-    hunt(17, '门后余响', '太虚石卫', 120, 204, [STAR_STONE, 6], ['劝退', '门前清静']),
+    hunt(5, '余烬未熄', '封门石卫', 15, 40, [GOLD_BOX, 1], 0.7),
+    hunt(6, '林火再起', '赤焰狼', 20, 52, [STAR_STONE, 2], 1),
+    hunt(7, '除恶务尽', '拜石教徒', 20, 64, [SKILL_BOOK, 1], 0.9),
+    hunt(8, '长夜将明', '蚀光蝠', 20, 78, [GOLD_BOX, 2], 1),
+    ...townHunts.map(townHunt),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
     climb(1, '初窥门径', 12, 20, '灰狼'),
@@ -285,25 +310,11 @@ export default [
   ]),
   branch(
     Condition.ZHI_XIAN_TRIED,
-    townErrands.map(({ no, title, errand, of, asks, thanks, end, items }, i) => {
-      const { text, deed, link } = errands[errand];
-      return {
-        no,
-        title,
-        text,
-        goal: [deed, 1],
-        link,
-        reward: { exp: ERRAND_EXP, items },
-        more: {
-          conditions: ['checkTask'],
-          conditionParams: [String(story.at(-1)!.id)],
-          completetask: `${end}，点此领奖`,
-          extraParam: String(of),
-          talk: `${asks}|${thanks}`,
-          // Before all else that comes after the story.
-          sort: i - townErrands.length,
-        },
-      };
+    townErrands.map((one) => {
+      const { no, title, errand, items, level } = one;
+      const { text, deed, link } = { ...errands, ...favours }[errand];
+      const exp = level ? partOf(level, ERRAND_PAY) : ERRAND_EXP;
+      return { no, title, text, goal: [deed, 1], link, reward: { exp, items }, more: askedFor(one) };
     }),
   ),
   links({ [taskLinks.hunt]: { name: '合适的猎场', icon: 'task', does: [MOVE_HUNT] } }),

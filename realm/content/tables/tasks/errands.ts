@@ -1,5 +1,7 @@
 // What the main line, or somebody in the town, has the player try once, so that he knows what there is to do.
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { fieldLinks } from '../../fieldPlay';
+import { ESCORT_LINK } from '../carts';
 import { cardLinkOf, materialCopies } from '../materialCopies';
 
 interface Errand {
@@ -55,4 +57,14 @@ export const errands = {
     deed: `${TODAY}${dungeon(GameEnum.MAP_COPY_TYPE_EXP)}`,
     link: 20_101,
   },
+} as const satisfies Record<string, Errand>;
+
+/** Only the town asks for these, evening after evening. */
+export const favours = {
+  escortTonight: { text: '押一趟镖', deed: `${TODAY}escort`, link: ESCORT_LINK },
+  digTonight: { text: '按藏宝图挖一回宝', deed: `${TODAY}dig`, link: fieldLinks.treasure },
+  arenaTonight: { ...errands.arena, deed: `${TODAY}${errands.arena.deed}` },
+  expCopyTonight: { ...errands.expCopy, deed: `${TODAY}${errands.expCopy.deed}` },
+  personalBossTonight: { ...errands.personalBoss, deed: `${TODAY}${errands.personalBoss.deed}` },
+  rareBossTonight: { ...errands.rareBoss, deed: `${TODAY}${errands.rareBoss.deed}` },
 } as const satisfies Record<string, Errand>;
