@@ -8,8 +8,9 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
-import { branchHunts } from '../../../src/core/tasks/TaskConditionType';
+import { branchHunts, TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { story } from '../../content/tables/tasks/story';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
@@ -25,10 +26,15 @@ const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 
 /** Nobody is sent back to prey so many levels below him: that task is as good as done. The client tells it by the kills that lack. */
 const OUTGROWN = 30;
+const STORY_END = String(story.at(-1)!.id);
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
-  return branchHunts.includes(row.type) && !!prey && player.common.lv >= prey.lv + OUTGROWN;
+  if (!branchHunts.includes(row.type) || !prey) return false;
+  // Behind the first evening's story somebody always asks for it: what nobody does would only stand before that.
+  const isForNobody = row.type === TaskConditionType.ZHI_XIAN_KILL && !row.talk;
+  const isOver = isForNobody && meets(player, ['checkTask'], [STORY_END]);
+  return isOver || player.common.lv >= prey.lv + OUTGROWN;
 }
 
 /** Answers whether it has changed. */

@@ -575,6 +575,10 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
   // One press takes what all seven below him give.
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4101' });
   expect(held()).toContainEqual(['ZX4108', ACCEPTED]);
+  // Behind a chapter it is somebody in the town who sends him.
+  handIn(travel(hero.command(`@task ${mainTask('第一碗茶')}`), KEEPER));
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4108' });
+  expect(held()).toContainEqual(['ZX4109', ACCEPTED]);
 });
 
 test('nobody falls upon who stands at what his task has him gather', () => {
