@@ -705,6 +705,30 @@ test("the name of a companion lies neither over the player's nor over his body",
   mgr.safeRemoveEntity(pet.key);
 });
 
+test('a pack tells its name where that lies neither over the player nor twice, and always how much life is left', () => {
+  const pack = ['a', 'b'].map((key) => {
+    const wolf = mgr.createEntity(key);
+    wolf.entityType = SpriteTypeEnum.MONSTER;
+    wolf.headComponent.setName('灰狼');
+    wolf.headComponent.updateHp();
+    return wolf;
+  });
+  const { headComponent, positionComponent: place, renderComponent } = player;
+  headComponent.setName('剑客');
+  const areRead = (...places: [x: number, y: number][]) => {
+    for (const [i, [x, y]] of places.entries()) {
+      pack[i].positionComponent.moveTo(place.x + x, place.y - renderComponent.char.tittleHeight + y);
+      pack[i].headComponent.updatePos();
+    }
+    return pack.map(isRead);
+  };
+  expect(areRead([0, 60], [200, 0])).toEqual([false, true]);
+  expect(pack[0].headComponent['_rows'].blood).toMatchObject({ visible: true, alpha: 1 });
+  expect(areRead([210, 10], [200, 0])).toEqual([true, false]);
+  expect(areRead([210, 10], [-200, 0])).toEqual([true, true]);
+  for (const { key } of pack) mgr.safeRemoveEntity(key);
+});
+
 test('what he is to choose from shows its words at once, also over his own name', () => {
   const stones = ['left', 'right'].map((key) => {
     const stone = mgr.createEntity(key);

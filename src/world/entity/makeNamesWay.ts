@@ -4,31 +4,37 @@ import type { HeadComponent } from './components/HeadComponent';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 
-const { ELFT, GATHER, NPC, PET, PLAYER, ROBOTPLAYER, TELEPORT } = EntityType;
+const { ELFT, GATHER, MONSTER, NPC, PET, PLAYER, ROBOTPLAYER, TELEPORT } = EntityType;
 
-/** Those who come first are read where two names lie upon each other. All others, such as monsters, are always read. */
+/** Those who come first are read where two names lie upon each other. All others are always read. */
 const kinds: readonly (readonly number[])[] = [
   [NPC, GATHER, TELEPORT],
   [PLAYER, ROBOTPLAYER],
+  [MONSTER],
   [PET, ELFT],
 ];
 /** Before all kinds: what he is to choose from, which is told by its words alone; he himself; and whom he has chosen. */
 const CHOSEN = 3;
 
+/** Those of a pack tell the same, and whoever of them stands before the player would write it over his body. */
+const PACK = CHOSEN + 2;
 /** Smaller than whom they follow: their names would lie over his body. */
-const COMPANIONS = CHOSEN + 2;
+const COMPANIONS = CHOSEN + 3;
 
 const seen: HeadComponent[] = [];
+const hero: HeadComponent[] = [];
 const nobody: readonly HeadComponent[] = [];
 
-/** People and their companions stand close together: of two names that lie upon each other, one goes. */
+/** Many stand close together: of two names that lie upon each other, one goes. */
 export function makeNamesWay() {
   const { list } = Global.model.entityMgr;
-  seen.length = 0;
+  seen.length = hero.length = 0;
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
+    const bodies = rank === COMPANIONS ? seen : rank === PACK ? hero : nobody;
     for (let i = 0; i < list.length; i++) {
       const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
-      if (head?.giveWay(rank ? seen : nobody, rank === COMPANIONS)) seen.push(head);
+      if (head && list[i].isMain) hero.push(head);
+      if (head?.giveWay(rank ? seen : nobody, bodies)) seen.push(head);
     }
   }
 }

@@ -142,12 +142,12 @@ export class HeadComponent extends Component {
     if (this._bubble) this._bubble.y = bottom;
   }
 
-  /** Tells who he is only where that lies over none of the others, nor over a `body` beneath them; and whether it does. */
-  giveWay(others: readonly HeadComponent[], body = false): boolean {
+  /** Tells who he is only where that lies over none of the others, nor over the body of one of `bodies`; and whether it does. */
+  giveWay(others: readonly HeadComponent[], bodies: readonly HeadComponent[]): boolean {
     if (!this._height || !this._box.visible) return false;
     let isOver = false;
-    for (let i = 0; !isOver && i < others.length; i++)
-      isOver = this.liesOver(others[i]) || (body && this.liesOver(others[i], true));
+    for (let i = 0; !isOver && i < others.length; i++) isOver = this.liesOver(others[i]);
+    for (let i = 0; !isOver && i < bodies.length; i++) isOver = this.liesOver(bodies[i], true);
     if (isOver !== this._isOver) {
       this._isOver = isOver;
       for (const row of named) this.fade(row);
