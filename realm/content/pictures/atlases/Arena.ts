@@ -1,6 +1,7 @@
 import type { Figure } from '../../models/core/Figure';
 import { mageMan, mageWoman } from '../../models/figures/mages';
-import { staff } from '../../models/props/weapons';
+import { warriorMan, warriorWoman } from '../../models/figures/warriors';
+import { sabre, staff } from '../../models/props/weapons';
 import { figures } from '../../models/sculptors';
 import { arenaTiers } from '../../tables/arenaTiers';
 import { banner, crest, type CrestLook } from '../banners/banner';
@@ -28,17 +29,17 @@ interface Fighter {
   dye?: string;
 }
 
-/** A fighter from the knees up, who looks to the right, or as an opponent to the left. */
+/** A mage from the knees up, who looks to the right, or as an opponent a warrior, who looks to the left. */
 const fighter = (
   sitter: () => Figure,
   feet: Sitting['feet'],
-  { isFoe = false, isUnknown = false, dye = isFoe ? 'hue-rotate(50deg)' : undefined }: Fighter = {},
+  { isFoe = false, isUnknown = false, dye }: Fighter = {},
 ) =>
   sized(420, 420, (g, w, h) => {
     const side = isFoe ? -1 : 1;
     portrait(g, w, h, {
       figure: sitter(),
-      staff: staff(),
+      ...(isFoe ? { blade: sabre() } : { staff: staff() }),
       scale: 3,
       feet,
       turn: 20 * side,
@@ -75,9 +76,9 @@ export const pictures: Pictures = {
   // In the robe that he has by the time the arena opens.
   'bigImage/Daily/Avatar01.png': fighter(mageMan, man, { dye: figures.fss_nan_1.dye }),
   'bigImage/Daily/Avatar02.png': fighter(mageWoman, woman, { dye: figures.fss_nv_1.dye }),
-  'bigImage/Daily/BlackMask.png': fighter(mageMan, man, { isFoe: true, isUnknown: true }),
-  [`${FOLDER}/character01.png`]: fighter(mageWoman, woman, { isFoe: true }),
-  [`${FOLDER}/character02.png`]: fighter(mageMan, man, { isFoe: true }),
+  'bigImage/Daily/BlackMask.png': fighter(warriorMan, man, { isFoe: true, isUnknown: true }),
+  [`${FOLDER}/character01.png`]: fighter(warriorWoman, woman, { isFoe: true }),
+  [`${FOLDER}/character02.png`]: fighter(warriorMan, man, { isFoe: true }),
   ...Object.fromEntries(
     arenaTiers.flatMap(({ name }, i) => [
       [`${FOLDER}/Badge0${i + 1}.png`, crest(150, badges[i])],

@@ -12,6 +12,8 @@ export interface Sitting {
   dye?: string;
   /** In the right hand; its crystal, which shines, comes last. */
   staff?: Shell[];
+  /** There, in place of a staff. */
+  blade?: Shell[];
   /** Pixels for a centimetre. */
   scale: number;
   /** Where the feet stand; below the picture if it shows less. */
@@ -36,11 +38,14 @@ export function portrait(
   g: Ctx,
   w: number,
   h: number,
-  { figure, dye, staff = [], turn = 0, ...look }: Sitting,
+  { figure, dye, staff = [], blade = [], turn = 0, ...look }: Sitting,
 ) {
   const pose = nodding(figure, figure.clips.stand.poses[0], NOD);
   const clad = dye ? { ...figure, shells: dyed(figure.shells, dye) } : figure;
-  const held = carried(figure, pose, sockets.weapon, staff, SLIDE);
+  const held = [
+    ...carried(figure, pose, sockets.weapon, blade),
+    ...carried(figure, pose, sockets.weapon, staff, SLIDE),
+  ];
   const shells = turned([...posed(clad, pose), ...held], turn);
   const [x, y] = look.feet;
   const view: StillView = { ...look, width: w, height: h, x, y };
