@@ -31,7 +31,9 @@ export class OAFudaiShopRender extends OfferCard {
       oldPrice: Number(otherparam),
       discount: discountOf(Number(clientParam)),
       label: Lang.get(isClaimed(sub) ? TEXT_TAKEN : TEXT_BUY),
-      press: () => currencyOf(consumes[0]).spend(amount, TIP_BUY_GOOD, () => claimSub(sub)),
+      press: () =>
+        Global.model.props.checkBagCellNum(sub.subData.awardItems) &&
+        currencyOf(consumes[0]).spend(amount, TIP_BUY_GOOD, () => claimSub(sub)),
     };
   }
 }
