@@ -5,6 +5,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
 import { isHeroBehind, LOOK, SHEER } from '../../ui/main/heroBehind';
+import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { FieldBossTrackUI } from './FieldBossTrackUI';
@@ -69,7 +70,9 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private lookForHero() {
-    this._view.alpha = isHeroBehind(this._view) ? SHEER : 1;
+    // Its view is as wide as the screen.
+    const { x } = this._view;
+    this._view.alpha = isHeroBehind({ x, width: mainPlaces.tracker.width }) ? SHEER : 1;
   }
 
   private poll() {
