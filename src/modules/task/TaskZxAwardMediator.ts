@@ -42,7 +42,7 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
     new CloseHandle(this, ui.btn_close);
     ui.btn_sure.on('click', this, this.goOn);
     this._closing = new CountDownTimer(ui, (seconds) => {
-      ui.btn_sure.label = `${this.finished.length ? '全部领取' : '确定'}(${seconds})`;
+      ui.btn_sure.label = `${this.finished.length ? '领取其余' : '确定'}(${seconds})`;
     });
     this.mobileScaleShow(ui);
   }
@@ -58,8 +58,10 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
     this._closing.start(SECONDS, () => this.hide());
   }
 
+  /** What it tells of is no longer to be had. */
   private get finished() {
-    return Global.model.branchTask.curZxTaskData?.filter(({ isDone }) => isDone) ?? [];
+    const tasks = Global.model.branchTask.curZxTaskData ?? [];
+    return tasks.filter(({ isDone, data }) => isDone && !this._told.includes(data.id));
   }
 
   private goOn() {
