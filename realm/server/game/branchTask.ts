@@ -10,7 +10,7 @@ import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { branchHunts, TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { story } from '../../content/tables/tasks/story';
+import { eveningOf, story } from '../../content/tables/tasks/story';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
@@ -44,6 +44,14 @@ function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
   return true;
 }
 
+/** What an evening's chapter has left to do gives way once the next one is told. The first evening's opens systems, and stays. */
+function isPast({ state }: Player, { talk, conditionParams: [behind] }: TbZhiXianTask): boolean {
+  const { id = '', status } = state.taskData ?? {};
+  const told = (eveningOf[id] ?? 0) - Number(status !== TaskStatusEnum.SUBMIT);
+  const evening = talk ? eveningOf[behind] : undefined;
+  return !!evening && evening < told;
+}
+
 let offers: TbZhiXianTask[] | undefined;
 
 function push(player: Player, taskList: Task[]) {
@@ -63,12 +71,18 @@ function takeNew(player: Player): Task[] {
     .filter(comesByItself)
     .sort((a, b) => a.sort - b.sort);
   const { held, done } = branches(player);
-  const busy = new Set(offers.filter((row) => held.some(({ id }) => id === row.id)).map(({ type }) => type));
+  const holds = (row: TbZhiXianTask) =>
+    held.some(
+      ({ id, status }) => id === row.id && (status === TaskStatusEnum.COMPLETED || !isPast(player, row)),
+    );
+  const busy = new Set(offers.filter(holds).map(({ type }) => type));
   const taken: Task[] = [];
   for (const row of offers) {
-    if (busy.has(row.type) || done.includes(row.id) || !meets(player, row.conditions, row.conditionParams))
-      continue;
+    if (busy.has(row.type) || done.includes(row.id) || isPast(player, row)) continue;
+    if (!meets(player, row.conditions, row.conditionParams)) continue;
     busy.add(row.type);
+    const past = held.findIndex(({ id }) => rowOf(id)?.type === row.type && comesByItself(rowOf(id)!));
+    if (past >= 0) done.push(held.splice(past, 1)[0].id);
     taken.push(take(player, row));
   }
   return taken;

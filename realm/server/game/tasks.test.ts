@@ -579,6 +579,10 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
   handIn(travel(hero.command(`@task ${mainTask('第一碗茶')}`), KEEPER));
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4108' });
   expect(held()).toContainEqual(['ZX4109', ACCEPTED]);
+  // What he leaves undone gives way to what the next one brings.
+  handIn(travel(hero.command('@level 120').command(`@task ${mainTask('第二碗茶')}`), KEEPER));
+  expect(held()).toContainEqual(['ZX4111', ACCEPTED]);
+  expect(held()).not.toContainEqual(['ZX4109', ACCEPTED]);
 });
 
 test('nobody falls upon who stands at what his task has him gather', () => {
