@@ -8,8 +8,8 @@ import type { SharedMap } from './Places';
 
 export { copySpots };
 
-/** An altar under the night sky, a floor of a tower, a lair in the rock, the court before a throne hall. */
-export type CopyGround = 'altar' | 'towerFloor' | 'lair' | 'palace';
+/** An altar under the night sky, a floor of a tower, a lair in the rock, the court before a throne hall, a city's square. */
+export type CopyGround = 'altar' | 'towerFloor' | 'lair' | 'palace' | 'citadel';
 
 export interface CopyMap extends SharedMap {
   ground: CopyGround;

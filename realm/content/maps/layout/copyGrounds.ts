@@ -276,4 +276,56 @@ const palace: MapLayout = {
   beams: [],
 };
 
-export const copyGrounds = [altar, towerFloor, lair, palace];
+const STREET = 210;
+
+/** The square of a besieged city, before the wall and the gate of its palace. */
+const citadel: MapLayout = {
+  ...ground('citadel', '王城', 2005),
+  closed: [rim],
+  layers: [
+    { cover: 'earth' },
+    { cover: 'turf', patches: { size: 260, share: 0.35 }, soft: 40 },
+    { cover: 'cobbles', shapes: [band(900, 400, 1720)], soft: 12 },
+    {
+      cover: 'paving',
+      shapes: [
+        band(STREET, 300, 2300),
+        { line: spots('-200,1080 2760,1080'), width: STREET * 1.4, sharp: true },
+      ],
+      soft: 4,
+      rough: 16,
+    },
+  ],
+  rises: [],
+  things: [
+    { kind: 'hall', x: X, y: 250 },
+    ...pair('cityWall', 573, 470),
+    ...pair('cityWall', 1089, 470),
+    ...pair('bastion', 210, 470),
+    { kind: 'paifang', x: X, y: 500 },
+    ...pair('lion', 150, 610),
+    ...pair('banner', 250, 640),
+    ...pair('brazier', 330, 620),
+    ...pair('weaponRack', 560, 620),
+    { kind: 'shop', x: 380, y: 830, variant: 1 },
+    { kind: 'tavern', x: 2210, y: 850 },
+    { kind: 'house', x: 360, y: 1420, variant: 2 },
+    { kind: 'shop', x: 2200, y: 1430 },
+    ...pair('lampPost', 650, 900),
+    ...pair('lampPost', 650, 1260),
+    ...pair('banner', 690, 1000, 1),
+    ...pair('banner', 690, 1180, 1),
+    { kind: 'stall', x: 700, y: 1640, variant: 1 },
+    { kind: 'stall', x: 1860, y: 1650 },
+    { kind: 'pile', x: 900, y: 1690 },
+    { kind: 'cart', x: 1620, y: 1700 },
+    ...pair('stoneLamp', 270, 1700),
+  ],
+  scatter: [
+    { kinds: ['willow', 'peach', 'oak'], on: ['earth', 'turf'], gap: 210, share: 0.6, away: 60 },
+    { kinds: ['bush', 'tallGrass', 'flowers'], on: ['earth', 'turf'], gap: 80, share: 0.5 },
+  ],
+  lights: [],
+};
+
+export const copyGrounds = [altar, towerFloor, lair, palace, citadel];

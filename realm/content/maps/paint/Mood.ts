@@ -137,6 +137,7 @@ moods.palace = {
   lamps: 1.3,
   exposure: 0.6,
 };
+moods.citadel = moods.palace;
 moods.lair = {
   ...cave,
   sun: [0.66, 0.48, 0.42],

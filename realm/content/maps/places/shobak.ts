@@ -30,7 +30,7 @@ const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
 
 export default {
   maps: [
-    ground(CITY, '王城', 'altar', {
+    ground(CITY, '王城', 'citadel', {
       id: INWARD,
       at: GATE,
       arrival: copySpots.middle,
