@@ -61,14 +61,14 @@ test('elves of row 0 keep their row, but take the rest', () => {
   });
 });
 
-test.each([
-  [0, 0],
-  [9000, 0],
-  [1000, 1],
-])('at 5000, a trial that ends at %i opens its popup %i times, however often it is told', (time, times) => {
-  vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(5000);
-  for (const _login of [1, 2]) hear(SC1673_ElfTrialTimeSchema, { time });
-  expect(toLink).toHaveBeenCalledTimes(times);
+test('the end of a trial opens its popup once, for who has seen the trial run, and none at a login', () => {
+  const now = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(5000);
+  const hearOf = (time: number) => hear(SC1673_ElfTrialTimeSchema, { time });
+  [0, 1000, 9000, 9000].forEach(hearOf);
+  expect(toLink).not.toHaveBeenCalled();
+  now.mockReturnValue(9001);
+  [9000, 9000].forEach(hearOf);
+  expect(toLink).toHaveBeenCalledTimes(1);
 });
 
 test('the goddess counts only filled slots, and names each of her spoils once', () => {

@@ -170,11 +170,14 @@ export class PetProxy extends Single {
     MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.LEVEL_UP);
   }
 
+  /** Its end is news for who has seen it run: at a login no window tells of it. */
   private onElvesTrialTime({ time }: elf.SC1673_ElfTrialTime) {
+    const hasSeen = Global.model.pet.ElvesTrialTime === time;
     Global.model.pet.ElvesTrialTime = time;
     MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
     const { assist, gameSetting } = Global.model;
-    if (!time || Global.serverTime <= time || gameSetting.getData(TOLD_TRIAL_END) === String(time)) return;
+    if (!hasSeen || !time || Global.serverTime <= time) return;
+    if (gameSetting.getData(TOLD_TRIAL_END) === String(time)) return;
     gameSetting.setData(TOLD_TRIAL_END, String(time));
     assist.toLink(petLinks.trialOver);
   }
