@@ -294,7 +294,13 @@ const citadel: MapLayout = {
       ],
       soft: 4,
       rough: 16,
+      patches: { size: 240, share: 0.86 },
     },
+    // Where the streets cross.
+    { cover: 'cobbles', shapes: [octagon(330)], soft: 3, rough: 0 },
+    { cover: 'flagstones', shapes: [octagon(270)], soft: 3, rough: 0 },
+    { cover: 'sand', shapes: [octagon(132)], soft: 1, rough: 0 },
+    { cover: 'carpet', shapes: [octagon(120)], soft: 1, rough: 0 },
   ],
   rises: [],
   things: [
@@ -311,6 +317,7 @@ const citadel: MapLayout = {
     { kind: 'tavern', x: 2210, y: 850 },
     { kind: 'house', x: 360, y: 1420, variant: 2 },
     { kind: 'shop', x: 2200, y: 1430 },
+    ...ring('brazier', 390, [38, 142, 218, 322]),
     ...pair('lampPost', 650, 900),
     ...pair('lampPost', 650, 1260),
     ...pair('banner', 690, 1000, 1),
