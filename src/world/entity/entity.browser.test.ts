@@ -705,10 +705,13 @@ test("the name of a companion lies neither over the player's nor over his body",
   mgr.safeRemoveEntity(pet.key);
 });
 
-test('a pack tells its name where that lies neither over the player nor twice, and always how much life is left', () => {
+test.each([
+  ['a pack', SpriteTypeEnum.MONSTER],
+  ['a crowd', SpriteTypeEnum.PLAYER],
+])('%s tells its names where there is room, and always how much life is left', (_, type) => {
   const pack = ['a', 'b'].map((key) => {
     const wolf = mgr.createEntity(key);
-    wolf.entityType = SpriteTypeEnum.MONSTER;
+    wolf.entityType = type;
     wolf.headComponent.setName('灰狼');
     wolf.headComponent.updateHp();
     return wolf;

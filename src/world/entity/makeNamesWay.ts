@@ -16,8 +16,6 @@ const kinds: readonly (readonly number[])[] = [
 /** Before all kinds: what he is to choose from, which is told by its words alone; he himself; and whom he has chosen. */
 const CHOSEN = 3;
 
-/** Those of a pack tell the same, and whoever of them stands before the player would write it over his body. */
-const PACK = CHOSEN + 2;
 /** Smaller than whom they follow: their names would lie over his body. */
 const COMPANIONS = CHOSEN + 3;
 
@@ -30,7 +28,8 @@ export function makeNamesWay() {
   const { list } = Global.model.entityMgr;
   seen.length = hero.length = 0;
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
-    const bodies = rank === COMPANIONS ? seen : rank === PACK ? hero : nobody;
+    // Whoever stands before the player would write over his body; who has something for him may.
+    const bodies = rank === COMPANIONS ? seen : rank > CHOSEN ? hero : nobody;
     for (let i = 0; i < list.length; i++) {
       const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
       if (head && list[i].isMain) hero.push(head);
