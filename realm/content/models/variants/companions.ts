@@ -51,7 +51,8 @@ export default [
     id: 'xinmo',
     of: 'guihuo',
     name: '心魔',
-    dye: 'hue-rotate(120deg) saturate(1.3)',
+    dye: 'hue-rotate(95deg) saturate(0.75) brightness(0.5)',
+    dyeSkin: true,
     effect: 'ef/monster/bloodAura',
   },
 ] satisfies Variant[];
