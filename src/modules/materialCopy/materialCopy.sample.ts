@@ -1,5 +1,9 @@
+import { create } from '@bufbuild/protobuf';
+import { SC1990_MaterialCopyInfoSchema } from '#proto/copymap';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';
 import { MaterialCopyTrackMediator } from './MaterialCopyTrackMediator';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
@@ -22,3 +26,16 @@ export const windowSamples: WindowSamples = {
   },
   MaterialSweep: { type: MaterialSweepMediator },
 };
+
+/** Each has been fought in; only the first may be again. */
+export const told: Told = () => [
+  create(SC1990_MaterialCopyInfoSchema, {
+    info: [...Global.model.materialCopy.materialCopyTypeMap.keys()].map((mapId, i) => ({
+      mapId,
+      leftChallengeCount: i ? 0 : 2,
+      buyCount: i % 2,
+      guanKa: 1,
+      areadyKill: true,
+    })),
+  }),
+];

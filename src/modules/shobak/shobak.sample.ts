@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
-import { SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
+import { SC692_SandCityActivityInfoSchema, SC694_SandCityRewardInfoSchema } from '#proto/sandcity';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -20,3 +21,6 @@ export const windowSamples: WindowSamples = {
     }),
   },
 };
+
+/** One reward can be claimed, another has been. */
+export const told: Told = () => [create(SC694_SandCityRewardInfoSchema, { id: 1, type: 2, claimed: 1 })];

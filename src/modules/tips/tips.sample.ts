@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
+import { wearSuit } from '../../ui/testing/wearSuit';
 import { UIEnum } from '../../ui/UIEnum';
 import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
 import { ShobakRuleMediator } from './rules/ShobakRuleMediator';
@@ -32,6 +33,14 @@ export const windowSamples: WindowSamples = {
   SiegeRules: { type: ShobakRuleMediator },
   [UIEnum.ALERT]: { params: () => ({ content: '确定要离开宗门吗？<br>离开后一天内不能加入其他宗门。' }) },
   [SUIT_TIPS]: { params: () => [[101, 102, 201, 202], false] },
+  SuitsActive: {
+    of: SUIT_TIPS,
+    withoutRealm: true,
+    params() {
+      wearSuit(102);
+      return [[101, 102, 201, 202], false];
+    },
+  },
   [UIEnum.SUIT_ACTIVATE_TIP]: { params: () => ({ array: [201] }) },
   [MAP_ENTER_TIP]: { params: () => [1, 'to6115'] },
   [REWARD_PROMPT]: { params: () => layers.layHudContainer.addChild(noticeButton) },

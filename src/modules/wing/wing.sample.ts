@@ -3,12 +3,21 @@ import { SC1685_ViewWingsInfoSchema } from '#proto/wings';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
+import { wearSuit } from '../../ui/testing/wearSuit';
 import { UIEnum } from '../../ui/UIEnum';
 import { WingDrugsItemMediator } from './pills/WingDrugsItemMediator';
 
 export const windowSamples: WindowSamples = {
   WingDrugs: { type: WingDrugsItemMediator },
   [UIEnum.WING_SUIT_TIPS]: { params: () => [[403050, 403051], false] },
+  WingSuitWorn: {
+    of: UIEnum.WING_SUIT_TIPS,
+    withoutRealm: true,
+    params() {
+      wearSuit(403050);
+      return [[403050, 403051], false];
+    },
+  },
 };
 
 /** In the midst of the third grade, and still with the look of the second. */

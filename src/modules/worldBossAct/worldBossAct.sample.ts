@@ -4,6 +4,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';
+import { WORLD_BOSS_END } from './terms';
 import { WorldBossOptMediator } from './WorldBossOptMediator';
 import { WorldBossTrackMediator } from './WorldBossTrackMediator';
 import { WorldFirstTrackMediator } from './WorldFirstTrackMediator';
@@ -12,9 +13,9 @@ const rankList = ['沈青崖', '风清扬'].map((name, i) =>
   create(WorldBossPvePlayerDamageDataSchema, { rank: i + 1, name, damage: 900_000 / (i + 1) }),
 );
 
-const fight = () =>
+const fight = (bossDied = false) =>
   void Object.assign(Global.model.worldBossAct, {
-    bossDied: false,
+    bossDied,
     inspireEffect: 20,
     inspireLeft: [3, 0],
     rankList,
@@ -24,11 +25,16 @@ const fight = () =>
 export const windowSamples: WindowSamples = {
   WorldBossOptions: {
     type: WorldBossOptMediator,
-    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, fight),
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, () => fight()),
   },
   WorldBossTrack: {
     type: WorldBossTrackMediator,
-    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, fight),
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, () => fight()),
   },
+  WorldBossFallen: {
+    type: WorldBossTrackMediator,
+    ...inDungeon(GameEnum.MAP_COPY_TYPE_WORLD_BOSS, {}, () => fight(true)),
+  },
+  WorldBossWon: { of: WORLD_BOSS_END, withoutRealm: true, params: () => fight(true) },
   WorldFirstTrack: { type: WorldFirstTrackMediator, withoutRealm: true },
 };

@@ -17,6 +17,8 @@ export class WingEquioTipMediator extends NorSuitTipsMediator {
       Global.model.props.isWearInPos(id, [EquipPosEnum.WING_JIFAN + i], OR_HIGHER, isOther),
     ).length;
     const isActive = worn >= suit.count;
-    return { ...suitState(suit, isOther), worn, isActive, isPlain: isActive || !place };
+    // The smaller of the pair takes any of the pieces.
+    const counted = Math.min(worn, suit.count);
+    return { ...suitState(suit, isOther), worn: counted, isActive, isPlain: isActive || !place };
   }
 }
