@@ -4,7 +4,7 @@ import { models, originalOf } from '../models/catalogue';
 const figures: Record<string, readonly [model: string, size?: number]> = {
   elder: ['npc_laofuzi'],
   smith: ['tiejiang'],
-  armourBuyer: ['laoqian'],
+  armourBuyer: ['loutixiaderenqun_shike02'],
   treasurer: ['zuihan'],
   healer: ['sunweng'],
   apothecary: ['jinv_jia'],

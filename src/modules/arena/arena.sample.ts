@@ -1,6 +1,9 @@
 import { create } from '@bufbuild/protobuf';
 import { ArenaFastChallengeDataSchema } from '#proto/arena';
+import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { SC750_ShowRankingSchema } from '#proto/rank';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { ArenaCountDownTime } from './fight/ArenaCountDownTime';
@@ -49,4 +52,21 @@ export const windowSamples: WindowSamples = {
   ArenaQuickResults: { type: SampleResults },
   ArenaRankPopup: { type: ArenaRankMediator2 },
   ArenaReward: { type: ArenaRewardMediator },
+};
+
+/** Of these rankings he is the second. */
+export const told: Told = () => {
+  const { id, playerName } = Global.model.user;
+  const people = [
+    ['rich', '金满堂'],
+    [id, playerName],
+    ['here', '风清扬'],
+    ['away', '令狐冲'],
+  ];
+  const rankInfo = people.map(([one, name], i) => ({ id: one, name, counter: 9 - i, value: 40 - 3 * i }));
+  const playerInfo = { id: 'rich', viewName: '金满堂', lv: 99, vocation: 1, sex: 1 };
+  const { ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL } = RankingTypeEnum;
+  return [ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL].map((type) =>
+    create(SC750_ShowRankingSchema, { type, rankInfo, playerInfo, index: 2, moBaiCount: 1 }),
+  );
 };

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { SC853_FamilyInfoSchema, SC857_FamilyMemberSchema } from '#proto/family';
+import { SC853_FamilyInfoSchema, SC857_FamilyMemberSchema, SC867_FamilyApplyListSchema } from '#proto/family';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
@@ -67,6 +67,12 @@ export const told: Told = () => {
         { id: 'away', name: '令狐冲', lv: 76, vocation: 1, sex: 1, power: 9000, status: 90, rank: 6 },
         { id: 'here', name: '风清扬', lv: 76, vocation: 1, sex: 1, power: 128_400, rank: 2 },
         { id: '1001', name: '沈青崖', lv: 86, vocation: 1, sex: 1, power: 128_600, rank: LEADER },
+      ],
+    }),
+    create(SC867_FamilyApplyListSchema, {
+      familyList: [
+        { id: 'new', name: '仪琳', lv: 30, vocation: 1, sex: 0, power: 2100 },
+        { id: 'strong', name: '任盈盈', lv: 71, vocation: 1, sex: 0, vip: 4, power: 99_000 },
       ],
     }),
   ];

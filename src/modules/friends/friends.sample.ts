@@ -26,7 +26,9 @@ const player = {
 
 export const windowSamples: WindowSamples = {
   FriendsSearch: { type: FriendsSearchMediator, params: () => RelationshipEnum.FRIEND },
-  [UIEnum.FRIEND_CHAT]: { params: () => ({ host: layers.layUiContainer, friend: player }) },
+  [UIEnum.FRIEND_CHAT]: {
+    params: () => ({ host: layers.layUiContainer, friend: { ...player, id: 'here' } }),
+  },
   [UIEnum.PLAYER_OPTIONS]: {
     params: (): OptionsParams => ({
       player,

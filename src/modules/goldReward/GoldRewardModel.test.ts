@@ -13,7 +13,13 @@ test("the map's wanted bosses, the weakest first, once for each bounty that the 
   const spawns = [...'aabcde'].map((monstermodelid) => ({ monstermodelid }));
   giveModels({ scene: { currentMapID: '1', monsterMap: { 1: spawns }, monsterTemps } });
   const value = tableOf(GoldRewardVo, 'id', [
-    { id: 1, bossid: ['a', 'b', 'elsewhere'], linkid: ['11', '12', '13'] },
+    {
+      id: 1,
+      bossid: ['a', 'b', 'elsewhere'],
+      linkid: ['11', '12', '13'],
+      rewardKinds: ['e_AddGold'],
+      rewardParams: ['24'],
+    },
     { id: 2, bossid: ['b', 'c', 'd'], linkid: ['21', '22', '23'] },
     { id: 3, bossid: ['e'], linkid: ['31'] },
   ]);
@@ -22,5 +28,6 @@ test("the map's wanted bosses, the weakest first, once for each bounty that the 
     create(YBRewardMsgVoSchema, one),
   );
   expect(model.monsterListKill.map(({ id }) => id).join('')).toBe('bbca');
+  expect(model.monsterListKill.at(-1)?.rewards).toEqual([{ of: 'gold', count: 24 }]);
   expect(model.monstIdToLink).toMatchObject({ a: 11, b: 21 });
 });

@@ -11,6 +11,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { start } from './feature';
 import { GrowthNotices } from './GrowthNotices';
+import { RoleLvUpTipMediator } from './notices';
 
 let time = 1e9;
 function pass(ms: number, each?: () => void) {
@@ -59,4 +60,15 @@ test('lines of growth never cross each other, and make way for a window that is 
   await growthNotices.showAttributes({ [maxHp]: 120 });
   expect(lines.isShow).toBe(true);
   window.hide();
+});
+
+test('a gain of levels is seen in full again after the last one has faded', () => {
+  giveModels({ user: { getGameSetVo: () => ({ value: '1' }) } });
+  const tip = new RoleLvUpTipMediator();
+  tip.show(1);
+  pass(2000);
+  expect(tip.isShow).toBe(false);
+  tip.show(2);
+  expect(tip.getView().children.map(({ alpha }) => alpha)).toEqual([1]);
+  tip.hide();
 });

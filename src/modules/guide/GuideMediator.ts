@@ -165,9 +165,9 @@ export class GuideMediator extends UIBase<Node, number> {
   }
 
   private tick() {
-    const seen = [...this._displayed.values()].filter(({ arrow }) => arrow.visible);
-    if (!seen.length) timer.clear(this, this.tick);
-    for (const { row, arrow, host } of seen.sort((a, b) => a.row.id - b.row.id)) {
+    const all = [...this._displayed.values()];
+    if (!all.length) timer.clear(this, this.tick);
+    for (const { row, arrow, host } of all.sort((a, b) => a.row.id - b.row.id)) {
       if (!this._displayed.has(row.id)) continue;
       // The menus move their buttons, and lists their rows.
       const anchor = row.followTarget ? anchorOf(row, host) : undefined;

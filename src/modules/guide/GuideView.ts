@@ -59,7 +59,6 @@ export class GuideView extends Node {
     Object.assign(ui, at(distance + BOB));
     Tween.to(ui, at(distance), BOB_TIME, { repeat: Infinity, yoyo: true, replace: true });
     this.uiParent = parent;
-    this.visible = true;
     this.pos(x, y).show();
     return this;
   }

@@ -7,10 +7,12 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { Turns } from '../../ui/Turns';
 import { LuckBoxModel } from './LuckBoxModel';
 import { LuckBoxproxy } from './LuckBoxproxy';
 import { LuckBoxRender } from './LuckBoxRender';
 import { LuckBoxTipMediator } from './LuckBoxTipMediator';
+import { NewLuckBoxMediator } from './NewLuckBoxMediator';
 import { REPLY_TO_FLIP } from './tables';
 
 let stage: Stage;
@@ -43,4 +45,15 @@ test('a card waits for the answer to the last flip, which tells what the next on
   LuckBoxproxy.instance['luckBoxInfoRspd']({ num: 1, luckBoxItem: [], tyep: REPLY_TO_FLIP } as never);
   second.box_bg.event('click');
   expect(sent).toHaveBeenCalledTimes(2);
+});
+
+test('the news of a box goes when that box does, not with another', async () => {
+  vi.spyOn(Turns, 'news').mockImplementation((_popup, show) => show());
+  const news = new NewLuckBoxMediator();
+  news.show(7);
+  await vi.waitUntil(() => news.isShow);
+  news.leaveWithout([7, 9]);
+  expect(news.isShow).toBe(true);
+  news.leaveWithout([9]);
+  expect(news.isShow).toBe(false);
 });

@@ -151,21 +151,6 @@ export default [
       }),
   },
   {
-    id: 'laoqian',
-    of: 'loutixiaderenqun_matougongren03',
-    name: '收甲人老钱',
-    sculpt: () =>
-      docker({
-        robe: '#5f7a4a',
-        border: '#d8b04a',
-        sash: '#d8b04a',
-        trousers: '#4a3a30',
-        build: { shoulders: 19 },
-        beard: 'short',
-        hat: (head) => [cap(head, '#8a3a2c', '#d8b04a')],
-      }),
-  },
-  {
     id: 'xiaodie',
     of: 'npc_xiaohai',
     name: '花童小蝶',
