@@ -826,7 +826,7 @@ export const gatherables = {
   wordBowl: {
     id: '21083',
     name: '写着小字的碗',
-    title: '正在轻轻放正',
+    title: '正在端回桌上',
     mapId: '1002',
     spots: [[4113, 3638]],
     says: '碗底的小字挪了挪，给后来的让座',
@@ -834,7 +834,7 @@ export const gatherables = {
   jumpBowl: {
     id: '21084',
     name: '烫得直跳的碗',
-    title: '正在轻轻按住',
+    title: '正在按着端回去',
     mapId: '1002',
     spots: [[4263, 3638]],
     says: '它又跳了一下，才肯坐稳',
@@ -842,7 +842,7 @@ export const gatherables = {
   herbBowl: {
     id: '21085',
     name: '有药味的碗',
-    title: '正在轻轻放正',
+    title: '正在端回桌上',
     mapId: '1002',
     spots: [[3963, 3738]],
     says: '它嫌旁边的太吵，咳了一声',
@@ -850,7 +850,7 @@ export const gatherables = {
   moonBowl: {
     id: '21086',
     name: '盛着月亮的碗',
-    title: '正在轻轻放正',
+    title: '正在端回桌上',
     mapId: '1002',
     spots: [[3863, 3538]],
     says: '月亮晃了晃，没洒',
@@ -858,7 +858,7 @@ export const gatherables = {
   waveBowl: {
     id: '21087',
     name: '起着浪的碗',
-    title: '正在轻轻放正',
+    title: '正在端回桌上',
     mapId: '1002',
     spots: [[3813, 3688]],
     says: '浪停了，它把自己摆得端端正正',

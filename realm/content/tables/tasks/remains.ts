@@ -15,7 +15,6 @@ const untouched: Thing[] = [
   ...(['lampCard', 'tigerCard', 'hundredCard', 'smokingLamp'] as const),
   ...(['bridgeLight', 'hallLight', 'passageLight', 'hisSeat'] as const),
   ...(['nest', 'honey', 'plum', 'sill', 'shoe', 'bucket', 'softHay', 'threePaws', 'wayHome'] as const),
-  ...(['wordBowl', 'jumpBowl', 'herbBowl', 'moonBowl', 'waveBowl'] as const),
   ...(['bunForLan', 'bunForYan', 'bunForShi', 'cupForYue', 'cupForSun', 'cupForYan'] as const),
   ...(['bean', 'steady', 'echo', 'loudSnore', 'muddyNote'] as const),
   ...(['duskStar', 'midnightStar', 'dawnStar', 'noEnding', 'waitingShoes'] as const),
