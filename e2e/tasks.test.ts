@@ -3,7 +3,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainLine, mainTask, story } from '../realm/content/tables/tasks/story';
-import { townErrands } from '../realm/content/tables/tasks/townErrands';
+import { townErrands, townHunts } from '../realm/content/tables/tasks/townErrands';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
 import type * as talks from '../src/modules/talk/PassingTalkUI';
@@ -56,7 +56,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
         return ui.lb_ins1.y + ui.lb_ins1.height > ui.box_title.y + ui.lb_int1.y;
       });
     },
-    [...told, ...townErrands.flatMap(({ asks, thanks }) => [asks, thanks])],
+    [...told, ...[...townErrands, ...townHunts].flatMap(({ asks, thanks }) => [asks, thanks])],
   );
   const overClue = await player.use(
     '/src/modules/task/MainTaskUI.ts',

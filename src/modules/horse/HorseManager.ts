@@ -54,8 +54,8 @@ export class HorseManager extends Single {
   }
 }
 
-/** He stands before what he is to find, which his mount would hide. */
+/** He is before what he is to find, which his mount would hide. For a few steps nobody mounts, unless he has to hurry. */
 function isChoosing(): boolean {
   const { entityMgr, taskProxy } = Global.model;
-  return taskProxy.hasInSight && !isMoving(entityMgr.getMainChar()!);
+  return taskProxy.hasInSight && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
 }

@@ -43,6 +43,7 @@ import { needExp } from './levels';
 import { skillBook } from './skills';
 
 const { MOVE_NPC, MOVE_CAIJI, MOVE_FIND, MOVE_HUNT, ITEM_TIP_SHIYONG: USE } = GameEnum;
+const { TRANSFER, AUTO_MOVE_KILL } = GameEnum;
 /** Seconds for which a chapter's title stands. */
 const CHAPTER_TIME = '2';
 
@@ -150,6 +151,12 @@ function hunt(
   const reward = { exp: partOf(level, levels), money: level * 200, items: [item] };
   const more = { completetask: '已完成，点此领奖' };
   return { no, title, text: `击败${name}`, goal: [id, count], level, link, reward, more };
+}
+
+/** To the prey of later chapters he is carried: on foot it would be a minute, each time. */
+function wayTo({ id, does, isOfStory }: (typeof huntingGrounds)[number]): [string, ...(string | number)[]] {
+  const [, ...place] = does;
+  return isOfStory ? [TRANSFER, id, AUTO_MOVE_KILL, ...place.slice(0, 3)] : [...does];
 }
 
 /** What somebody in the town asks for, behind a part of the story. */
@@ -320,7 +327,7 @@ export default [
   links({ [taskLinks.hunt]: { name: '合适的猎场', icon: 'task', does: [MOVE_HUNT] } }),
   links(
     Object.fromEntries(
-      huntingGrounds.map(({ link, name, does }) => [link, { name, icon: 'task', does: [...does] }]),
+      huntingGrounds.map((ground) => [ground.link, { name: ground.name, icon: 'task', does: wayTo(ground) }]),
     ),
   ),
 
