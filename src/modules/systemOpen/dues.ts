@@ -2,6 +2,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { LoginProxy } from '../../net/login/LoginProxy';
 
@@ -24,7 +25,12 @@ declare module '../../core/contributions' {
   }
 }
 
+/** Milliseconds after an entry: what shows to be due in them has been so before. */
+const ARRIVAL = 5 * SECOND;
+
 export class Dues {
+  private _enteredAt = -Infinity;
+
   /** Looks again when something may have become due. */
   watch() {
     for (const event of [EventEnum.SYS_OPENED, EventEnum.UPDATE_LV, EventEnum.ZHUAN_SHENG] as const)
@@ -33,7 +39,8 @@ export class Dues {
 
   /** Into the game, or back after a lost line: he may have missed any of those moments. */
   enter() {
-    timer.callLater(this, this.ask, [true]);
+    this._enteredAt = timer.now();
+    this.look();
   }
 
   /** Once for all that happens in one frame, and when the server has told how it stands. */
@@ -41,10 +48,11 @@ export class Dues {
     timer.callLater(this, this.ask);
   }
 
-  private ask(isEntering = false) {
+  private ask() {
     LoginProxy.instance.whenAnswered(() => {
       for (const { system, isDue, offer } of contributions.dues ?? [])
-        if ((!system || Global.model.systemPrem.checkSysOpen(system)) && isDue()) offer(isEntering);
+        if ((!system || Global.model.systemPrem.checkSysOpen(system)) && isDue())
+          offer(timer.now() < this._enteredAt + ARRIVAL);
     });
   }
 }
