@@ -31,7 +31,6 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
 
   protected override initMdr() {
     const { list_main } = (this._view = new CheckPlayerUI());
-    list_main.selectEnable = false;
     list_main.clickHandler = (_row, index) => this.choose(this._types[index]);
   }
 
