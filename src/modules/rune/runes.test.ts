@@ -47,7 +47,22 @@ test('the selection follows ticks and bag, and keeps what the player has chosen'
   const selection = new ResolveSelection('1,绿;2,蓝;3,紫');
   const chosen = () => selection.selected.map(({ id, count }) => `${id}×${count}`);
   const bag = [rune('11', 5), rune('22'), rune('11', 3), rune('33')];
-  selection.reset([{ type: 9, select: 1 }], bag);
+  selection.reset(
+    [
+      { type: 1, select: 0 },
+      { type: 3, select: 1 },
+    ],
+    bag,
+  );
+  expect(chosen()).toEqual(['33×1']);
+  selection.reset(
+    [
+      { type: 1, select: 1 },
+      { type: 3, select: 0 },
+      { type: 9, select: 1 },
+    ],
+    bag,
+  );
   expect(chosen()).toEqual(['11×8']);
   selection.set(rune('33'), true);
   selection.toggleTab(1);

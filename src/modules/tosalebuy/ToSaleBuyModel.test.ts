@@ -18,6 +18,7 @@ const usual = {
   bind: false,
   source: 0,
   isSpare: true,
+  autoUseTip: 1,
 };
 /** A piece is named by its grade. */
 const piece = (phase: number) => (phase ? { id: String(phase), star: 0 } : undefined);
@@ -33,10 +34,15 @@ test.for<[string, Partial<typeof usual>, boolean]>([
   ['that is bound', { gold: 5, bind: true }, false],
   ['that was just taken off', { gold: 5, source: WORN }, false],
   ['for a later level, and stronger by its stars', { gold: 5, lv: 99, star: 3 }, false],
+  ['for his own level, and stronger by its stars', { gold: 5, lv: 50, star: 3 }, true],
+  ['that is never offered to be worn, and stronger by its stars', { gold: 5, autoUseTip: 0, star: 3 }, false],
   ['that the recycler would keep', { gold: 5, isSpare: false }, false],
 ])('a piece %s', ([, differences, isSuggested]) => {
-  const { phase, worn, gold, goldRange, lv, star, bind, source, isSpare } = { ...usual, ...differences };
-  const template = { subType: '0', marketInfo: '1,2', poss: [2], autoUseTip: 1, lv };
+  const { phase, worn, gold, goldRange, lv, star, bind, source, isSpare, autoUseTip } = {
+    ...usual,
+    ...differences,
+  };
+  const template = { subType: '0', marketInfo: '1,2', poss: [2], autoUseTip, lv };
   giveModels({
     market: {},
     systemPrem: { checkSysOpen: () => true },

@@ -80,6 +80,14 @@ test('what lies in the bag can be offered, and taken back until the offer is loc
   expect([trade.getOption('hat'), trade.checkEnough(['iNotLock'])]).toEqual([undefined, false]);
 });
 
+test.each(['receiveLockTrade', 'rspdLockTrade'] as const)('%s, as the last of both, leads on', (last) => {
+  const { LOCK, BEFORE_TRADE } = TradeEnum.STATUS;
+  proxy[last === 'rspdLockTrade' ? 'receiveLockTrade' : 'rspdLockTrade']();
+  expect([trade.myStatus, trade.otherStatus]).toContain(TradeEnum.STATUS.BEFORE_LOCK);
+  proxy[last]();
+  expect([trade.myStatus, trade.otherStatus]).toEqual([BEFORE_TRADE, LOCK]);
+});
+
 test('an offer has so many places, wherever they lie', () => {
   const fill = (count: number) => {
     for (let slot = 0; slot < count; slot++) trade.myProps[slot] = itemInfo('I1');

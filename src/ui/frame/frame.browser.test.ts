@@ -124,6 +124,15 @@ test('a closed system is told and keeps the page; at the start the first open on
   window.hide();
 });
 
+test('whoever is sent to a closed page sees the first', () => {
+  closed.add(13);
+  const window = new DailyModule();
+  window.name = 'Daily';
+  window.jump(3);
+  expect(window.chosen).toEqual([0]);
+  window.hide();
+});
+
 test('closing the window hides its page', () => {
   const window = open('Other');
   window.listIndex = 0;
