@@ -5,6 +5,7 @@ import { HOUR } from './src/core/timeUnits.ts';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { askRealm } from './tools/askRealm.ts';
 import { testBrowser, ZONE } from './tools/chromium.ts';
+import { edges } from './tools/edges.ts';
 import { endSilence } from './tools/endSilence.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
 import { mockingTests } from './tools/mockingTests.ts';
@@ -153,6 +154,7 @@ export default defineConfig({
       },
       {
         extends: true,
+        plugins: [edges()],
         test: {
           name: 'browser',
           setupFiles: ['tools/patience.ts'],

@@ -1,5 +1,7 @@
 // For tests: what a feature's model answers to whoever asks, one question a line. So a wrong comparison, order or key shows without a window.
 
+import { atEdges } from './atEdges';
+import { edgesNear } from './edge';
 import { inWords } from './inWords';
 
 /** Questions by their names; whatever else a model can do may change it. */
@@ -100,7 +102,11 @@ export function* membersOf(model: object): Generator<[string, PropertyDescriptor
 }
 
 /** `ids` are worth asking every model for. */
-export function answersOf(model: object, held: readonly object[], ids: readonly string[]): string[] {
+export async function answersOf(
+  model: object,
+  held: readonly object[],
+  ids: readonly string[],
+): Promise<string[]> {
   const lines: string[] = [];
   const own = askedOf(model, held);
   const others = [...own.ids, ...ids].filter((id) => !(Number(id) < NUMBERS.length));
@@ -108,14 +114,21 @@ export function answersOf(model: object, held: readonly object[], ids: readonly 
   const pairs = [...NUMBERS.slice(0, FEW), ...own.ids.slice(0, FEW), ...own.things].flatMap((value) =>
     NUMBERS.slice(0, FEW).map((other) => [value, other]),
   );
-  for (const [name, { get, value: method }] of membersOf(model)) {
-    if (get) lines.push(`${name}: ${answer(() => get.call(model))}`);
-    else if (typeof method !== 'function' || !QUESTION.test(name)) continue;
-    else if (!method.length) lines.push(`${name}(): ${answer(() => method.call(model))}`);
-    else if (method.length <= 2)
-      lines.push(
-        `${name}(n): ${turns(method.length === 1 ? values : pairs, (...all) => method.apply(model, all))}`,
-      );
+  const tellerOf = (get: unknown, method: unknown): [sign: string, tell: () => string] | undefined => {
+    if (typeof get === 'function') return ['', () => answer(() => get.call(model))];
+    if (typeof method !== 'function' || method.length > 2) return undefined;
+    if (!method.length) return ['()', () => answer(() => method.call(model))];
+    const all = method.length === 1 ? values : pairs;
+    return ['(n)', () => turns(all, (...these) => method.apply(model, these))];
+  };
+  for (const [name, { get, value }] of membersOf(model)) {
+    const [sign, tell] = (get || QUESTION.test(name) ? tellerOf(get, value) : undefined) ?? [];
+    if (!tell) continue;
+    edgesNear();
+    const usual = tell();
+    lines.push(`${name}${sign}: ${usual}`);
+    for (const [edge, told] of await atEdges(tell, (one) => one !== usual))
+      lines.push(`${name}${sign}, ${edge}: ${told}`);
   }
   return lines.filter((line) => !/: (0(\/0)? )?$/.test(line)).sort();
 }

@@ -4,6 +4,8 @@ import { create, type DescField, type DescMessage, type Message, ScalarType } fr
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { askedOf, membersOf, QUESTION } from './answersOf';
+import { atEdges, newsIn } from './atEdges';
+import { edgesNear } from './edge';
 import { inWords } from './inWords';
 import type { ModelsAsNow } from './modelsAsNow';
 import { listen, type Settle } from './pressed';
@@ -95,6 +97,14 @@ export async function follows(
     .join('');
 }
 
+const isFailure = (told: string) => told.includes('\n  fails');
+
+async function followsAtEdges(usual: string, tell: () => Promise<string>): Promise<string[]> {
+  const others = await atEdges(tell, (told) => told !== usual && !isFailure(told));
+  const linesOf = (told: string) => told.split('\n  ').slice(1);
+  return others.map(([edge, told]) => [`, ${edge}`, ...newsIn(linesOf(told), linesOf(usual))].join('\n  '));
+}
+
 /** Each message that one object hears, by its class. */
 export function hearers(): Map<string, number[]> {
   const found = new Map<string, number[]>();
@@ -114,8 +124,12 @@ export async function followsOfMessage(
   const handler = ClientSocket.websocket['handlers'].get(id)!;
   const schema = ClientSocket.SCPROTOLIST.get(id)!;
   const lines: string[] = [];
-  for (const message of [madeUp(schema), ...answers])
-    lines.push(schema.name + (await follows(() => handler.runWith(message), models, settle)));
+  for (const message of [madeUp(schema), ...answers]) {
+    const tell = () => follows(() => handler.runWith(message), models, settle);
+    edgesNear();
+    const usual = await tell();
+    lines.push(schema.name + usual, ...(await followsAtEdges(usual, tell)).map((one) => schema.name + one));
+  }
   return lines;
 }
 
@@ -129,15 +143,20 @@ async function followsOfCall(
   const { length } = call;
   const tried = length ? [...TRIED, ...things.slice(0, MOST_THINGS).map((thing) => [thing, 1, 2, 3])] : [[]];
   const found = new Set<string>();
+  const edges = new Set<string>();
   for (const values of tried) {
     // Some keep a list that they are given, and add to it.
     const own = values.slice(0, length).map((value) => (Array.isArray(value) ? [...value] : value));
     const act = () => Reflect.apply(call, undefined, own) as unknown;
-    const one = await follows(act, models, settle);
-    if (one && !one.includes('\n  fails')) found.add(one);
+    const tell = () => follows(act, models, settle);
+    edgesNear();
+    const one = await tell();
+    if (isFailure(one)) continue;
+    if (one) found.add(one);
+    for (const told of await followsAtEdges(one, tell)) edges.add(told);
     if (found.size === MOST_CALLS) break;
   }
-  return [...found];
+  return [...found, ...edges];
 }
 
 /** Of an event, whatever it carries; nothing when it is only heard. */
@@ -145,7 +164,7 @@ export async function followsOfEvent(type: string, models: ModelsAsNow, settle: 
   const fire = (...data: never[]) => void MessageManager.dispatcher.event(type, data);
   const call = Object.defineProperty(fire, 'length', { value: MOST_DATA });
   const found = await followsOfCall(call, [], models, settle);
-  return found.map((one) => one.trimStart()).filter((one) => one.includes('\n'));
+  return found.map((one) => one.replace(/^,?\s+/, '')).filter((one) => one.includes('\n'));
 }
 
 /** Of each method that asks nothing of it, and hears no message. */

@@ -16,12 +16,12 @@ import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { FindPathSystem } from '../../world/path/FindPathSystem';
 import { asked } from './asked';
+import { atEdges, newsIn } from './atEdges';
+import { edgesNear } from './edge';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
 import { SOME_ROWS, wordsOf } from './wordsOf';
 
 const MOST = 60;
-/** Of a press that is no tab. */
-const MOST_NEWS = 8;
 
 const plain = (values: readonly unknown[]) =>
   values.flat().filter((value) => ['string', 'number', 'boolean'].includes(typeof value));
@@ -127,6 +127,8 @@ function cellOf(node: Node): { row: number } | undefined {
 
 /** First what stands by itself, then rows, which may choose something; and the tabs, which show something else, last. */
 const turnOf = (node: Node) => (isTab(node) ? 2 : cellOf(node) ? 1 : 0);
+/** A list may have its cells in another order than its rows. */
+const byTurn = (a: Node, b: Node) => turnOf(a) - turnOf(b) || (cellOf(a)?.row ?? 0) - (cellOf(b)?.row ?? 0);
 
 /** The pages of a frame are turned by whoever presses. */
 const isOfFrame = (node: Node) => ancestry(node).some((one) => one instanceof MainModuleBtn);
@@ -181,12 +183,24 @@ async function pressAndType(view: Node, node: Node, settle: Settle): Promise<str
   return then === what ? what : `${what}; with "${TYPED}" typed ${then}`;
 }
 
+/** What it does where two things that the code compares are just equal, if that is something else. */
+async function pressAtEdges(node: Node, edges: readonly string[], settle: Settle) {
+  if (!edges.length) return [];
+  const press = () => {
+    // As before, it waits for no answer.
+    MessageManager.event(EventEnum.SERVER_TIP);
+    return spotOf(node) ? pressOne(node, settle) : '';
+  };
+  const usual = await press();
+  return atEdges(press, (what) => what !== usual, edges);
+}
+
 /** In the order of their turns. Behind a row or a tab may stand others, which are pressed before the next one. */
 function* pressable(view: Node): Generator<Node> {
   const seen = new Set<Node>();
   for (let isChanged = true; isChanged && seen.size < MOST;) {
     isChanged = false;
-    for (const node of controlsIn(view).sort((a, b) => turnOf(a) - turnOf(b))) {
+    for (const node of controlsIn(view).sort(byTurn)) {
       if (seen.has(node) || !isWorthPressing(node)) continue;
       seen.add(node);
       yield node;
@@ -218,13 +232,17 @@ export async function pressAll(view: Node, settle: Settle): Promise<string[]> {
   const known = new Map<Node, string>();
   for (const node of pressable(view)) {
     const path = pathIn(view, node);
-    const before = new Set(wordsOf(view));
+    const before = [...wordsOf(view)];
+    edgesNear();
     const what = await pressAndType(view, node, settle);
-    const all = [...wordsOf(view)].filter((line) => !before.has(line));
-    const news = isTab(node) ? all : all.slice(0, MOST_NEWS);
+    const after = [...wordsOf(view)];
+    const news = isTab(node) ? after.filter((line) => !before.includes(line)) : newsIn(after, before);
     const key = news.length ? path : `${path.replace(/\d+/g, '')}: ${what}`;
     if (news.length || (what && !lines.has(key)))
       lines.set(key, [`${path}: ${what}`, ...news.map((line) => `  ${line}`)].join('\n'));
+    if (!turnOf(node))
+      for (const [edge, then] of await pressAtEdges(node, edgesNear(), settle))
+        lines.set(`${path}, ${edge}`, `${path}, ${edge}: ${then || 'nothing'}`);
     if (turnOf(node) || !what)
       for await (const [other, then] of pressAgain(known, settle)) {
         known.set(other, then);

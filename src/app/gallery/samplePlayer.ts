@@ -1,4 +1,5 @@
 import { create } from '@bufbuild/protobuf';
+import { PrivilegeCardDataSchema } from '#proto/activity';
 import { PlayerDataSchema } from '#proto/common';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { SC2_PlayerLoginSchema } from '#proto/login';
@@ -9,6 +10,7 @@ import { moneyTypes } from '../../core/helpers/goods';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
 import { serverClock } from '../../core/ServerClock';
+import { DAY } from '../../core/timeUnits';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
@@ -80,9 +82,15 @@ export function bringSamplePlayer() {
   props.fill(WAREHOUSE, records(ids.slice(20, 38), WAREHOUSE));
 }
 
-/** What a window needs in his bag, he gets, as on the tour. */
+/** What a window needs in his bag, he gets, as on the tour, and the card of a privilege. */
 export function obey(commands: readonly string[]) {
   const props = PropsModel.Instance;
+  const cards = commands.flatMap((command) => /^@privilege (\d+)/.exec(command)?.slice(1).map(Number) ?? []);
+  const endTime = serverClock.now + DAY;
+  if (cards.length)
+    Global.model.privilege.cards = cards.map((id) =>
+      create(PrivilegeCardDataSchema, { id, isActive: true, endTime }),
+    );
   const wanted = commands.flatMap((command) => {
     const [, id, count = 1] = /^@item (\S+) ?(\d+)?/.exec(command) ?? [];
     return id && !props.getPropCount(id) ? [{ id, count: Number(count) }] : [];

@@ -9,6 +9,8 @@ import { windows } from '../../ui/windows';
 
 /** How the gallery, the leak test and the tour get to see a window. A registered one that needs nothing needs none. */
 export interface WindowSample {
+  /** Whose it is, by its folder. Nobody needs to say it. */
+  feature?: string;
   /** For a window that is shown by class. */
   type?: WindowClass;
   /** For one more look at a registered window: its name. */
@@ -37,11 +39,17 @@ export interface WindowSample {
 export type WindowSamples = Record<string, WindowSample>;
 
 const files = import.meta.glob<{ windowSamples?: WindowSamples }>('/src/**/*.sample.ts');
+const doors = import.meta.glob<{ windows?: object }>('/src/modules/*/feature.ts');
+const folderOf = (path: string) => path.split('/').at(-2);
 
 /** Every registered window, and what the features add. */
 export async function loadWindowSamples(): Promise<WindowSamples> {
   const all: WindowSamples = Object.fromEntries([...windows.keys()].map((name) => [name, {}]));
-  for (const load of Object.values(files)) Object.assign(all, (await load()).windowSamples);
+  for (const [path, load] of Object.entries(doors))
+    for (const name in (await load()).windows) all[name] = { feature: folderOf(path) };
+  for (const [path, load] of Object.entries(files))
+    for (const [name, sample] of Object.entries((await load()).windowSamples ?? {}))
+      all[name] = { feature: folderOf(path), ...sample };
   const isShown = ({ storiesOnly, withoutRealm }: WindowSample) =>
     !storiesOnly && !(withoutRealm && Global.isSocketConnect);
   return Object.fromEntries(Object.entries(all).filter(([, sample]) => isShown(sample)));

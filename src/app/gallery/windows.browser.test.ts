@@ -20,7 +20,14 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
-import { heardBy, type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
+import {
+  heardBy,
+  type Leftovers,
+  periodsOf,
+  stillListening,
+  stillTicking,
+  wearOut,
+} from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -29,6 +36,8 @@ import { SceneModel } from '../../world/scene/SceneModel';
 import { gameContributions, gameModels, tellFeatures } from '../game/features';
 import { answersOf } from './answersOf';
 import { asked } from './asked';
+import { atEdges, newsIn, subjectOf } from './atEdges';
+import { edgesNear } from './edge';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
 import { followsOfLogin } from './followsOfLogin';
 import { loadMainScreen } from './mainScreen';
@@ -39,7 +48,7 @@ import { answerAll, ask, spoken, tellSamples, turnAnswers } from './spokenRealm'
 import { standWithoutGame } from './standWithoutGame';
 import { loading, settled, until } from './waiting';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
-import { placesOf, wordsOf } from './wordsOf';
+import { hiddenOf, placesOf, wordsOf } from './wordsOf';
 
 /** A leak shows in a few rounds. Many are for the windows that stand for the kinds of all others. */
 const FEW_ROUNDS = 5;
@@ -87,7 +96,7 @@ const hearing = new Map(listeners);
 // What the first frames bring is no work of a window.
 await frames();
 // Each finds the same, whatever was pressed in others.
-const asNow = new ModelsAsNow();
+const asNow = new ModelsAsNow([], { ...Global.model, 'red dots': HongdianManager.instance['_values'] });
 const marksAsNow = new ModelsAsNow([], {
   dots: HongdianManager.instance,
   notices: Global.model.tabBase.tbNoticeButtonData,
@@ -160,7 +169,12 @@ async function leaks(
     const look: string[] = [];
     const wait = stretch && SECOND / 2;
     for await (const view of turnPages(window, wait))
-      look.push(...wordsOf(view), ...new Set(placesOf(view)), `hears ${heardBy(window).join(' ')}`);
+      look.push(
+        ...wordsOf(view),
+        ...new Set([...hiddenOf(view), ...placesOf(view)]),
+        `hears ${heardBy(window).join(' ')}`,
+        ...[...periodsOf(window)].map((period) => `does something every ${period}`),
+      );
     looks.push(look);
     requests.push([...new Set(calls.slice(before).map(([schema, fields]) => asked(schema, fields)))]);
     return window;
@@ -217,20 +231,57 @@ const things = [itemVos, equipVos].flatMap((vos) =>
   [...groupBy(Object.values(vos), ({ subType }) => subType).values()].map(([{ id }]) => id),
 );
 
+const notes = Object.keys(import.meta.glob('./*/*.txt'));
+/** What has nothing to tell needs no file, but must not fall silent. */
+async function isAsNoted(file: string, lines: readonly string[], fault: string, window?: string) {
+  if (!lines.length && !notes.includes(`./${file}`)) return;
+  const only = window ? `'^${window}$'` : 'none';
+  await expect(
+    lines.map((line) => `${line}\n`).join(''),
+    `${fault} Is it meant? Then ONLY=${only} npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(file);
+}
+
 test.for(models)('the model %s answers what it did', async (name) => {
   const model = Global.model[name as keyof typeof gameModels];
   const stop = listen(() => {});
   onTestFinished(stop);
-  const lines = answersOf(model, asNow.partsOf(model), things);
-  if (!lines.length) return;
-  await expect(
-    `${lines.join('\n')}\n`,
-    `${name} says something else to who asks it. Is it meant? Then ONLY=none npm test -- gallery/windows -u`,
-  ).toMatchFileSnapshot(`models/${name}.txt`);
+  const lines = await answersOf(model, asNow.partsOf(model), things);
+  await isAsNoted(`models/${name}.txt`, lines, `${name} says something else to who asks it.`);
 });
 
 const lastingOf = ([first = [], ...looks]: readonly string[][]) =>
   first.filter((line) => looks.every((look) => look.includes(line)));
+
+/** What each page says where two things that its feature compares are just equal, if that is something else. */
+async function* looksAtEdges(name: string, sample: WindowSample) {
+  const window = await openSample(name, sample);
+  for await (const view of turnPages(window)) {
+    async function showAnew() {
+      if (window instanceof UIModule) window.listIndex += 0;
+      else {
+        hideSample(window);
+        showSample(name, sample);
+      }
+      await frames();
+      return new Set(window.isShow ? [...wordsOf(view), ...hiddenOf(view)] : ['it stays closed']);
+    }
+    edgesNear();
+    const usual = await showAnew();
+    const edges = edgesNear(sample.feature);
+    // What goes on by itself says something else each time.
+    const again = edges.length ? await showAnew() : usual;
+    const restless = [...usual, ...again]
+      .filter((line) => !usual.has(line) || !again.has(line))
+      .map(subjectOf);
+    const sure = (look: Iterable<string>) => [...look].filter((line) => !restless.includes(subjectOf(line)));
+    const newsOf = (look: Iterable<string>) => newsIn(sure(look), sure(usual));
+    for (const [edge, look] of await atEdges(showAnew, (one) => newsOf(one).length > 0, edges))
+      yield [`${edge}:`, ...newsOf(look)].join('\n  ');
+  }
+  hideSample(window);
+  await frames();
+}
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
   const [looks, richLooks, otherLooks, requests]: string[][][] = [[], [], [], []];
@@ -238,6 +289,8 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   if (name in mainScreen) hideSample(await openSample(name, sample));
   const rounds = wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS;
   expect(await leaks(name, sample, rounds, looks, requests)).toEqual([]);
+  const edges: string[] = [];
+  for await (const line of looksAtEdges(name, sample)) edges.push(line);
   fillHands();
   await leaks(name, sample, 2, richLooks);
   turnAnswers(true);
@@ -252,16 +305,10 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     const news = lastingOf(others).filter((line) => !lines.includes(line) && !lines.includes(`  ${line}`));
     if (news.length) lines.push(heading, ...news.map((line) => `  ${line}`));
   }
-  await expect(
-    `${lines.join('\n')}\n`,
-    `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
-  ).toMatchFileSnapshot(`looks/${name}.txt`);
+  lines.push(...edges);
+  await isAsNoted(`looks/${name}.txt`, lines, `${name} says something else.`, name);
   const known = lastingOf(requests);
-  if (!known.length) return;
-  await expect(
-    `${known.join('\n')}\n`,
-    `${name} asks for something else when it opens. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
-  ).toMatchFileSnapshot(`asked/${name}.txt`);
+  await isAsNoted(`asked/${name}.txt`, known, `${name} asks for something else when it opens.`, name);
 });
 
 /**
@@ -329,11 +376,7 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
       const news = others.filter((line) => !lines.includes(line)).sort();
       if (news.length) lines.push(heading, ...news.map((line) => line.replace(/^/gm, '  ')));
     }
-    if (!lines.length) return;
-    await expect(
-      `${lines.join('\n')}\n`,
-      `A button of ${name} does something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
-    ).toMatchFileSnapshot(`presses/${name}.txt`);
+    await isAsNoted(`presses/${name}.txt`, lines, `A button of ${name} does something else.`, name);
   },
 );
 
@@ -377,6 +420,20 @@ const doings: [folder: string, name: string, tell: () => string[] | Promise<stri
           },
         ] as const,
     ),
+  [
+    'heard',
+    'messages',
+    () =>
+      [...hearers()]
+        .map(
+          ([name, ids]) =>
+            `${name}: ${ids
+              .map((id) => ClientSocket.SCPROTOLIST.get(id)!.name)
+              .sort()
+              .join(' ')}`,
+        )
+        .sort(),
+  ],
   ...Object.keys(gameModels).map(
     (name) =>
       [
@@ -412,9 +469,9 @@ test.for(doings)('what is %s by %s has the same consequences', async ([folder, n
   listeners.clear();
   for (const [type, list] of hearing) listeners.set(type, list);
   const lines = await tell();
-  if (!lines.length) return;
-  await expect(
-    `${lines.join('\n')}\n`,
-    `Something else follows from what is ${folder} by ${name}. Is it meant? Then ONLY=none npm test -- gallery/windows -u`,
-  ).toMatchFileSnapshot(`${folder}/${name}.txt`);
+  await isAsNoted(
+    `${folder}/${name}.txt`,
+    lines,
+    `Something else follows from what is ${folder} by ${name}.`,
+  );
 });

@@ -27,12 +27,13 @@ Object.assign = (target: object, ...sources: object[]) => {
   return assign(target, ...sources) as object;
 };
 
-function* namedIn(node: Node, path = ''): Generator<[path: string, node: Node]> {
-  if (!node.visible) return;
+function* namedIn(node: Node, path = '', withHidden = false): Generator<[path: string, node: Node]> {
+  if (!node.visible && !withHidden) return;
   const here = node.name ? `${path} ${node.name}`.trim() : path;
   if (node.name) yield [here, node];
+  if (!node.visible) return;
   const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
-  for (const child of children) yield* namedIn(child, here);
+  for (const child of children) yield* namedIn(child, here, withHidden);
 }
 
 /** What a view says where its layout leaves it to the code, by the names of nodes. */
@@ -48,6 +49,17 @@ export function* wordsOf(view: Node): Generator<string> {
   }
 }
 
+/** Every cell with an item hides and shows some of its parts. */
+const OF_ITEMS = /\b(lb_name|img_pahse|img_bg)$/;
+
+/** What the code has hidden, and what it shows that the layout hides. */
+export function* hiddenOf(view: Node): Generator<string> {
+  for (const [path, node] of namedIn(view, '', true)) {
+    const { visible = true } = given.get(node) ?? {};
+    if (node.visible !== visible && !OF_ITEMS.test(path)) yield `${path}: ${visible ? 'hidden' : 'shown'}`;
+  }
+}
+
 const isSet = (edge?: number) => edge !== undefined;
 /** Boxes are as large as what stands in them. */
 const hasSize = (node: Node) =>
@@ -55,7 +67,7 @@ const hasSize = (node: Node) =>
 /** They stand at the corner of whatever is red. */
 const RED_DOT = /\bhongdian$/;
 
-/** Where the code has put a node, how large it has made it, and how pale or turned. */
+/** Where the code has put a node, how large it has made it, how pale or turned, and how long a list. */
 export function* placesOf(view: Node): Generator<string> {
   for (const [path, node] of namedIn(view)) {
     if (RED_DOT.test(path) || (hasSize(node) && !contentOf(node)[0])) continue;
@@ -74,6 +86,7 @@ export function* placesOf(view: Node): Generator<string> {
       isHigh && `${Math.round(node.height)} high`,
       node.alpha !== alpha && `${Math.round(node.alpha * 100)} % opaque`,
       node.rotation !== rotation && `turned by ${Math.round(node.rotation)}`,
+      node instanceof List && node.length > SOME_ROWS && `${node.length} rows`,
     ].filter(Boolean);
     if (words.length) yield `${path}: ${words.join(', ')}`;
   }

@@ -7,7 +7,6 @@ import { UIBase } from '../../ui/UIBase';
 import { cellWidth, FightBackAlertUI, MOST_HEADS } from './FightBackAlertUI';
 
 const TIP_HAS_LEFT = 907;
-const PORTRAIT_JOB = 1;
 /** Empty places left of the row, by the number of attackers: the first of them stays in the middle. */
 const indents = [0, 2, 1, 1, 1];
 
@@ -31,7 +30,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       if (!attacker) return;
       cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv);
       cell.lb_name.text = attacker.name;
-      cell.img_head.skin = user.getroleicon(attacker.sex, PORTRAIT_JOB);
+      cell.img_head.skin = user.getroleicon(attacker.sex, attacker.player?.vocation || 1);
     };
     list.clickHandler = (_cell, index) => this.strikeBack(index);
   }

@@ -54,18 +54,30 @@ function absentPart(listener: unknown): UIBase | Node | undefined {
   return part && !isOnStage(part) ? part : undefined;
 }
 
+const isWithin = (window: UIBase, caller: unknown): boolean => {
+  const part = partOf(caller);
+  const view = part instanceof UIBase ? part.getView() : part;
+  return !!view && isIn(view, window.getView());
+};
+
 /** Of what the parts of an open window hear, beside the requests to open it. */
 export const heardBy = (window: UIBase): string[] =>
   [...MessageManager.dispatcher.listeners]
     .filter(([type, list]) =>
-      list.some(({ caller }) => {
-        const part = partOf(caller);
-        const view = part instanceof UIBase ? part.getView() : part;
-        return view && isIn(view, window.getView()) && !type.startsWith(part!.name || ' ');
-      }),
+      list.some(({ caller }) => isWithin(window, caller) && !type.startsWith(partOf(caller)!.name || ' ')),
     )
     .map(([type]) => type)
     .sort();
+
+const SLOW = 200;
+
+/** Milliseconds after which the parts of an open window do something again; what moves does so more often. */
+export function periodsOf(window: UIBase): Set<number> {
+  const all = timer.entries.flatMap(({ period, caller }) =>
+    period >= SLOW && !(caller instanceof Tween) && isWithin(window, caller) ? period : [],
+  );
+  return new Set(all.sort((a, b) => a - b));
+}
 
 /**
  * What windows and their parts still hear of while they are off the stage, beside the requests to open: "ShopMediator

@@ -1,0 +1,40 @@
+// For tests: what is another where two things that a feature's code compares are just equal.
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { edgesNear, standAt } from './edge';
+
+/** Where what is told is another: "where receiveCount is 0", and what it is there. */
+export async function atEdges<T>(
+  tell: () => Promise<T> | T,
+  isOther: (told: T) => boolean,
+  edges: readonly string[] = edgesNear(),
+): Promise<[edge: string, told: T][]> {
+  const others: [string, T][] = [];
+  const dots = HongdianManager.instance['_values'];
+  for (const edge of edges) {
+    const lit = [...dots];
+    standAt(edge);
+    try {
+      const told = await tell();
+      if (isOther(told)) others.push([`where ${edge}`, told]);
+    } catch {
+      // The rest isn't as it would be then.
+    }
+    standAt();
+    dots.clear();
+    for (const [key, value] of lit) dots.set(key, value);
+  }
+  return others;
+}
+
+const MOST_NEWS = 8;
+
+/** Of "lb_name: 首领狩猎", what it is about. */
+export const subjectOf = (line: string) => line.split(':')[0];
+
+/** What is told there and wasn't, and "not" what was and has nothing in its place. */
+export function newsIn(told: readonly string[], usual: readonly string[]): string[] {
+  const news = told.filter((line) => !usual.includes(line));
+  const subjects = told.map(subjectOf);
+  const gone = usual.filter((line) => !subjects.includes(subjectOf(line)));
+  return [...news.slice(0, MOST_NEWS), ...gone.slice(0, MOST_NEWS).map((line) => `not ${line}`)];
+}

@@ -1,0 +1,44 @@
+// For tests in a browser: where a feature's code asks whether something is more or less than something else, a test can have
+// it see both equal. `src/app/gallery/edge.ts` is what it asks.
+import { parseSync, type Plugin, Visitor } from 'vite';
+
+/** Whether it holds when both are equal. */
+const HOLDS: Record<string, boolean | undefined> = { '<': false, '>': false, '<=': true, '>=': true };
+const CODE = /\/src\/modules\/(\w+)\/[^?]*(?<!\.test|\.sample|UI|tables)\.ts$/;
+const LONGEST = 60;
+
+const inShort = (code: string) => code.replace(/\s+/g, ' ').slice(0, LONGEST);
+
+export const edges = (): Plugin => ({
+  name: 'edges',
+  enforce: 'pre',
+  transform: {
+    filter: { id: CODE },
+    handler(code, id) {
+      const feature = CODE.exec(id)![1];
+      const edits: [at: number, text: string][] = [];
+      const loops = new Set<object | null>();
+      new Visitor({
+        ForStatement: ({ test }) => void loops.add(test),
+        WhileStatement: ({ test }) => void loops.add(test),
+        BinaryExpression(node) {
+          const { left, operator, right, start, end } = node;
+          const holds = HOLDS[operator];
+          if (holds === undefined || loops.has(node)) return;
+          const edge = `${inShort(code.slice(left.start, left.end))} is ${inShort(code.slice(right.start, right.end))}`;
+          edits.push([start, `$compare('${feature}', ${JSON.stringify(edge)}, ${holds}, `], [end, ')']);
+        },
+      }).visit(parseSync(id, code).program);
+      if (!edits.length) return undefined;
+      let text = '';
+      let last = 0;
+      for (const [at, edit] of edits.sort(([a], [b]) => a - b)) {
+        text += code.slice(last, at) + edit;
+        last = at;
+      }
+      // On the first line, so that all others keep their numbers.
+      const asks = `import { compare as $compare } from '/src/app/gallery/edge.ts'; `;
+      return { code: asks + text + code.slice(last), map: null };
+    },
+  },
+});
