@@ -1,6 +1,8 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { BuffType } from '../../core/BuffType';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { inDungeon } from '../../ui/testing/inDungeon';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = {
@@ -15,6 +17,14 @@ export const windowSamples: WindowSamples = {
     params() {
       const { user } = Global.model;
       user.userData!.worldLv = user.lv + 25;
+      return BuffType.MAIN_TYPE.PLAYER;
+    },
+  },
+  BuffOfDungeon: {
+    of: UIEnum.BUFF,
+    withoutRealm: true,
+    params() {
+      inDungeon(GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO, { extraParam: '2' }).params();
       return BuffType.MAIN_TYPE.PLAYER;
     },
   },
