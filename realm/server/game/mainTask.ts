@@ -218,8 +218,11 @@ function turned(player: Player, id: string): TaskBaseVo | undefined {
 function goOn(player: Player, row: TaskBaseVo) {
   const next = turned(player, row.next);
   if (!next) {
-    show(player);
-    return beginSequel(player);
+    // Who tells him of the end also names what is worth doing now, so he first gets that.
+    return player.game.turn.later(() => {
+      show(player);
+      beginSequel(player);
+    });
   }
   take(player, next, row.id);
   settle(player, next);
