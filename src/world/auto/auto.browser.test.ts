@@ -39,7 +39,10 @@ import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { useTeleport } from '../entity/states/useTeleport';
 import { MapAreaId } from '../map/MapConfigFile';
+import { MapConst } from '../map/MapConst';
+import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, priority, RUNNING, SUCCESS } from './BehaviorTree';
@@ -633,6 +636,36 @@ test('whose tap would lead him through the whole of a circle leaves it by the ne
   run(1480);
   expect(groundDistance(player, boss)).toBeGreaterThan(150);
   MarkedGround.instance.lift('lord');
+});
+
+test.for([
+  ['behind a wall he leaves the circle by the nearest way', 12, 4, 8],
+  ['far away he runs there, but no further than until the blow has fallen', 55, 20, 22],
+] as const)('told to run to a place %s, and then fights on', ([, x, y, furthest]) => {
+  const { player, run } = testField();
+  const rows = Array.from({ length: 30 }, () => '.'.repeat(60));
+  rows[8] = rows[8].replace(/^.{50}/, '#'.repeat(50));
+  // The way round has a bend where it has just left the circle.
+  rows.fill(`${'.'.repeat(22)}#${'.'.repeat(37)}`, 9, 14);
+  MapModel.instance.build({ config: new MapEditorConfig(testGrid(...rows)), miniMap: '', trigger: null });
+  giveQuake();
+  const boss = beast('lord', at('lord', 12, 12));
+  put(player, 13, 12);
+  const { autoPlay, systems } = model;
+  autoPlay.startAutoFight();
+  const tree = new BehaviorTree(priority(MainCharRunsAside, MainCharStepAside));
+  player.getComponent(ComponentConst.AI, true).initTree(tree);
+  MarkedGround.instance.mark(boss, '200200');
+  run(300);
+  autoPlay.stepAside(() => systems.findPathSystem.currMapFindPath(null, { x, y }));
+  run(1680);
+  expect(groundDistance(player, boss)).toBeGreaterThan(150);
+  MarkedGround.instance.lift('lord');
+  run(200);
+  expect([isMoving(player), groundDistance(player, boss) <= furthest * MapConst.TILE_SIZE]).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {

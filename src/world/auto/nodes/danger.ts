@@ -20,6 +20,8 @@ const HASTE = 500;
 /** Map pixels from its rim: how far he goes, and within how many the fight would lead him back into it. */
 const CLEARANCE = 25;
 const NEAR = 250;
+/** A way that is so many times as long as the straight one leads round something. */
+const DETOUR = 2;
 
 const middleOf = ({ x, y }: Place): Place => ({
   x: (x + 0.5) * MapConst.TILE_SIZE,
@@ -62,16 +64,25 @@ export function mindsBlow({ positionComponent: place }: GameEntity): boolean {
 }
 
 /**
- * The player has told him where to run. If that way was too short, he finds the rest himself; and if it leads round so far that the
- * blow would reach him, as to a tap on a wall, he takes the nearest one out.
+ * The player has told him where to run. There he waits until the blow has fallen, and goes no further then: his fight goes on. If
+ * that way was too short, he finds the rest himself; and if it leads round so far that the blow would fall first, as to a tap
+ * behind a wall, he takes the nearest one out.
  */
 export const MainCharRunsAside: BehaviorNode = ({ target }) => {
-  const around = isLedAside() ? MarkedGround.instance.near(target.positionComponent, 0) : undefined;
-  if (!around) return isLedAside() ? RUNNING : FAILURE;
-  if (!isMoving(target)) return FAILURE;
+  const { plan } = Global.model.autoPlay;
+  if (!plan.asideUntil) return FAILURE;
+  const around = MarkedGround.instance.near(target.positionComponent, 0);
+  const isLed = isLedAside();
+  if (!around) {
+    if (isMoving(target) && (!isLed || leadsRound(target, plan.asideUntil - timer.currTimer))) stand(target);
+    if (!isLed) plan.asideUntil = 0;
+    return isLed ? RUNNING : FAILURE;
+  }
+  if (!isLed || !isMoving(target)) return FAILURE;
   const left = around.until - timer.currTimer;
-  const out = timeAlong(target) > left ? refugeFrom(around, target) : undefined;
-  if (out && timeTo(out, target) < left) Global.model.systems.findPathSystem.entityMove(target, out);
+  const isTooLong = timeAlong(target, isSafe) > left || leadsRound(target, left);
+  const out = isTooLong ? refugeFrom(around, target) : undefined;
+  if (out && timeTo(out, target) < left) Global.model.systems.findPathSystem.currMapFindPath(target.key, out);
   return RUNNING;
 };
 
@@ -121,15 +132,27 @@ function timeTo(tile: Place, player: GameEntity): number {
   return timeFor(Math.hypot(goal.x - x, goal.y - y), player);
 }
 
-/** Until his way has led him out; 0 for one that never does. */
-function timeAlong(player: GameEntity): number {
+/** Until his way has led him to such a place, or to its end. Between two of its tiles it may be long. */
+function timeAlong(player: GameEntity, isThere?: (place: Place) => boolean): number {
   let from: Place = player.positionComponent;
   let distance = 0;
   for (const tile of player.moveComponent.movePathArr) {
     const to = middleOf(tile);
-    distance += Math.hypot(to.x - from.x, to.y - from.y);
-    if (isSafe(to)) return timeFor(distance, player);
+    const [dx, dy] = [to.x - from.x, to.y - from.y];
+    const length = Math.hypot(dx, dy);
+    for (let gone = 0; isThere && gone < length; gone += MapConst.TILE_SIZE) {
+      const share = gone / length;
+      if (isThere({ x: from.x + dx * share, y: from.y + dy * share }))
+        return timeFor(distance + gone, player);
+    }
+    distance += length;
     from = to;
   }
-  return 0;
+  return timeFor(distance, player);
+}
+
+/** Whether he is not at the end of his way within so many milliseconds, and that only because something lies between. */
+function leadsRound(player: GameEntity, left: number): boolean {
+  const whole = timeAlong(player);
+  return whole > left && whole > DETOUR * timeTo(player.moveComponent.movePathArr.at(-1)!, player);
 }
