@@ -177,7 +177,8 @@ test('in a leap windows open, and where a link leads he goes once he has landed'
 });
 
 test('to what he is to find he is led only if he wants that, or leaves it to his hero', () => {
-  const autoPlayNow = Object.assign(Global.model.autoPlay, { isAnswer: true });
+  const wishes = { current: 'task' as string | undefined };
+  const autoPlayNow = Object.assign(Global.model.autoPlay, { isAnswer: true, wishes });
   const taskProxy = {
     isLeftToHim: true,
     giveUpSearch() {
@@ -196,6 +197,9 @@ test('to what he is to find he is led only if he wants that, or leaves it to his
   giveModels({ ...Global.model, taskProxy, tips: { showTip } });
   const press = () => assist.exeLink(GameEnum.MOVE_FIND, ['where it is warm', 'first', 'next']);
   const walk = `moveToTarget(1005,3,4,next,${GameEnum.AUTO_MOVE_CAIJI})`;
+  press();
+  expect(calls).toEqual([]);
+  wishes.current = undefined;
   press();
   expect(calls).toEqual(['where it is warm?']);
   press();

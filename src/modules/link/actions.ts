@@ -111,12 +111,13 @@ function walkToPlant([id]: Params): boolean {
 
 /**
  * To the next of what he is to find himself. Whoever presses his task hears more of it, and is led there only if he wants
- * that.
+ * that. Nobody asks him because his hero goes on by himself, as behind a fight, though he may have pressed something just before.
  */
 function find([hint, ...plants]: Params): boolean {
   const { autoPlay, taskProxy, tips, user } = model;
   if (!taskProxy.isLeftToHim) return walkToPlant([plants[user.userData?.taskData?.completedCount ?? 0]]);
-  if (autoPlay.isAnswer) tips.showTip(TIP_FIND, (isToBeLed) => isToBeLed && taskProxy.giveUpSearch(), hint);
+  const isPressed = autoPlay.isAnswer && !autoPlay.wishes.current;
+  if (isPressed) tips.showTip(TIP_FIND, (isToBeLed) => isToBeLed && taskProxy.giveUpSearch(), hint);
   return true;
 }
 
