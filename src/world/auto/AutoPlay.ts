@@ -262,8 +262,12 @@ export class AutoPlay {
 
   /** He runs where he is told, out of a blow that is about to fall; then his fight goes on. */
   stepAside(walk: () => void) {
-    this.plan.asideUntil = MarkedGround.instance.warnedUntil;
+    const { plan } = this;
+    const { setOut } = plan;
+    plan.asideUntil = MarkedGround.instance.warnedUntil;
     walk();
+    // Who is held runs out by himself once he is free. Behind the blow nothing leads him to that place any more.
+    plan.setOut = setOut;
   }
 
   /** The player presses a skill: his own hand takes over, but for a fight that goes on behind it. */

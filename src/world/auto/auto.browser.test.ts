@@ -668,6 +668,24 @@ test.for([
   ]);
 });
 
+test('told to run while he is held, he does not go there when the blow has fallen', () => {
+  const { player, run } = testField();
+  giveQuake();
+  const boss = beast('lord', at('lord', 12, 10));
+  const { autoPlay, systems } = model;
+  autoPlay.startAutoFight();
+  player.getComponent(ComponentConst.AI, true).initTree(new BehaviorTree(MainCharRunsAside));
+  MarkedGround.instance.mark(boss, '200200');
+  const canMove = vi.spyOn(player.getComponent(ComponentConst.STATE, true), 'canMove').mockReturnValue(false);
+  const paths = systems.findPathSystem;
+  autoPlay.stepAside(() => paths.setOutWhenFree(() => paths.currMapFindPath(null, { x: 40, y: 10 })));
+  run(1980);
+  MarkedGround.instance.lift('lord');
+  canMove.mockReturnValue(true);
+  run(2000);
+  expect(placeOf(player)).toEqual([10, 10]);
+});
+
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {
   const { player, run } = testField();
   giveQuake();
