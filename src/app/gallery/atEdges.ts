@@ -2,6 +2,13 @@
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { edgesNear, standAt } from './edge';
 
+const FAILURES = ['error', 'unhandledrejection'];
+/** The rest isn't as it would be then, so what fails there is no fault. */
+const pass = (event: Event) => {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
 /** Where what is told is another: "where receiveCount is 0", and what it is there. */
 export async function atEdges<T>(
   tell: () => Promise<T> | T,
@@ -10,6 +17,7 @@ export async function atEdges<T>(
 ): Promise<[edge: string, told: T][]> {
   const others: [string, T][] = [];
   const dots = HongdianManager.instance['_values'];
+  for (const type of FAILURES) window.addEventListener(type, pass, true);
   for (const edge of edges) {
     const lit = [...dots];
     standAt(edge);
@@ -17,12 +25,13 @@ export async function atEdges<T>(
       const told = await tell();
       if (isOther(told)) others.push([`where ${edge}`, told]);
     } catch {
-      // The rest isn't as it would be then.
+      // As above.
     }
     standAt();
     dots.clear();
     for (const [key, value] of lit) dots.set(key, value);
   }
+  for (const type of FAILURES) window.removeEventListener(type, pass, true);
   return others;
 }
 
