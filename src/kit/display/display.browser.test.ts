@@ -1,3 +1,4 @@
+import { Texture } from 'pixi.js';
 import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { line } from '../host/line';
 import type { Stage } from '../stage/Stage';
@@ -569,4 +570,18 @@ test('the first digit takes the place of the number; a letter goes behind the te
     return selectionEnd! - selectionStart!;
   };
   expect([selected('0-9'), selected('')]).toEqual([3, 0]);
+});
+
+test('of two pictures, the second shows the chosen tab, and never the one that is pointed at', () => {
+  const [chosen, other, plain] = [true, false, undefined].map((selected, i) => {
+    const one = build(button({ x: i * 100, width: 80, height: 40 }));
+    Object.defineProperty(one, 'picture', { value: { states: [Texture.EMPTY, Texture.WHITE] } });
+    if (selected !== undefined) one.selected = selected;
+    return stage.addChild(one);
+  });
+  const shown = [chosen, other, plain].map((one) => {
+    mouse.hover({ x: one.x + 40, y: 20 });
+    return one['state'];
+  });
+  expect(shown).toEqual([1, 0, 1]);
 });
