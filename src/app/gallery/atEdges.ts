@@ -25,7 +25,7 @@ export async function atEdges<T>(
       const told = await tell();
       if (isOther(told)) others.push([`where ${edge}`, told]);
     } catch {
-      // As above.
+      // Nor is what it throws itself.
     }
     standAt();
     dots.clear();

@@ -128,11 +128,10 @@ export class TaskVo {
   get stateInfo(): string {
     const { goal } = this;
     if (!goal || goal.type === Condition.TALK || goal.type === Condition.ZHI_XIAN_TALK) return '';
-    const { completedCount } = this._data;
+    const { user } = Global.model;
     const isLevel = goal.type === Condition.LEVEL || goal.type === Condition.ZHI_XIAN_LEVEL;
-    return isLevel
-      ? `(${Global.model.user.levelProgress(Math.min(Global.model.user.lv, goal.target), goal.target)})`
-      : `(${Math.min(completedCount, goal.target)}/${goal.target})`;
+    const now = Math.min(isLevel ? user.lv : this._data.completedCount, goal.target);
+    return `(${isLevel ? user.levelProgress(now, goal.target) : `${now}/${goal.target}`})`;
   }
 
   /** What a branch task asks for, with its progress. */

@@ -48,12 +48,12 @@ export const BossBloodUI = view(
       image({ name: 'img_head', width: bossHead.width, height: bossHead.height }),
     ]),
     bossRing,
+    // Names of the world lie below it, and his level above.
+    image({ name: 'img_advice', skin: 'NewGameMain/timeBand.png', x: adviceLeft - ADVICE_EDGE }),
     bossLevel,
     label({ name: 'lb_name', ...bossName }),
     label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 8 }),
     richText({ name: 'lb_player', ...text.overlay, x: besideHead, y: wordsBelow.first, width: 166 }),
-    // Names of the world lie below it.
-    image({ name: 'img_advice', skin: 'NewGameMain/timeBand.png', x: adviceLeft - ADVICE_EDGE }),
     label({ name: 'lb_advice', ...text.overlay, left: adviceLeft, right: 0, wordWrap: true, leading: 2 }),
     list({
       name: 'buffList',

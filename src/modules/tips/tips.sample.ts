@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
-import { wearSuit } from '../../ui/testing/wearSuit';
+import { wearSuit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';
 import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
 import { ShobakRuleMediator } from './rules/ShobakRuleMediator';

@@ -3,7 +3,7 @@ import { SC1685_ViewWingsInfoSchema } from '#proto/wings';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { wearSuit } from '../../ui/testing/wearSuit';
+import { wearSuit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';
 import { WingDrugsItemMediator } from './pills/WingDrugsItemMediator';
 

@@ -2,11 +2,12 @@ import { TIP_BUY_GOOD } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { moneyTypes, readItems } from '../../core/helpers/goods';
+import type { Load } from '../../core/helpers/room';
 import { Lang } from '../../core/Lang';
 import { build, image, label } from '../../kit/display/layout';
 import { text } from '../theme';
 import { UIHelper } from '../UIHelper';
-import { currencyOf } from '../widgets/currency';
+import { type CurrencyKind, currencyOf } from '../widgets/currency';
 import type { Prices } from '../widgets/GoodsCell';
 import { goodsCellSize, GoodsCellUI, showPrices } from '../widgets/GoodsCell';
 import { setGlowing } from '../widgets/setInviting';
@@ -116,7 +117,12 @@ export class TokenOfferCard extends OfferCard {
   }
 }
 
-/** Buys one of a row of the shop's tables, or shows the way to the money that is short. A card has no dialog that asks first. */
+/** If the bag has room for what it brings. A card has no dialog that asks first. */
+export function payForCard(currency: CurrencyKind, amount: number, gains: readonly Load[], pay: () => void) {
+  if (Global.model.props.checkBagCellNum(gains)) currencyOf(currency).spend(amount, TIP_BUY_GOOD, pay);
+}
+
+/** Buys one of a row of the shop's tables, or shows the way to the money that is short. */
 export function buyOne(row: {
   shopId: string;
   itemId: string;
@@ -125,6 +131,6 @@ export function buyOne(row: {
   price: number;
 }) {
   const gains = [readItems(row.itemId, row.count)];
-  if (!moneyTypes[row.moneyType] || !Global.model.props.checkBagCellNum(gains)) return;
-  currencyOf(row.moneyType).spend(row.price, TIP_BUY_GOOD, () => contributions.store?.buy(row.shopId, 1));
+  if (moneyTypes[row.moneyType])
+    payForCard(row.moneyType, row.price, gains, () => contributions.store?.buy(row.shopId, 1));
 }

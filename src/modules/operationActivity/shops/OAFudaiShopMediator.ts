@@ -1,27 +1,27 @@
-import { TEXT_BUY, TIP_BUY_GOOD } from '../../../core/commonWords';
+import { TEXT_BUY } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import { claimSub, isClaimed, type SubState } from '../../../ui/activity/claims';
-import { type CardOffer, claimedOffer, discountOf, OfferCard } from '../../../ui/activity/OfferCard';
+import {
+  type CardOffer,
+  claimedOffer,
+  discountOf,
+  OfferCard,
+  payForCard,
+} from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap } from '../../../ui/theme';
-import { currencyOf } from '../../../ui/widgets/currency';
 import { price } from '../../../ui/widgets/Price';
 
 const TEXT_TAKEN = 3033;
 
 export class OAFudaiShopRender extends OfferCard {
   protected describe(sub: SubState): CardOffer {
-    const {
-      awardItems: [bag],
-      consumes,
-      consumePars,
-      otherparam,
-      clientParam,
-    } = sub.subData;
+    const { awardItems, consumes, consumePars, otherparam, clientParam } = sub.subData;
+    const [bag] = awardItems;
     const amount = Number(consumePars[0][0]);
     return {
       ...claimedOffer(sub, '限 购：'),
@@ -31,9 +31,7 @@ export class OAFudaiShopRender extends OfferCard {
       oldPrice: Number(otherparam),
       discount: discountOf(Number(clientParam)),
       label: Lang.get(isClaimed(sub) ? TEXT_TAKEN : TEXT_BUY),
-      press: () =>
-        Global.model.props.checkBagCellNum(sub.subData.awardItems) &&
-        currencyOf(consumes[0]).spend(amount, TIP_BUY_GOOD, () => claimSub(sub)),
+      press: () => payForCard(consumes[0], amount, awardItems, () => claimSub(sub)),
     };
   }
 }
