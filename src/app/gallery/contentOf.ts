@@ -5,6 +5,7 @@ import { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { RichText } from '../../kit/display/RichText';
 import { TextInput } from '../../kit/display/TextInput';
+import { FigureBox } from '../../ui/widgets/FigureBox';
 import { Price } from '../../ui/widgets/Price';
 
 /** What a node shows by itself. */
@@ -12,6 +13,10 @@ export function contentOf(node: Node): unknown[] {
   if (node instanceof Label) return [node.text];
   if (node instanceof RichText) return [node.html];
   if (node instanceof FontClip) return [node.value];
+  if (node instanceof FigureBox) {
+    const { role, weapon, wing } = node['_look'] ?? {};
+    return [role && `figure ${[role, weapon, wing].filter(Boolean).join(' ')}`];
+  }
   if (node instanceof Price) return [node.text];
   if (node instanceof TextInput) return [node.text || node.prompt, !node.editable && 'not to be edited'];
   if (node instanceof Button) return [node.skin, node.label, node.selected && 'selected'];

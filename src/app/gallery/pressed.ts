@@ -11,6 +11,7 @@ import { TaskManager } from '../../modules/task/TaskManager';
 import { TipManager } from '../../modules/tips/TipManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
+import { templateOf } from '../../ui/cells/itemSource';
 import { MainModuleBtn } from '../../ui/frame/MainModuleBtn';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
@@ -19,9 +20,9 @@ import { asked } from './asked';
 import { atEdges, newsIn } from './atEdges';
 import { edgesNear } from './edge';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
-import { SOME_ROWS, wordsOf } from './wordsOf';
+import { tellingRows, wordsOf } from './wordsOf';
 
-const MOST = 60;
+const MOST = 120;
 
 const plain = (values: readonly unknown[]) =>
   values.flat().filter((value) => ['string', 'number', 'boolean'].includes(typeof value));
@@ -82,7 +83,9 @@ export function listen(note: (what: string) => void, walks = false): () => void 
       },
     }),
     replace(UIBase.prototype, { hide: () => note('closes') }),
-    replace(Assist.prototype, { toLink: (link) => (note(`leads to ${link}`), true) }),
+    replace(Assist.prototype, {
+      toLink: (link, _, extras = []) => (note(['leads to', link, ...plain(extras)].join(' ')), true),
+    }),
     replace(TaskManager.prototype, {
       moveToNpc: ({ id }) => note(`walks to ${id}`),
       moveToCollect: ({ id }) => note(`walks to ${id}`),
@@ -99,7 +102,10 @@ export function listen(note: (what: string) => void, walks = false): () => void 
       showCommonTip: (text) => note(`says ${text}`),
       showLeftBottomTip: async (text) => note(`tells ${text}`),
       showHudNotice: async (text) => note(`announces ${text}`),
-      propsTip: async () => {},
+      propsTip: async (item, ...offer) => {
+        const id = typeof item === 'string' ? item : item && templateOf(item)?.id;
+        note(['describes', id, ...plain(offer)].join(' '));
+      },
       showModuleFuncTip: (id) => note(`explains ${id}`),
       showModuleFuncHtmlTip: (id) => note(`explains ${id}`),
       // Whoever is asked says yes.
@@ -119,9 +125,10 @@ function click(node: Node) {
 }
 
 /** The cell of a list that it is, or stands in. */
-function cellOf(node: Node): { row: number } | undefined {
+function cellOf(node: Node): { row: number; isTelling: () => boolean } | undefined {
   const list = node.parent?.parent;
-  if (list instanceof List) return { row: list.cells.indexOf(node as never) };
+  if (list instanceof List)
+    return { row: list.cells.indexOf(node as never), isTelling: () => tellingRows(list).includes(node) };
   return node.parent ? cellOf(node.parent) : undefined;
 }
 
@@ -137,7 +144,7 @@ const isWorthPressing = (node: Node) =>
   node.listeners.has('click') &&
   !/btn_(close|back)$/.test(node.name) &&
   !isOfFrame(node) &&
-  (cellOf(node)?.row ?? 0) < SOME_ROWS &&
+  (cellOf(node)?.isTelling() ?? true) &&
   !!spotOf(node);
 
 function pathIn(view: Node, node: Node): string {

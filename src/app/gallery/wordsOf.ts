@@ -11,8 +11,8 @@ const OF_THE_FRAME = /^assets\/ui\/commonModule\/[\w/]+\.png$/;
 
 const WHITE = '#ffffff';
 
-/** The others of a list are like them. */
-export const SOME_ROWS = 3;
+/** Most others of a list are like them. */
+const SOME_ROWS = 3;
 
 type Given = NodeProps & { color?: string; skin?: string };
 
@@ -27,12 +27,39 @@ Object.assign = (target: object, ...sources: object[]) => {
   return assign(target, ...sources) as object;
 };
 
+/** Every cell with an item hides, shows and colours some of its parts. */
+const OF_ITEMS = /\b(lb_name|img_pahse|img_bg)$/;
+/** Each thing has a picture and a colour of its own. */
+const OF_ONE_THING = /^assets|\/color_/;
+
+/** What says how a row is, not what it is about: grey, hidden or coloured parts, and the pictures of buttons. */
+function* mannersOf(cell: Node): Generator<string> {
+  for (const [path, node] of namedIn(cell, '', true)) {
+    if (OF_ITEMS.test(path)) continue;
+    const { color, skin } = node as { color?: string; skin?: string };
+    const picture = skin && !OF_ONE_THING.test(skin) && skin;
+    // Cells of a bag are called after what lies in them.
+    yield [path.slice(cell.name.length), node.visible, node.disabled, node.gray, color, picture].join();
+  }
+}
+
+/** The first rows of a list, and each that looks like none before it. */
+export function tellingRows({ cells }: List): Node[] {
+  const known = new Set<string>();
+  return cells.filter((cell, i) => {
+    const manner = [...mannersOf(cell)].join('\n');
+    const isNew = cell.visible && !known.has(manner);
+    known.add(manner);
+    return i < SOME_ROWS || isNew;
+  });
+}
+
 function* namedIn(node: Node, path = '', withHidden = false): Generator<[path: string, node: Node]> {
   if (!node.visible && !withHidden) return;
   const here = node.name ? `${path} ${node.name}`.trim() : path;
   if (node.name) yield [here, node];
   if (!node.visible) return;
-  const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
+  const children = node instanceof List ? tellingRows(node) : node.children;
   for (const child of children) yield* namedIn(child, here, withHidden);
 }
 
@@ -48,9 +75,6 @@ export function* wordsOf(view: Node): Generator<string> {
     if (content && !isPlain) yield `${path}: ${[content, color].filter(Boolean).join(', ')}`;
   }
 }
-
-/** Every cell with an item hides and shows some of its parts. */
-const OF_ITEMS = /\b(lb_name|img_pahse|img_bg)$/;
 
 /** What the code has hidden, and what it shows that the layout hides. */
 export function* hiddenOf(view: Node): Generator<string> {
