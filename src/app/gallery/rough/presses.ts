@@ -1,6 +1,7 @@
 // Presses a page's buttons as somebody does who says yes to every question.
 import { Global } from '../../../core/Global';
 import { Button } from '../../../kit/display/Button';
+import { List } from '../../../kit/display/List';
 import type { Node } from '../../../kit/display/Node';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -65,11 +66,19 @@ export async function press(button: Node): Promise<Request[]> {
   return requests;
 }
 
+/** It does nothing but choose its row, which is chosen. */
+const isChosen = (button: Node) =>
+  !button.listeners.get('click')?.some(({ caller }) => caller !== button) &&
+  ancestry(button).some((cell) => {
+    const list = cell.parent?.parent;
+    return list instanceof List && list.getCell(list.selectedIndex) === cell;
+  });
+
 /** It is dead to the touch: it neither asks, nor tells why not, nor opens or closes anything. */
 export async function isLocked(button: Node): Promise<boolean> {
   if (!button.displayed) return false;
   if (ancestry(button).some((node) => node.disabled || node.mouseEnabled === false)) return true;
-  if (!spotOf(button)) return false;
+  if (!spotOf(button) || isChosen(button)) return false;
   const [toldBefore, windows] = [told, openWindows().length];
   return !(await press(button)).length && told === toldBefore && openWindows().length === windows;
 }
