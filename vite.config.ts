@@ -120,7 +120,8 @@ export default defineConfig({
     browser: { connectTimeout: HOUR },
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
-    chaiConfig: { truncateThreshold: 0 },
+    // Whole lists are told, but not whatever hangs on a node: with every try of a wait that took minutes.
+    chaiConfig: { truncateThreshold: 10_000 },
     reporters: ['default', tellRetries, endSilence, tellFailures],
     sequence: { sequencer: LongestFirst },
     projects: [

@@ -2,8 +2,8 @@
 import { chai, expect, type ExpectPollOptions, vi } from 'vitest';
 import { persist } from './persist';
 
-// In a browser the configuration's word for this is lost, and a list would be told as "Array(2)".
-chai.config.truncateThreshold = 0;
+// In a browser the configuration's word for this is lost.
+chai.config.truncateThreshold = 10_000;
 
 type Matchers = Record<string, (...expected: unknown[]) => void>;
 

@@ -42,7 +42,7 @@ async function pictureOf(view: StageView, { gl, countDraw }: Host) {
     await settle(20);
     draw();
     expect(countDraw.mock.calls.length).toBeGreaterThan(5);
-    expect(pixels).toEqual(before);
+    expect(pixels.every((value, i) => value === before[i])).toBe(true);
   }, 60_000);
   expect(gl.getError()).toBe(gl.NO_ERROR);
   return pixels;
