@@ -7,6 +7,7 @@ import { ParticleType, type EffectItem } from '../files/EffectFile';
 import type { BallHead } from '../files/effectKinds';
 import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
 import { StageView } from '../scene/StageView';
+import { loseContext } from '../testing/loseContext';
 import { ball, common, curve, effectBytes, facet, key, ribbon, vector } from '../testing/makeEffect';
 import { makeRoleFile } from '../testing/makeRole';
 import { picture, serveFiles } from '../testing/memoryFiles';
@@ -323,16 +324,6 @@ test('mesh, ramp and program come back with the GL context', async () => {
   );
   draw(5);
   expect(pixel(0, 0)).toEqual([255, 0, 0]);
-  const extension = gl.getExtension('WEBGL_lose_context')!;
-  const event = (name: string) =>
-    new Promise<Event>((done) => canvas.addEventListener(name, done, { once: true }));
-  canvas.addEventListener('webglcontextlost', (lost) => lost.preventDefault());
-  extension.loseContext();
-  await event('webglcontextlost');
-  draw(30);
-  await new Promise((done) => setTimeout(done));
-  extension.restoreContext();
-  await event('webglcontextrestored');
+  await loseContext(gl, () => draw(30));
   await expect.poll(() => (draw(), pixel(0, 0))).toEqual([0, 255, 0]);
-  gl.getError();
 });

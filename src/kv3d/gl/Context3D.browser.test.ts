@@ -4,7 +4,7 @@ import { Context3D } from './Context3D';
 import { GpuTexture } from './GpuTexture';
 import { Shader3D } from './Shader3D';
 
-test("a picture's first use leaves the other samplers of the draw their pictures", async () => {
+test("a picture's first use leaves the other samplers of the draw theirs, and one without a picture reads grey", async () => {
   const gl = document.createElement('canvas').getContext('webgl2')!;
   const context = new Context3D({ gl, stageWidth: 1, stageHeight: 1 });
   Scene_data.context3D = context;
@@ -24,4 +24,12 @@ test("a picture's first use leaves the other samplers of the draw their pictures
     gl.activeTexture(gl.TEXTURE0 + unit);
     expect(gl.getParameter(gl.TEXTURE_BINDING_2D)).toBe(texture.handle(context));
   });
+
+  gl.activeTexture(gl.TEXTURE0 + textures.length);
+  const blank = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture;
+  gl.bindFramebuffer(gl.FRAMEBUFFER, gl.createFramebuffer());
+  gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, blank, 0);
+  const grey = new Uint8Array(4);
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, grey);
+  expect([...grey]).toEqual([128, 128, 128, 255]);
 });

@@ -79,7 +79,6 @@ export class GpuProgram {
     this._state = 'linking';
     this._locations.clear();
     this.samplers.clear();
-    this.vpTurn = 0;
     this.constants = this.bones = null;
     const program = gl.createProgram();
     this.handle = program;

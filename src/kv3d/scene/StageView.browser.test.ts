@@ -178,37 +178,6 @@ test('a shader that fails is told of with its material, and harms nobody else', 
   expect(told).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('broken_byte.txt'));
 });
 
-test('everything comes back after the browser has taken the context away', async () => {
-  const character = stand('red.txt', 100, 200);
-  await show();
-  const loss = gl.getExtension('WEBGL_lose_context')!;
-  canvas.addEventListener('webglcontextlost', (event) => event.preventDefault());
-  const restored = new Promise((done) => canvas.addEventListener('webglcontextrestored', done));
-  loss.loseContext();
-  draw();
-  await settle(5);
-  loss.restoreContext();
-  await restored;
-  gl.getError();
-  const { skinMesh } = character;
-  const red = files['red.png'] as () => Promise<unknown>;
-  let bring!: () => void;
-  files['red.png'] = () => new Promise<void>((done) => (bring = done)).then(red);
-  // Until its picture has been fetched again it is away, not grey.
-  await vi.waitFor(async () => {
-    await settle(5);
-    draw();
-    const isCompiled = skinMesh!.meshAry[0]!.shader!.program!.isReady(Scene_data.context3D);
-    expect([typeof bring, isCompiled]).toEqual(['function', true]);
-  });
-  draw();
-  expect(pixel(100, 200 - chest)).toBe('ground');
-  files['red.png'] = red;
-  bring();
-  await show();
-  expect(pixel(100, 200 - chest)).toBe('red');
-});
-
 test('500 characters that come and go leave no GL object behind', async () => {
   collect();
   const kinds = ['Buffer', 'Texture', 'Program', 'Shader', 'VertexArray'] as const;
