@@ -52,9 +52,10 @@ test('a frame carries its length, type, id, the clock and the body', () => {
 });
 
 test('a frame too long for its length field is refused, with an error in the log', () => {
-  ClientSocket.send(CS202_ChatSchema, { content: 'a'.repeat(65_500) });
-  expect(main.sent).toEqual([202]);
-  ClientSocket.send(CS202_ChatSchema, { content: 'a'.repeat(65_536) });
+  const longest = 65_535 - 17;
+  ClientSocket.send(CS202_ChatSchema, { content: 'a'.repeat(longest) });
+  expect(main.frames.map(({ length }) => length)).toEqual([65_535]);
+  ClientSocket.send(CS202_ChatSchema, { content: 'a'.repeat(longest + 1) });
   expect(main.sent).toEqual([202]);
   expect(console.error).toHaveBeenCalledOnce();
 });
@@ -83,6 +84,10 @@ test('a frame that fails is reported, and the frames around it are handled', asy
 });
 
 test('during a cross-server event only pings and the home login reach the home server', () => {
+  const events: string[] = [];
+  const { CROSS_SOCKET_CLOSE, CROSS_SOCKET_CONNETED, CROSS_SOCKET_ERROR } = ClientSocket;
+  for (const event of [CROSS_SOCKET_CLOSE, CROSS_SOCKET_CONNETED, CROSS_SOCKET_ERROR])
+    MessageManager.dispatcher.on(event, events, () => events.push(event));
   websocket.connectKf('ws://cross:2');
   const cross = FakeWebSocket.last;
   const sendAll = () => {
@@ -109,6 +114,7 @@ test('during a cross-server event only pings and the home login reach the home s
   expect(websocket.unansweredPings).toBe(0);
   cross.fail();
   expect(LoginModel.instance.isInCrossServer).toBe(false);
+  expect(events).toEqual([CROSS_SOCKET_CONNETED, CROSS_SOCKET_ERROR]);
   ClientSocket.send(CS40_GetServerTimeSchema);
   expect(main.sent).toEqual([1, 2, 6, 40]);
 });
@@ -148,4 +154,5 @@ test('sent frames, which hold the login token, are recorded on local builds only
   ClientSocket.send(CS1_LoginCheckSchema, { token: 'secret' });
   Global.isLocal = false;
   expect(record).toHaveBeenCalledOnce();
+  expect(RobotRecord.robotRecorder['bytes'].toBytes()).toEqual(main.frames.at(-1));
 });

@@ -59,6 +59,15 @@ test('the server’s clock follows the server, not the device’s, and never goe
   expect([...times, Global.serverTime, Global.duration]).toEqual([9000, 9000, 9010, 9060, 60]);
 });
 
+test('a leap of the clock is told, the lag of a slow line is not', () => {
+  const leapt = vi.fn();
+  MessageManager.on(EventEnum.SERVER_TIME_LEAPT, null, leapt);
+  Global.serverTime += 5000;
+  expect(leapt).not.toHaveBeenCalled();
+  Global.serverTime += 5001;
+  expect(leapt).toHaveBeenCalledOnce();
+});
+
 test('a rest is told once, when it begins', () => {
   const rested = vi.fn();
   MessageManager.dispatcher.on(EventEnum.UPDATE_STAGE_DISPLAY, null, rested);

@@ -27,6 +27,7 @@ test.each([
   ['dateFormat', ['Y-M-D h:m:s', at(2020, 3, 5, 9, 3, 7), ''], '2020-4-5 9:3:7'],
   ['secondsFormat', ['h:m:s', 3725], '01:02:05'],
   ['secondsFormat', ['h:m:s', 360_000], '100:00:00'],
+  ['secondsFormat', ['h:m:s', 3_596_400], '999:00:00'],
   ['secondsFormat', ['h:m:s', 3_600_000], '1000:00:00'],
   ['secondsFormat', ['m:s', 125], '02:05'],
   ['secondsFormat', ['h:m:s', -5], '00:00:00'],
@@ -35,8 +36,10 @@ test.each([
   ['secondsDateFormat', ['d天', 8_640_000], '100天'],
   ['secondsDateFormat', ['h:m:s', 90_061], '01:01:01'],
   ['countDownFormat', [65], '01:05'],
+  ['countDownFormat', [NaN], '00:00'],
   ['countDownFormat1', [3725.9], '01:02:05'],
   ['formatTime', [59], '0时0分59秒'],
+  ['formatTime', [NaN], '0时0分0秒'],
 ] as [keyof typeof DateUtils, unknown[], string][])('%s of %j is %s', (name, args, text) => {
   expect((DateUtils[name] as (...args: unknown[]) => unknown)(...args)).toBe(text);
 });
@@ -69,7 +72,7 @@ test('days since the merge, and what is left of a day', () => {
 
 test('weeks run from Monday to Sunday', () => {
   setClocks(at(2024, 4, 15, 12));
-  expect(DateUtils.getTimeByWeekday(7, 23, 59, 59)).toBe(at(2024, 4, 19, 23, 59, 59));
+  expect(DateUtils.getTimeByWeekday(7, 23, 58, 7)).toBe(at(2024, 4, 19, 23, 58, 7));
   setClocks(at(2024, 4, 19, 12));
   expect(DateUtils.getTimeByWeekday(1)).toBe(at(2024, 4, 13));
 });
@@ -82,6 +85,8 @@ test('dates that do not exist go on into the next month', () => {
     at(2025, 0, 31) / 1000 - now,
     0,
   ]);
+  expect(DateUtils.getTimeByMonthdaya(now, 12, 30)).toBe(0);
+  expect(DateUtils.getTimeByMonthdaya(at(2024, 5, 9) / 1000, 1, 31)).toBe(0);
 });
 
 test('what is left is told without empty parts', () => {

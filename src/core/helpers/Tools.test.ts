@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { contributions } from '../contributions';
 import { BezierUtils } from '../spare/BezierUtils';
 import { GameMathUtils } from '../spare/GameMathUtils';
@@ -19,7 +19,9 @@ test('lists are sorted by their fields, equal records keeping their order', () =
   const byFlags = [...list];
   Tools.sortOnNew(byFlags, ['lv', 'id'], [false, true]);
   expect(ids(byFlags)).toBe('1/2 2/2 1/1 3/1');
-  expect(Tools.sortArrayRandom([1, 2, 3]).sort()).toEqual([1, 2, 3]);
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0);
+  expect(Tools.sortArrayRandom([1, 2, 3])).toEqual([2, 3, 1]);
+  random.mockRestore();
 });
 
 test('texts become lists and numbers', () => {
@@ -82,8 +84,8 @@ test('angles and points of the map', () => {
   expect(around.map((to) => GameMathUtils.getAngelByPoins(zero, to))).toEqual([0, 90, 180, 270]);
   expect(around.map(({ x, y }) => GameMathUtils.getTowPointsAngle2(0, 0, x, y))).toEqual([0, 270, 180, 90]);
   expect([-30, 725, 360].map(GameMathUtils.fixAngle)).toEqual([330, 5, 0]);
-  expect({ ...GameMathUtils.fixMousePoint2(3, 0, 0, 0, 5) }).toEqual({ x: 3, y: 0 });
-  expect({ ...GameMathUtils.fixMousePoint2(3, 0, 0, 0, 1) }).toEqual({ x: 1, y: 0 });
+  expect({ ...GameMathUtils.fixMousePoint2(8, 12, 2, 4, 11) }).toEqual({ x: 8, y: 12 });
+  expect({ ...GameMathUtils.fixMousePoint2(8, 12, 2, 4, 5) }).toEqual({ x: 5, y: 8 });
   expect(GameMathUtils.getRectByValue(zero, { x: 2, y: 0 }, 10, 3)).toEqual([
     { x: 0, y: 3 },
     { x: 10, y: 3 },
@@ -137,7 +139,10 @@ test('vectors', () => {
   vector.length = 10;
   expect([vector.x, vector.y].map(Math.round)).toEqual([6, 8]);
   expect(vector.rotateAbout(90, { x: 6, y: 0 }).x).toBeCloseTo(-2);
-  expect(new Vector2D2().normalize().equalsZero()).toBe(true);
+  expect(
+    [new Vector2D2().normalize(), new Vector2D2(0, 3), new Vector2D2(3, 0)].map((one) => one.equalsZero()),
+  ).toEqual([true, false, false]);
+  expect(vector.projectOnto(new Vector2D2()).equalsZero()).toBe(true);
 });
 
 test('vectors are added, measured and turned', () => {
@@ -167,6 +172,7 @@ test('vectors are added, measured and turned', () => {
 
   const moving = Vector2D2.createVectorArray(2)[1];
   moving.copy(long);
+  expect(text(moving)).toBe('3:4');
   moving.vAngle = 0;
   expect(text(moving)).toBe('5:0');
   expect(text(moving.interpEquals(0.2, { x: 0, y: 10 }))).toBe('4:2');

@@ -42,7 +42,11 @@ beforeEach(() => {
       },
       getRoleLvStrByLv: (lv: number) => `${lv}级`,
     },
-    props: { getPropCount: () => 1, isInwear: () => 1, getPropVoByID: () => ({ name: '钥匙' }) },
+    props: {
+      getPropCount: () => 1,
+      isInwear: (id: string) => (id === 'E1' ? 1 : 0),
+      getPropVoByID: () => ({ name: '钥匙' }),
+    },
     login: { isInCrossServer: false },
   });
 });
@@ -64,8 +68,10 @@ test.each([
   ['checkOpenTime', '5,', false],
   ['checkOpenServerDay', '4', true],
   ['checkOpenServerDay', '5', false],
+  ['consumItem', 'E1,1', true],
   ['consumItem', 'E1,2', false],
   ['consumItemWear', 'E1,2', true],
+  ['consumItemWear', 'E2,2', false],
   ['consumMoney', '6', false],
   ['consumNoBindMoney', '6', true],
   ['checkFamily', '', false],
@@ -99,6 +105,10 @@ test('an entry condition that is not met tells why, the first only', () => {
 
 test('one condition of a group is enough', () => {
   expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '2'], 'either')).toBe(true);
+  // What else may be passed over counts here.
+  expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['40', '9'], 'either', true, ['checkLv'])).toBe(
+    true,
+  );
   expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '9'], 'either')).toBe(false);
   expect(tips.showCommonTip.mock.calls).toEqual([['需要70级或贵宾9']]);
 });

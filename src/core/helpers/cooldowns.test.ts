@@ -50,4 +50,9 @@ test('a growing pool makes objects only when none is free', () => {
   const own = new Set();
   pool.addObject(own);
   expect([pool.poolLen, pool.returnObject(own), pool.getExistingIns()]).toEqual([3, true, own]);
+  // One of another class is told.
+  const check = vi.spyOn(console, 'assert').mockReturnValue();
+  pool.addObject(new Map() as never);
+  pool.returnObject(new Map() as never);
+  expect(check.mock.calls.map(([isRight]) => isRight)).toEqual([false, false]);
 });

@@ -32,6 +32,14 @@ test('a realm that opened in summer counts the same day in winter wherever the p
   expect([midnightOf(opened), dayNumber(opened, opened + 183 * DAY + HOUR + MINUTE)]).toEqual([opened, 184]);
 });
 
+test('a day ends with the moment that begins the next, and begins anew when the page learns of another zone', () => {
+  followZone('Europe/Berlin');
+  const [day, next] = [momentOf(2027, 5, 3), momentOf(2027, 5, 4)];
+  expect([next - 1, day, next].map((time) => midnightOf(time))).toEqual([day, day, next]);
+  followZone('Asia/Kolkata');
+  expect(midnightOf(next)).toBe(momentOf(2027, 5, 4));
+});
+
 test('what lasts for days ends at midnight, also when the clocks are changed meanwhile', () => {
   followZone('Europe/Berlin');
   const [eve, change] = [momentOf(2027, 9, 30), momentOf(2027, 9, 31)];

@@ -29,21 +29,29 @@ test.each([
   ['formatWanStr1', [20000, 1], '2万'],
   ['formatWanStr1', [19999, 1], '1.9万'],
   ['formatWanStr1', [15000, 1], '1.5万'],
-  ['formatLongNum', [5e8], '50000万'],
+  ['formatLongNum', [9999], '9999'],
+  ['formatLongNum', [10_000], '1万'],
+  ['formatLongNum', [1e9 - 1], '99999万'],
+  ['formatLongNum', [1e9], '10亿'],
+  ['formatLongNum', [1e12 - 1], '9999亿'],
+  ['formatLongNum', [1e12], '1万亿'],
   ['formatLongNum', [1234567890, 2], '12.00亿'],
-  ['formatLongNum', [2e12], '2万亿'],
   ['convertNumToCHN', [0], '零'],
   ['convertNumToCHN', [1005], '一千零五'],
   ['convertNumToCHN', [20], '二十'],
   ['convertNumToCHN', [115], '一百十五'],
+  ['convertNumToCHN', [99_999], '九万九千九百九十九'],
+  ['convertNumToCHN', [100_000], undefined],
   ['fillStr', ['7', '00'], '07'],
   ['fillStr', [123, '00'], '23'],
   ['fillStrBylen', [7, 3], '007'],
   ['formatHtml', ['a', '#fff', 12], "<span style='color:#fff; font-size:12;'>a</span>"],
   ['formatHtml', ['a'], "<span style=' font-size:16;'>a</span>"],
+  ['formatHtml', ['a', '#fff', ''], "<span style='color:#fff;'>a</span>"],
   ['replace', ['{1}{0}{2}', 'a', 'b'], 'ba{2}'],
+  ['replace', ['{1}{0}', ['a', 'b']], 'ba'],
   ['getItemInfo', [['I1', 3]], '剑*3'],
-] as [keyof typeof StringUtils, unknown[], string][])('%s of %j is %s', (name, args, result) => {
+] as [keyof typeof StringUtils, unknown[], string | undefined][])('%s of %j is %s', (name, args, result) => {
   expect((StringUtils[name] as (...args: unknown[]) => unknown)(...args)).toBe(result);
 });
 
@@ -141,5 +149,9 @@ test('placeholders are filled in order, and a wrong number of arguments is repor
   expect(report).not.toHaveBeenCalled();
   expect(Lang.get(9, 'A')).toBe('A获得{item}，花费{money}');
   expect(report).toHaveBeenCalledOnce();
-  expect([Lang.get(8), Lang.getByIndex(3108, ',', 2)]).toEqual([undefined, '二']);
+  expect([Lang.get(8), Lang.get(8, 'A'), Lang.getByIndex(3108, ',', 2)]).toEqual([
+    undefined,
+    undefined,
+    '二',
+  ]);
 });

@@ -19,6 +19,12 @@ test('a damaged table changes nothing', () => {
   expect([Global.version, Global.versions['/b']]).toEqual([version, undefined]);
 });
 
+test('a name takes 255 bytes at most', () => {
+  const write = (file: string) => () => writeVersionTable({ versions: { [file]: 1 }, defaultVersion: 1 });
+  expect(write('图'.repeat(85))).not.toThrow();
+  expect(write(`${'图'.repeat(85)}x`)).toThrow('exceeds 255 bytes');
+});
+
 test('a table of hand-written bytes', () => {
   const bytes = hex`
     00000002                                    # folders

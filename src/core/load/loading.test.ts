@@ -20,7 +20,7 @@ test('addresses carry the version of their file', () => {
   const versions = () => ['assets/A.png', 'b.png', 'assets/data/all.data'].map(LoaderManager.getVersion);
   expect(versions()).toEqual(['assets/A.png?v=7', 'b.png?v=10000', 'assets/data/all.data?v=345']);
   vi.stubGlobal('allDataLoadType', 1);
-  expect(versions()[2]).toBe('assets/data/all345.data?v=10000');
+  expect(versions()).toEqual(['assets/A.png?v=7', 'b.png?v=10000', 'assets/data/all345.data?v=10000']);
 });
 
 test('pictures go when their time is over, one at a time, unless somebody shows them', () => {

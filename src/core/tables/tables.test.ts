@@ -20,8 +20,8 @@ function storeWith(rows: Parameters<typeof writeTable<typeof TbSword>>[2]) {
 }
 
 const rows = [
-  { id: 7, name: '青锋剑', gems: ['1', '2'], lv: -3, isRare: true, cost: 4e9 },
-  { id: 2, lv: 1 },
+  { id: 7, name: '青锋剑', gems: ['1', '2'], lv: -3, isRare: true, cost: 2 ** 32 - 1 },
+  { id: 2, lv: 127 },
   { id: 7, name: 'later', lv: 1 },
 ];
 
@@ -30,7 +30,7 @@ test('a written table is read back, once', () => {
   const swords = store.toArray('npc_1', TbSword)!;
   expect(swords.map((sword) => ({ ...sword }))).toEqual([
     rows[0],
-    { id: 2, name: '', gems: [''], lv: 1, isRare: false, cost: 0 },
+    { id: 2, name: '', gems: [''], lv: 127, isRare: false, cost: 0 },
     { id: 7, name: 'later', gems: [''], lv: 1, isRare: false, cost: 0 },
   ]);
   expect(swords[0].title).toBe('青锋剑 +-3');
@@ -40,7 +40,7 @@ test('a written table is read back, once', () => {
 test('records are found by one field or several, the later of two alike', () => {
   const byId = storeWith(rows).toObject('npc_1', TbSword)!;
   expect([Object.keys(byId), byId[7].name]).toEqual([['2', '7'], 'later']);
-  expect(Object.keys(storeWith(rows).toObject('npc_1', TbSword, 'id_lv')!)).toEqual(['7_-3', '2_1', '7_1']);
+  expect(Object.keys(storeWith(rows).toObject('npc_1', TbSword, 'id_lv')!)).toEqual(['7_-3', '2_127', '7_1']);
   const inOrder = storeWith(rows).toDictionary('npc_1', TbSword)!;
   expect([inOrder.keys, inOrder.get(7)?.name, inOrder.get('7')]).toEqual([[7, 2], 'later', undefined]);
 });
@@ -52,13 +52,14 @@ test('the writer names what the format cannot hold', () => {
   expect(write({ id: 1.5 })).toThrow('field id');
   expect(write({ name: '字'.repeat(21846) })).toThrow('field name');
   expect(write({ gems: ['1,2'] })).toThrow('field gems');
-  expect(() =>
+  const writeRows = (length: number) => () =>
     writeTable(
       'npc_1',
-      TbSword,
-      Array.from({ length: 65536 }, () => ({})),
-    ),
-  ).toThrow('65536 rows');
+      record({ isRare: flag }),
+      Array.from({ length }, () => ({})),
+    );
+  expect(writeRows(65_535)).not.toThrow();
+  expect(writeRows(65_536)).toThrow('65536 rows');
 });
 
 test.each<[string, (file: Uint8Array) => Uint8Array]>([
