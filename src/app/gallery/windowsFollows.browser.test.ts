@@ -1,0 +1,109 @@
+import { onTestFinished, test } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
+import { ClientSocket } from '../../net/ClientSocket';
+import { gameContributions, gameModels } from '../game/features';
+import { answersOf } from './answersOf';
+import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
+import { followsOfLogin } from './followsOfLogin';
+import { listen } from './pressed';
+import { spoken } from './spokenRealm';
+import { settled } from './waiting';
+import { asNow, hearing, isAsNoted, listeners } from './windowsAtNoon';
+
+const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
+
+const { itemVos, equipVos } = Global.model.props;
+/** One thing of each kind. */
+const things = [itemVos, equipVos].flatMap((vos) =>
+  [...groupBy(Object.values(vos), ({ subType }) => subType).values()].map(([{ id }]) => id),
+);
+
+test.for(models)('the model %s answers what it did', async (name) => {
+  const model = Global.model[name as keyof typeof gameModels];
+  const stop = listen(() => {});
+  onTestFinished(stop);
+  const lines = await answersOf(model, asNow.partsOf(model), things);
+  await isAsNoted(`models/${name}.txt`, lines, `${name} says something else to who asks it.`);
+});
+
+/** Tables have the content's own tests, and a question is asked only once. */
+const HELD_ELSEWHERE = ['tables', 'serverQuestions'];
+/** It opens its window or not by what was open before. */
+const FOLLOWS_WINDOWS = 'GoldRewardProxy';
+
+/** One is waited for; of the others follows what has its turn. */
+const BY_TURN: string[] = [EventEnum.WINDOWS_LOADING, EventEnum.POWER_CHANGED, EventEnum.UPDATE_TASK];
+
+const doings: [folder: string, name: string, tell: () => string[] | Promise<string[]>][] = [
+  ...[...hearers()]
+    .filter(([name]) => name !== FOLLOWS_WINDOWS)
+    .map(
+      ([name, ids]) =>
+        [
+          'heard',
+          name,
+          async () => {
+            const lines: string[] = [];
+            for (const id of ids)
+              lines.push(...(await followsOfMessage(id, spoken(id).slice(0, 2), asNow, settled)));
+            return lines;
+          },
+        ] as const,
+    ),
+  [
+    'heard',
+    'messages',
+    () =>
+      [...hearers()]
+        .map(
+          ([name, ids]) =>
+            `${name}: ${ids
+              .map((id) => ClientSocket.SCPROTOLIST.get(id)!.name)
+              .sort()
+              .join(' ')}`,
+        )
+        .sort(),
+  ],
+  ...Object.keys(gameModels).map(
+    (name) =>
+      [
+        'called',
+        name,
+        () => followsOfCalls(Global.model[name as keyof typeof gameModels], asNow, settled),
+      ] as const,
+  ),
+  ...Object.entries(gameContributions)
+    .filter(([name]) => !HELD_ELSEWHERE.includes(name))
+    .map(([name, rows]) => ['added', name, () => followsOfRows(rows, asNow, settled)] as const),
+  ...[...hearing.keys()]
+    .filter((type) => !BY_TURN.includes(type))
+    .map((type) => ['fired', type, () => followsOfEvent(type, asNow, settled)] as const),
+  [
+    'fired',
+    'events',
+    () =>
+      [...hearing]
+        .map(([type, list]) => {
+          const names = list.map(({ caller }) => (caller as object)?.constructor.name ?? 'a feature');
+          return `${type}, heard by ${names.sort().join(', ')}`;
+        })
+        .sort(),
+  ],
+  // The last: what they begin goes on.
+  ...(['load', 'enter'] as const).map(
+    (moment) => ['fired', `at ${moment}`, () => followsOfLogin(moment, asNow, settled)] as const,
+  ),
+].map(([...one]) => one as [string, string, () => string[] | Promise<string[]>]);
+
+test.for(doings)('what is %s by %s has the same consequences', async ([folder, name, tell]) => {
+  listeners.clear();
+  for (const [type, list] of hearing) listeners.set(type, list);
+  const lines = await tell();
+  await isAsNoted(
+    `${folder}/${name}.txt`,
+    lines,
+    `Something else follows from what is ${folder} by ${name}.`,
+  );
+});
