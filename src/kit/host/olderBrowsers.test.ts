@@ -9,6 +9,7 @@ test('what an older browser lacks does what newer ones have', async () => {
     list.toSpliced(1, 1),
     list.toSpliced(1, 0, 7, 8),
     list.with(-1, 9),
+    list.with(0, 9),
     list.findLast((one) => one > 1),
     list.findLast((one) => one > 3),
     list.findLastIndex((one) => one === 3),

@@ -24,7 +24,9 @@ beforeEach(() => {
   client = new SocketClient();
   events = [];
   for (const type of ['open', 'message', 'error', 'close']) {
-    client.on(type, null, (data?: ArrayBuffer) => events.push(data ? [...new Uint8Array(data)] : type));
+    client.on(type, null, (data: unknown = type) =>
+      events.push(data instanceof ArrayBuffer ? [...new Uint8Array(data)] : data),
+    );
   }
 });
 afterEach(() => client.release());
@@ -47,9 +49,10 @@ test('delivers each binary message whole; closing tells its end once', async () 
   expect(events).toHaveLength(4);
 });
 
-test('is silent after its release', async () => {
+test.each([false, true])('is silent after its release, closed before that: %s', async (isClosed) => {
   client.connect(url);
   await happened('open');
+  if (isClosed) client.close();
   client.release();
   await new Promise((wait) => setTimeout(wait, 20));
   expect(events).toEqual(['open']);

@@ -35,5 +35,6 @@ test.each([
   const error = await httpGetJson(url, { timeLimit: 300 }).catch((one: unknown) => one);
   expect(error).toBeInstanceOf(HttpError);
   expect(error).toMatchObject({ reason, status: { status: 404, content: 200 }[reason] ?? 0 });
+  expect(String(error)).toMatch(/^HttpError: /);
   expect(String(error)).not.toContain('secret');
 });

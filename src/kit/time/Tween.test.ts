@@ -33,12 +33,13 @@ test('moves through the setters and ends exactly on the value', () => {
 });
 
 test('never completes inside the starting call', () => {
-  const target = { x: 0 };
+  const target = { x: 0, y: 0 };
   Tween.to(target, { x: 5 }, 0);
+  Tween.to(target, { y: 7 }, 0, { delay: 16 });
   Tween.to(target, { x: 5 }, 0.2, { onComplete: () => Tween.to(target, { x: 9 }, 0) });
   expect(target.x).toBe(0);
   pass(16);
-  expect(target.x).toBe(5);
+  expect(target).toEqual({ x: 5, y: 7 });
   pass(16);
   expect(target.x).toBe(9);
 });
@@ -51,9 +52,12 @@ test('several run on one target until they are replaced or stopped', () => {
   Tween.to(target, { y: 0 }, 50, { replace: true });
   pass(25);
   expect(target).toEqual({ x: 50, y: 25 });
+  // One that ends leaves the others.
+  Tween.to(target, { x: 60 }, 5);
+  pass(5);
   Tween.stopAll(target);
-  pass(25);
-  expect(target).toEqual({ x: 50, y: 25 });
+  pass(20);
+  expect(target).toEqual({ x: 60, y: 20 });
 });
 
 test('counts in seconds, back and forth for ever', () => {
@@ -90,6 +94,17 @@ test('a time line runs its steps without gaps and tells its labels', () => {
   });
   expect(heights).toEqual([60, 80, 20, 0, 0]);
   expect(seen).toEqual(['up', 'down', 'done']);
+});
+
+test('a time line plays again from its beginning, also before its end', () => {
+  const target = { height: 0 };
+  const line = new TimeLine().to(target, { height: 100 }, 50).to(target, { height: 0 }, 50);
+  const heights = [80, 30, 200, 20].map((ms, i) => {
+    if (i !== 2) line.play();
+    pass(ms);
+    return target.height;
+  });
+  expect(heights).toEqual([40, 76, 0, 40]);
 });
 
 test('a time line does not begin on a target whose tweens were stopped in the same frame', () => {

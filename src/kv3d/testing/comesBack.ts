@@ -125,7 +125,7 @@ export async function comesBack(version: 'webgl' | 'webgl2', own: Partial<Host> 
   const count = (pixels: Uint8Array) => {
     const found = { red: 0, green: 0, blue: 0, cyan: 0, shadow: 0, ground: 0 };
     for (let i = 0; i < pixels.length; i += 4) {
-      const [r, g, b] = [...pixels.subarray(i, i + 3)].map((value) => value > 150);
+      const [r, g, b] = [pixels[i]! > 150, pixels[i + 1]! > 150, pixels[i + 2]! > 150];
       if (r) found[g ? 'ground' : 'red']++;
       else if (g) found[b ? 'cyan' : 'green']++;
       else found[b ? 'blue' : 'shadow']++;
