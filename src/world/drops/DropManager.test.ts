@@ -10,10 +10,11 @@ vi.mock('./DropAvatar', () => ({}));
 test('who comes to stand somewhere takes what he wants within reach, and whatever lies under his feet', () => {
   const drops = DropManager.instace;
   const hasRoom = vi.fn(() => true);
+  const showTipBagFull = vi.fn();
   giveModels({
     autoPlay: { myState: GameEnum.HAND_CONTROL },
     entityMgr: { getMainChar: () => ({ positionComponent: { tile_x: 10, tile_y: 10 } }) },
-    props: { hasRoom, showTipBagFull: vi.fn() },
+    props: { hasRoom, showTipBagFull },
     tips: { showCommonTip: vi.fn() },
   });
   vi.spyOn(drops, 'isCanPickUpDrop').mockImplementation((id) => id === 'wanted');
@@ -27,6 +28,7 @@ test('who comes to stand somewhere takes what he wants within reach, and whateve
   lay("another's", 'wanted', 10, false);
   expect(drops.tryPick()).toBe(true);
   expect(asked.mock.lastCall![0].map(({ id }) => id)).toEqual(['under him', 'in reach']);
+  expect(showTipBagFull).not.toHaveBeenCalled();
   hasRoom.mockReturnValue(false);
-  expect(drops.tryPick()).toBe(false);
+  expect([drops.tryPick(), showTipBagFull.mock.calls.length]).toEqual([false, 1]);
 });

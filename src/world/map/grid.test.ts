@@ -24,6 +24,25 @@ test('what lies outside the grid is blocked', () => {
   expect(() => grid.getTileArea(10, 0)).toThrow('区域超出索引');
 });
 
+test('every question is about the column and row that it names, whatever fraction they carry', () => {
+  const config = testGrid('...', '..~');
+  const at = 1 * 3 + 2;
+  config.pathAreas[at] = 7;
+  config.clientAreas[at] = 8;
+  config.serverAreas[at] = 9;
+  config.transparents[at] = 1;
+  const other = new MapEditorConfig(config);
+  const answers = (column: number, row: number) => [
+    other.getTileArea(column, row),
+    other.getClientArea(column, row),
+    other.getServerArea(column, row),
+    other.getCellType(column, row),
+    other.isTransparent(column, row),
+  ];
+  expect(answers(2.9, 1.9)).toEqual([7, 8, 9, CellType.SANDY_CANGO, true]);
+  expect(answers(1, 1)).toEqual([1, 0, 0, CellType.NORMAL_CANGO, false]);
+});
+
 test('ground without a path area is blocked, whatever its kind', () => {
   const config = testGrid('..');
   config.pathAreas[1] = -1;
@@ -32,9 +51,9 @@ test('ground without a path area is blocked, whatever its kind', () => {
 });
 
 test('finds the nearest walkable tile', () => {
-  const free = { x: 1, y: 1 };
+  const free = { x: 8, y: 1 };
   expect(grid.getGroundWalkableTile(free)).toBe(free);
-  expect(grid.getGroundWalkableTile({ x: 3, y: 3 })).toEqual({ x: 4, y: 3 });
+  expect(grid.getGroundWalkableTile({ x: 5, y: 1 })).toEqual({ x: 5, y: 2 });
   expect(grid.getGroundWalkableTile({ x: -1, y: 0 })).toBeNull();
   const closed = new MapEditorConfig(testGrid('####', '####', '####', '###.'));
   expect(closed.getGroundWalkableTile({ x: 0, y: 0 })).toEqual({ x: 3, y: 3 });

@@ -18,7 +18,7 @@ export function testGrid(...lines: string[]): MapConfig {
     rows,
     walkTypes: Int8Array.from(cells, (cell) => walkTypes[cell] ?? CellType.NORMAL_CANGO),
     transparents: new Uint8Array(cells.length),
-    pathAreas: Int16Array.from(cells, (cell) => (cell === '#' ? -1 : Number(cell) || 1)),
+    pathAreas: Int16Array.from(cells, (cell) => (cell === '#' ? -1 : /\d/.test(cell) ? Number(cell) : 1)),
     clientAreas: new Int16Array(cells.length),
     serverAreas: new Int16Array(cells.length),
     coordinates: traceOutlines(isWall, columns, rows).map((outline) => outlineToSegments(outline, 25)),

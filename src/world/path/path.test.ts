@@ -60,7 +60,7 @@ function enter(jumps: string[] = [], ...lines: string[]) {
   });
   const map = MapModel.instance;
   map.mapID = 'm1';
-  const grid = lines.length ? lines : ['11#22#33', '11#22#33', '11#22#33', '11####33'];
+  const grid = lines.length ? lines : ['11#00#33', '11#00#33', '11#00#33', '11####33'];
   map.build({ config: new MapEditorConfig(testGrid(...grid)), miniMap: '', trigger: null });
   JumpModel.instance.createJump('m1');
 }
@@ -80,15 +80,19 @@ test('walks around walls, and to the nearest free tile of a wall', () => {
 test('who is near enough has arrived', () => {
   enter();
   const onArrive = vi.fn();
-  paths.currMapFindPath(null, { x: 1, y: 1 }, 50, { onArrive });
+  // It is 35 pixels away.
+  paths.currMapFindPath(null, { x: 1, y: 1 }, 35, { onArrive });
   expect([onArrive.mock.calls.length, player.path]).toEqual([1, []]);
   expect(heard.mock.calls).toEqual([['me']]);
+  paths.currMapFindPath(null, { x: 1, y: 1 }, 34, { onArrive });
+  expect(player.path).not.toEqual([]);
 });
 
 test('where no way leads, the walk ends', () => {
   enter();
   const onStop = vi.fn();
   player.move.movePathArr = [{ x: 1, y: 0 }];
+  player.state = EntityState.MOVE;
   paths.currMapFindPath(null, { x: 4, y: 1 }, 0, { onStop });
   expect([onStop.mock.calls.length, player.path, player.state]).toEqual([1, [], EntityState.IDLE]);
 });
@@ -110,6 +114,9 @@ test('of two jumps that start side by side a route takes the one that it planned
   paths.currMapFindPath(null, { x: 7, y: 2 });
   player.at(1, 2).move.clearPath();
   const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  player.dataInfo.death = true;
+  expect(JumpProxy.instance.checkCharJumpPoint(player as unknown as GameEntity)).toBe(false);
+  player.dataInfo.death = false;
   expect([JumpProxy.instance.checkCharJumpPoint(player as unknown as GameEntity), player.state]).toEqual([
     true,
     EntityState.JUMP,
@@ -123,7 +130,7 @@ test('of two jumps that start side by side a route takes the one that it planned
 });
 
 test('to a place where a jump lands, he goes straight from where he has landed himself', () => {
-  enter(['1,1>3,0', '30,0>44,0', '44,0>31,0'], ...[1, 2].map(() => `11#${'2'.repeat(40)}#333`));
+  enter(['1,1>3,0', '30,0>44,0', '44,0>31,0'], ...[1, 2].map(() => `11#${'0'.repeat(40)}#333`));
   paths.currMapFindPath(null, { x: 31, y: 0 });
   expect(player.move.autoMapPath).toEqual([
     ['m1', 3, 0, 0],

@@ -52,6 +52,14 @@ test('the camera keeps the player in sight and the map around him', () => {
   // The player stands 100 stage pixels below the middle.
   expect(corner(2000, 1500)).toEqual({ x: 1760, y: 1340 });
   expect(world.scene2d.localToGlobal(2000, 1500)).toEqual({ x: 640, y: 460 });
+  // Also when the window changes its size.
+  const { width, height } = stage;
+  stage.width += 200;
+  stage.height += 80;
+  world.resetSize();
+  expect(world.scene2d.localToGlobal(2000, 1500)).toEqual({ x: 740, y: 500 });
+  Object.assign(stage, { width, height });
+  world.resetSize();
   world.cameraLock = true;
   expect(corner(0, 0)).toEqual({ x: 1760, y: 1340 });
   world.cameraLock = false;
@@ -78,6 +86,10 @@ test('other blocks around the camera are told of once', () => {
   expect(checks.checkLoadRes).not.toHaveBeenCalled();
   world.syncMap(4800, 2500);
   expect(checks.checkLoadRes.mock.calls).toEqual([[{ x: 5, y: 4, width: 3, height: 3 }]]);
+  expect(checks.blockChange).toBe(true);
+  checks.checkLoadRes.mockClear();
+  for (const y of [3000, 3001]) world.syncMap(4800, y);
+  expect(checks.checkLoadRes.mock.calls).toEqual([[{ x: 5, y: 5, width: 3, height: 3 }]]);
 });
 
 test('a wide window has people up to its right edge', () => {
@@ -89,6 +101,43 @@ test('a wide window has people up to its right edge', () => {
   stage.width = width;
   const seen = 4000 + 2560 / MapConst.MAP_SCALE / 2;
   expect((x + columns) * MapConst.MAP_BLOCK_WIDTH).toBeGreaterThan(seen);
+});
+
+test('from bottom to top lie the ground, the drops, their names, the people, and what stands over their heads', () => {
+  const ground = enter(1024, 1024);
+  const { children, lowSceneContainer, nameSceneContainer, stageSceneLevel, topSceneContainer } =
+    world.scene2d;
+  const layers = [ground, lowSceneContainer, nameSceneContainer, stageSceneLevel, topSceneContainer];
+  expect(layers.map((layer) => children.indexOf(layer))).toEqual([0, 1, 2, 3, 4]);
+  expect(stage.getChildIndex(world.mainTopSceneContainer)).toBeGreaterThan(
+    stage.getChildIndex(world.scene2d),
+  );
+});
+
+test('a place is the same on the map, under the pointer and in the 3D scene', () => {
+  enter(4000, 3000);
+  world.syncMap(2000, 1500);
+  const { x, y } = world.scene2d.localToGlobal(1900, 1350);
+  vi.spyOn(stage, 'mouseX', 'get').mockReturnValue(x);
+  vi.spyOn(stage, 'mouseY', 'get').mockReturnValue(y);
+  expect(world.getMousePoint()).toEqual({ x: 1900, y: 1350 });
+  vi.restoreAllMocks();
+  const { x: px, y: py } = world.projectToMap(world.unprojectXZFromMap(1900, 1350));
+  expect([px, py]).toEqual([1900, expect.closeTo(1350)]);
+});
+
+test('each picture of the ground comes with its first pixel in sight, and goes with its last', () => {
+  const ground = enter(3072, 2048);
+  const view = { x: 500, y: 500, width: 500, height: 500 };
+  const seenAfter = (change: Partial<typeof view>) => {
+    ground.checkViewport(Object.assign(view, change));
+    return pieces(ground);
+  };
+  expect(seenAfter({})).toEqual(['0_0', '0_1', '1_0', '1_1']);
+  expect(seenAfter({ x: 520 })).toEqual(['0_1', '1_1']);
+  expect(seenAfter({ y: 520 })).toEqual(['1_1']);
+  expect(seenAfter({ width: 505 })).toEqual(['1_1', '1_2']);
+  expect(seenAfter({ height: 505 })).toEqual(['1_1', '1_2', '2_1', '2_2']);
 });
 
 test('only what the camera sees is drawn, and it was there before', async () => {
@@ -111,10 +160,12 @@ test('only what the camera sees is drawn, and it was there before', async () => 
 });
 
 test('a missing picture leaves a gap, through which one sees the whole map', async () => {
-  const ground = enter(2048, 2048);
+  const ground = enter(2560, 2048);
   ground.checkViewport({ x: 1024, y: 1024, width: 512, height: 512 });
   const [miniMap] = ground.children;
+  expect([miniMap.width, miniMap.height, ground.isSharp]).toEqual([2560, 2048, false]);
   await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.stringContaining('2_2.jpg')));
+  await vi.waitFor(() => expect(ground.isSharp).toBe(true));
   expect([pieces(ground), miniMap.visible]).toEqual([['2_2'], true]);
   requests.splice(0);
   ground.checkViewport({ x: 1024, y: 512, width: 512, height: 512 });
@@ -131,6 +182,17 @@ test('pictures that arrive after the map was left are given back', async () => {
   expect([ground.destroyed, ground.tiles.size]).toEqual([true, 0]);
   expect(() => ground.checkViewport({ x: 0, y: 0, width: 1, height: 1 })).toThrow('销毁了还检测');
   expect(world.scene2d.getChildIndex(world.ground!)).toBe(0);
+});
+
+test('the ground shakes up and back, each time less far', () => {
+  const ground = enter(1024, 1024);
+  const pass = (ms: number) => {
+    timer.update(timer.currTimer + ms);
+    return ground.y;
+  };
+  pass(1);
+  world.shake(30, 100, 2);
+  expect([25, 25, 25, 25].map(pass)).toEqual([-25, 0, -12.5, 0].map((y) => expect.closeTo(y)));
 });
 
 test('the ground no longer shakes when its map has gone', () => {

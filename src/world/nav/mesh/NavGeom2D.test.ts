@@ -87,6 +87,24 @@ describe('NavGeom2D', () => {
     ]);
   });
 
+  test('tells where two faces can share their other diagonal: not where a corner would lie on it', () => {
+    type Spot = readonly [x: number, y: number];
+    const [left, right]: Spot[] = [
+      [0, 10],
+      [20, 10],
+    ];
+    const isConvex = (a: Spot, b: Spot) => {
+      const at = ([x, y]: Spot) => ({ pos: { x, y } });
+      const nextLeftEdge = { destinationVertex: at(right) };
+      const oppositeEdge = { nextLeftEdge: { destinationVertex: at(left) } };
+      const edge = { originVertex: at(a), destinationVertex: at(b), nextLeftEdge, oppositeEdge };
+      return NavGeom2D.isConvex(edge as unknown as NavEdge);
+    };
+    expect(isConvex([9, 3], [12, 18])).toBe(true);
+    expect([isConvex([9, 10], [12, 18]), isConvex([9, 3], [12, 10])]).toEqual([false, false]);
+    expect([isConvex([9, 11], [12, 18]), isConvex([9, 3], [12, 9])]).toEqual([false, false]);
+  });
+
   test('locates positions in faces, on edges and at vertices', () => {
     const mesh = NavRectMeshFactory.buildRectangle(100, 60);
     expect(NavGeom2D.locatePosition(50, 30, mesh)).toBeInstanceOf(NavEdge);
