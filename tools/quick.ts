@@ -15,6 +15,8 @@ const MOST_WINDOWS = 8;
 /** Of all that show shared code. */
 const MOST_USERS = 4;
 const SHARED = /^src\/(kit|core|ui)\//;
+/** What all features stand on is often tried in a page by a test of another folder of its part. */
+const PART = /^src\/(kit|kv3d|core|net|ui|world)\//;
 const REQUESTS = 'audit/randomRequests';
 /**
  * Seconds each: whatever may be done so often a day, is counted anew, makes one stronger or lights a dot, where links lead,
@@ -54,10 +56,12 @@ const realmNews = [...inRealm, ...lines, ...inRealm.filter((file) => fresh.inclu
 
 const code = new Code(root);
 const near = code.nearTestsOf(files);
+const parts = files.flatMap((file) => PART.exec(file)?.[0] ?? []);
+const isNear = (test: string) => near.includes(test) || parts.some((part) => test.startsWith(part));
 const isLong = (file: string) => [REQUESTS, ...Object.keys(LONG)].some((audit) => file.includes(audit));
 const tests = code
   .testsOf(files)
-  .filter((file) => !isLong(file) && (!file.endsWith(BROWSER) || near.includes(file)));
+  .filter((file) => !isLong(file) && (!file.endsWith(BROWSER) || isNear(file)));
 const stories = [
   ...files.filter((file) => /^e2e\/\w+\.test\.ts$/.test(file)),
   ...(played.length ? code.storiesOf(played) : []),
