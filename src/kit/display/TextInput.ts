@@ -44,7 +44,6 @@ export class TextInput extends Node {
   constructor() {
     super();
     this.clip = true;
-    this.mouseEnabled = true;
     this.addChild(this._label);
     this._label.valign = 'middle';
     this.on('click', this, () => (this.focus = true));

@@ -141,6 +141,54 @@ test('a second finger clicks on its own while the first is held', () => {
   mouse.up({ x: 60, y: 640, touch: true });
 });
 
+test('the pointer is where the followed finger is, and where the first is once that has lifted', () => {
+  const skill = stage.addChild(square(100, 1100, 600));
+  skill.on('down', null, (press: PointerInput) => stage.pointer.follow(press));
+  const places: number[] = [];
+  const note = () => places.push(Math.round(stage.mouseX));
+  mouse.down({ x: 50, y: 50, touch: true });
+  mouse.down({ x: 1150, y: 650, finger: 1, touch: true });
+  mouse.move({ x: 70, y: 50, touch: true });
+  note();
+  mouse.move({ x: 1160, y: 650, finger: 1, touch: true });
+  note();
+  mouse.up({ x: 1160, y: 650, finger: 1, touch: true });
+  mouse.move({ x: 90, y: 50, touch: true });
+  note();
+  mouse.up({ x: 90, y: 50, touch: true });
+  expect(places).toEqual([1150, 1160, 90]);
+});
+
+test.each([
+  [299, 15, ['click', 'again', 'double']],
+  [300, 15, ['click', 'click']],
+  [299, 16, ['click', 'click', 'double']],
+])('of two clicks %i ms and %i pixels apart, the second is told as %j', (pause, distance, told) => {
+  const log: string[] = [];
+  const node = stage.addChild(square(100));
+  node.on('click', null, (click: PointerInput) =>
+    log.push(stage.pointer.isRepeated(click) ? 'again' : 'click'),
+  );
+  node.on('doubleclick', null, () => log.push('double'));
+  stage.pointer['_lastClick'] = undefined;
+  mouse.doubleClick({ x: 20, y: 20 }, { x: 20 + distance, y: 20 }, pause);
+  expect(log).toEqual(told);
+});
+
+test('a button is pressed where it stands, and nowhere beside it', () => {
+  const pressed: number[][] = [];
+  const one = stage.addChild(build(button({ x: 100, y: 200, width: 80, height: 50 })));
+  one.on('click', null, ({ stageX, stageY }: PointerInput) => pressed.push([stageX, stageY]));
+  for (const x of [99, 100, 179, 180]) mouse.click({ x, y: 225 });
+  for (const y of [199, 200, 249, 250]) mouse.click({ x: 140, y });
+  expect(pressed).toEqual([
+    [100, 225],
+    [179, 225],
+    [140, 200],
+    [140, 249],
+  ]);
+});
+
 const CellUI = box({ width: 100, height: 20 }, [label({ name: 'lb', text: '' }), box({ name: 'selectBox' })]);
 
 function makeList(rows: number) {
@@ -231,7 +279,11 @@ test('dragging a list scrolls it, swings back at its ends and selects nothing', 
   rows.elastic = 80;
   mouse.drag({ x: 50, y: 90 }, { x: 50, y: 30 });
   expect(rows.scrollBar.value).toBeGreaterThan(40);
+  expect(selected.splice(0)).toEqual([]);
   pass(3000);
+  // It has come to rest: a tap no longer has to stop it.
+  mouse.click({ x: 50, y: 30 });
+  expect(selected.splice(0)).toEqual([Math.floor((rows.scrollBar.value + 30) / 20)]);
   rows.scrollBar.value = 0;
   mouse.down({ x: 50, y: 20 });
   for (let y = 20; y <= 90; y += 10) mouse.move({ x: 50, y });
@@ -508,12 +560,13 @@ test('glyphs that join a page on the graphics card look as when all of it is sen
   expect(joined).not.toEqual(before);
 });
 
-test('a destroyed node ends its tweens', () => {
+test('a destroyed node ends its tweens, and frees what was drawn for it', () => {
   const node = square(10);
+  const { view } = node.addChild(build(label({ text: 'a' })));
   Tween.to(node, { y: 100 }, 100);
   node.destroy();
   pass(200);
-  expect(node.y).toBe(0);
+  expect([node.y, node.view.destroyed, view.destroyed]).toEqual([0, true, true]);
 });
 
 test('markup: looks, line breaks, links', () => {
@@ -558,6 +611,16 @@ test('the letters of an input method are no text yet, and its enter is no answer
     field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode }));
   }
   expect(events).toEqual(['input你', 'enter你']);
+  input.destroy();
+});
+
+test('enter begins a new line in a field of several', () => {
+  const input = stage.addChild(build(textInput({ width: 100, height: 60, multiline: true })));
+  const answered = vi.fn();
+  input.on('enter', null, answered);
+  input.focus = true;
+  document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+  expect([document.activeElement!.tagName, answered.mock.calls]).toEqual(['TEXTAREA', []]);
   input.destroy();
 });
 

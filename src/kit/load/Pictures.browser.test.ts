@@ -143,9 +143,15 @@ test('a picture that lost its graphics memory comes back when it is shown again'
 });
 
 test('the images of pictures long unused are given back, too, and loaded again on demand', async () => {
-  const plate = (await show('Common/plate.png'))!;
   pictures.idleBytes = 0;
   loader.releaseUnused();
+  const plate = (await show('Common/plate.png'))!;
+  // Its page has 4 x 8 pixels.
+  pictures.idleBytes = 128;
+  loader.releaseUnused();
+  expect(loader.picture('Common/plate.png')).toBe(plate);
+  pictures.idleBytes = 127;
+  for (let i = 0; i < 2; i++) loader.releaseUnused();
   expect(loader.picture('Common/plate.png')).toBeUndefined();
   expect(loader.has('res/atlas/Common.atlas')).toBe(false);
   expect(colorOf(plate.states[0])).toEqual([255, 255, 255]);
@@ -181,7 +187,12 @@ test('a cleared atlas is loaded anew', async () => {
 });
 
 test('pictures of an atlas that lies elsewhere are found there again', async () => {
-  await loader.load('assets/fx/Common.atlas');
+  const [found, missing] = await Promise.all(
+    ['assets/fx/Common.atlas', 'assets/fx/None.atlas'].map(
+      (address) => new Promise((done) => loader.loadAtlas(address, null, done)),
+    ),
+  );
+  expect([found, missing]).toEqual([atlas, undefined]);
   pictures.idleBytes = 0;
   loader.releaseUnused();
   requests.length = 0;
@@ -209,9 +220,11 @@ test('a screen that does not enlarge the stage gets half pages, and whole ones o
   const plate = (await show('Common/plate.png'))!;
   const { source } = plate.states[0];
   loader.hold(plate);
+  const gray = grayTexture(plate.states[0]);
   expect([source.pixelWidth, plate.width, colorOf(plate.states[0])]).toEqual([2, 2, [0, 255, 0]]);
   loader.density = 1.5;
   await vi.waitFor(() => expect(source.pixelWidth).toBe(4));
+  expect([gray.width, gray.source.pixelWidth, new Set(colorOf(gray)).size]).toEqual([2, 4, 1]);
   expect([loader.picture('Common/plate.png'), colorOf(plate.states[0])]).toEqual([plate, [0, 255, 0]]);
   expect(asked).toEqual(['res/atlas/Common.atlas', 'res/atlas/Common.half.png', 'res/atlas/Common.png']);
 });

@@ -29,4 +29,9 @@ test('a layer in a layer has its place and colour from both, and what follows it
       expect.closeTo(0.5, 1),
     ]);
   }
+  expect([outer, inner].map(({ view }) => view.isRenderGroup)).toEqual([true, true]);
+
+  outer.removeSelf();
+  stage.draw();
+  expect([25, 45, 65].map(red)).toEqual([0, 0, 0]);
 });

@@ -60,13 +60,13 @@ export function pointer(stage: Stage) {
       send('pointerdown', press);
       send('pointerup', press);
     },
-    /** The second half follows at once, however slow the machine. */
-    doubleClick(first: Press, second = first) {
+    /** The second half follows after so many milliseconds, however slow the machine. */
+    doubleClick(first: Press, second = first, pause = 0) {
       const now = performance.now();
-      for (const press of [first, second]) {
-        send('pointerdown', press, 1, now);
-        send('pointerup', press, 0, now);
-      }
+      [first, second].forEach((press, i) => {
+        send('pointerdown', press, 1, now + i * pause);
+        send('pointerup', press, 0, now + i * pause);
+      });
     },
     drag(from: Press, to: Press, steps = 5) {
       send('pointerdown', from);
