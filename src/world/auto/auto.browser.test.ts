@@ -8,7 +8,11 @@ import {
   type PlayerData,
   PlayerDataSchema,
 } from '#proto/common';
-import { CS322_BatchPickItemSchema } from '#proto/item';
+import {
+  CS322_BatchPickItemSchema,
+  SC306_RemoveDropItemSchema,
+  SC324_ChangePermissionSchema,
+} from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
@@ -49,7 +53,7 @@ import { BehaviorTree, FAILURE, priority, RUNNING, SUCCESS } from './BehaviorTre
 import { MainCharRunsAside, MainCharStepAside } from './nodes/danger';
 import { MainCharAttack, MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance, isMoving, PickMode } from './nodes/measures';
-import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
+import { arrive, at, beast, fall, placeOf, put, tell, testField } from './testField';
 
 await testStage();
 const { model } = Global;
@@ -849,11 +853,11 @@ describe('loot', () => {
     model.autoPlay.startAutoFight();
     field.run(2500);
     expect(askedFor(field)).toEqual(['Inear', 'Ifar']);
-    model.drops.removeDrop('Inear');
+    tell(SC306_RemoveDropItemSchema, { id: 'Inear' });
     expect(model.drops.isDrop).toBe(true);
-    model.drops.removeDrop('Ifar');
+    tell(SC306_RemoveDropItemSchema, { id: 'Ifar' });
     expect([model.drops.isDrop, heard.length]).toEqual([false, 1]);
-    model.drops.changeDropPermission('Ihis');
+    tell(SC324_ChangePermissionSchema, { id: 'Ihis' });
     field.run(1500);
     expect(askedFor(field).at(-1)).toBe('Ihis');
   });
@@ -866,7 +870,7 @@ describe('loot', () => {
     model.autoPlay.startAutoFight();
     field.run(2500);
     expect(askedFor(field)).toEqual(['Ihere']);
-    model.drops.removeDrop('Ihere');
+    tell(SC306_RemoveDropItemSchema, { id: 'Ihere' });
     expect([model.drops.isDrop, heard.length]).toEqual([false, 1]);
   });
 
@@ -951,7 +955,7 @@ describe('loot', () => {
     field.run(3200);
     expect(askedFor(field)).toContain('Inext');
     expect(askedFor(field)).not.toContain('Ilongpassed');
-    model.drops.removeDrop('Inext');
+    tell(SC306_RemoveDropItemSchema, { id: 'Inext' });
     field.run(25_000);
     expect(askedFor(field).filter((id) => id === 'Irefused').length).toBeLessThan(6);
   });

@@ -15,12 +15,12 @@ import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
+import { fakeServer } from '../../net/testMessages';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
 import { FightClock } from '../combat/FightClock';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { DropManager } from '../drops/DropManager';
-import { DropProxy } from '../drops/DropProxy';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityUtils } from '../entity/EntityUtils';
 import type { GameEntity } from '../entity/GameEntity';
@@ -37,6 +37,9 @@ import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { AutoPlay } from './AutoPlay';
 import { startAuto } from './startAuto';
+
+/** Hands on what the server tells. */
+export const tell = fakeServer();
 
 const FRAME = 20;
 const settings: Record<string, object | undefined> = {
@@ -73,6 +76,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
   for (const { key } of before?.list ?? []) before?.safeRemoveEntity(key);
   startAuto();
   void FindPathManger.ins;
+  void SpriteProxy.instance;
   const data = create(PlayerDataSchema, { pickItem: 2, commonData: { id: 'me' } });
   const base: Record<number, number> = { [PropertyType.moveSpeed]: SPEED };
   const systems = new SystemMgr();
@@ -157,7 +161,7 @@ export const at = (id: string, x: number, y: number, more = {}) => ({
 
 /** Somebody comes, as the server tells it. */
 export function arrive(sprite: MessageInitShape<typeof SpriteDataSchema>): GameEntity {
-  SpriteProxy.instance['spriteViewMsgHandler'](create(SC4_BroadcastSpriteSchema, { list: [sprite] }));
+  tell(SC4_BroadcastSpriteSchema, { list: [sprite] });
   return Global.model.entityMgr.list.at(-1)!;
 }
 
@@ -167,5 +171,5 @@ export const beast = (templateId: string, commonData: ReturnType<typeof at>) =>
 /** Loot falls; its id is also its item, but for a number at the end. */
 export function fall(id: string, x: number, y: number, pickup = true) {
   const item = [{ id, itemId: id.replace(/\d+$/, ''), endPoint: { x, y } }];
-  DropProxy.instance['dropRspd'](create(SC301_BroadcastDropItemSchema, { mapId: 'm', item, pickup }));
+  tell(SC301_BroadcastDropItemSchema, { mapId: 'm', item, pickup });
 }

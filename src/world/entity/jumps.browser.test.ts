@@ -5,6 +5,8 @@ import {
   CS163_SwitchMapSchema,
   CS166_PointJumpSchema,
   PlayerDataSchema,
+  SC154_BroadcastMovePointSchema,
+  SC155_CorrectPositionSchema,
   SC166_BroadcastPointJumpSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
@@ -16,6 +18,7 @@ import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
+import { fakeServer } from '../../net/testMessages';
 import { startAuto } from '../auto/startAuto';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
@@ -42,7 +45,9 @@ import type { GameEntity } from './GameEntity';
 import { PosMoveProxy } from './PosMoveProxy';
 
 await testStage();
+const tell = fakeServer();
 startAuto();
+void PosMoveProxy.instance;
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 vi.spyOn(console, 'error').mockReturnValue();
@@ -186,7 +191,7 @@ test('who dies in the air lies where he lands', () => {
 test('a correction ends a flight', () => {
   player.headComponent.setName('剑客');
   takeOff();
-  PosMoveProxy.instance['receive155']({ id: 'me', mapId: 'm', point: { x: 3, y: 3 } } as never);
+  tell(SC155_CorrectPositionSchema, { id: 'me', mapId: 'm', point: { x: 3, y: 3 } });
   run(1000);
   expect([state(), player.isJumping, player.headComponent.showEffect]).toEqual([
     [3, 3, EntityState.IDLE],
@@ -197,7 +202,7 @@ test('a correction ends a flight', () => {
 
 test('who is put back out of a jump of his route, or from a teleport, goes there once more', () => {
   const putBack = (x: number, y: number) =>
-    PosMoveProxy.instance['receive155']({ id: 'me', mapId: 'm', point: { x, y } } as never);
+    tell(SC155_CorrectPositionSchema, { id: 'me', mapId: 'm', point: { x, y } });
   put(player, 5, 2);
   walk(14, 2);
   run(540);
@@ -247,9 +252,9 @@ test('another player jumps as the server says, and takes up the walk that was to
   other.positionComponent.needCheckView = false;
   put(other, 7, 2);
   const leap = { result: ResultTypeEnum.SUCCESS, id: 'other', point: { x: 12, y: 2 } };
-  JumpProxy.instance['jumpReceive'](create(SC166_BroadcastPointJumpSchema, leap));
+  tell(SC166_BroadcastPointJumpSchema, leap);
   run(400);
-  PosMoveProxy.instance['movetopos']({ id: 'other', point: [leap.point, { x: 12, y: 5 }] } as never);
+  tell(SC154_BroadcastMovePointSchema, { id: 'other', point: [leap.point, { x: 12, y: 5 }] });
   run(1000);
   expect([state(other), jumped()]).toEqual([[12, 5, EntityState.IDLE], 0]);
 });

@@ -11,6 +11,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
+import { fakeServer } from '../../net/testMessages';
 import { UIManager } from '../../ui/UIManager';
 import { startAuto } from '../auto/startAuto';
 import { BuffSystem } from '../combat/buff/BuffSystem';
@@ -35,6 +36,7 @@ import { SceneModel } from './SceneModel';
 import { SceneProxy } from './SceneProxy';
 
 await testStage();
+const tell = fakeServer();
 startAuto();
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -106,8 +108,7 @@ function logIn(mapId: string, x: number) {
   });
   proxy.init(reply);
 }
-const order = (mapId: string, x: number) =>
-  proxy.switchMap({ mapId, point: { x, y: 0 } } as Parameters<typeof proxy.switchMap>[0]);
+const order = (mapId: string, x: number) => tell(SC158_SwitchMapSchema, { mapId, point: { x, y: 0 } });
 
 /** The map as the player has it. */
 const state = () => [
@@ -231,7 +232,7 @@ test('a fight that was to begin on one map does not begin on the next', async ()
 
 test('an order without a place changes nothing, and leaves the one before it in force', async () => {
   order('2', 5);
-  proxy.switchMap(create(SC158_SwitchMapSchema, { mapId: '3' }));
+  tell(SC158_SwitchMapSchema, { mapId: '3' });
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
 });

@@ -1,5 +1,4 @@
 import { SpriteTypeEnum } from '#proto/base';
-import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
@@ -22,7 +21,6 @@ export class RenderComponent extends Component {
   constructor(entity: GameEntity) {
     super(entity);
     this.char = new StageSceneChar(entity);
-    this.char.addEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
     // Its slot is empty until the constructor is done: the position can't reach the figure yet.
     const position = entity.getComponent(ComponentConst.POSITION);
     if (position) this.char.set2dPos(position.pixel_x, position.pixel_y);
@@ -90,7 +88,6 @@ export class RenderComponent extends Component {
 
   override destroy() {
     forget(this.entity);
-    this.char.removeEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
     this.char._scene?.removeMovieDisplay(this.char);
     this.char.destory();
     this.entity.removeComponent(ComponentConst.SHADOW);
