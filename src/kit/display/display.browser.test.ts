@@ -275,7 +275,7 @@ test('the selection of a list goes with its row, and stays in its place where ro
 });
 
 test('dragging a list scrolls it, swings back at its ends and selects nothing', () => {
-  const { list: rows, selected } = makeList(50);
+  const { list: rows, selected } = makeList(10_000);
   rows.elastic = 80;
   mouse.drag({ x: 50, y: 90 }, { x: 50, y: 30 });
   expect(rows.scrollBar.value).toBeGreaterThan(40);

@@ -11,6 +11,7 @@ import { Matrix3D } from '../math/Matrix3D';
 import { GroupDataManager } from '../res/GroupDataManager';
 import { ObjDataManager } from '../res/ObjDataManager';
 import { SceneManager } from '../scene/SceneManager';
+import { effectBytes, facet } from '../testing/makeEffect';
 import { FRAMES, makeRole, makeRoleFile, MATERIAL } from '../testing/makeRole';
 import { serveFiles } from '../testing/memoryFiles';
 import { caches, collect, settle } from '../testing/settle';
@@ -55,6 +56,25 @@ describe('a role', () => {
     expect(new Set([a, b, c].map(({ skinMesh }) => skinMesh)).size).toBe(1);
     expect(a.skinMesh!.useNum).toBe(3);
     expect(asked).toEqual([ROLE, TEXTURE]);
+  });
+
+  test('brings its materials and effects along', async () => {
+    const role = makeRole({ url: ROLE });
+    role.skin.meshes[0]!.particleAry = [{ url: 'glow_byte.txt', socketName: 'hand' }];
+    role.particles.entries = [
+      { name: 'glow_byte.txt', bytes: effectBytes(facet({ materialUrl: MATERIAL })) },
+    ];
+    files[ROLE] = encodeRole(role);
+    const [scene, bearer] = [new SceneManager(), character()];
+    scene.addMovieDisplay(bearer);
+    await settle();
+    const [effect] = scene.particleManager.particleList;
+    expect([effect?.bindTarget, effect?.sourceData?.dataAry.length, asked]).toEqual([
+      bearer,
+      1,
+      [ROLE, TEXTURE],
+    ]);
+    scene.removeMovieDisplay(bearer);
   });
 
   test('that is asked for last wins, whatever comes first', async () => {

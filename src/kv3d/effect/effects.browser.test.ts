@@ -3,6 +3,7 @@ import { output } from '../base/log';
 import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
+import { AnimType } from '../files/effectCommon';
 import { ParticleType, type EffectItem } from '../files/EffectFile';
 import type { BallHead } from '../files/effectKinds';
 import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
@@ -122,6 +123,16 @@ test('a card faces the viewer however its effect is turned, and is not drawn at 
   expect(lit()).toBeNull();
 });
 
+test('a card that is carried around its place faces the viewer all the same, and spins by itself', async () => {
+  const turns = { [AnimType.AXIS_ROTATION]: [0, -1, vector(0, 0, 1), vector(), 0, 0] };
+  const keys = [key(0, turns, { [AnimType.AXIS_ROTATION]: 90, [AnimType.SELF_ROTATION]: 30 }), key(3600)];
+  await play(facet({ keys, width: 600, center: vector(300), ziZhuanAngly: vector(0, 0, 1) }));
+  draw(1);
+  expect(lit()).toEqual(about(-31, 31, -2, 45));
+  // Its right end is the upper one.
+  expect([pixel(-22, 34)[1], pixel(22, 34)[1]]).toEqual([0, 255]);
+});
+
 test('a card has its picture transposed, and goes two frames before the end of its life', async () => {
   const head = { maxAnimTime: 0, isCycle: false, lockx: false, locky: false };
   const effect = await play({
@@ -183,6 +194,12 @@ test.each<[string, EffectItem, number, number[] | null]>([
     cloud({ is3Dlizi: true, shootAngly: vector(0, 1, 1, 0), speed: 0.01 }, { width: 800 }),
     9,
     [-10, 10, -40, 40],
+  ],
+  [
+    'swells and shrinks',
+    cloud({ waveform: vector(Math.PI / 20, 1), paticleMaxScale: 9 }),
+    10,
+    [-20, 20, -20, 20],
   ],
   ['does not fall back when dead', cloud({ addforce: vector(0, -10, 0) }), 100, null],
 ])('a particle %s', async (_, item, frames, box) => {

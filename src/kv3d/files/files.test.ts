@@ -203,6 +203,7 @@ const files = [
   { kind: 'material', bytes: encodeMaterial(material) },
   { kind: 'material', bytes: encodeMaterial({ ...material, version: 2 }) },
   { kind: 'mesh', bytes: encodeObj(triangle) },
+  { kind: 'mesh', bytes: encodeObj({ ...triangle, version: 20 }) },
   { kind: 'group', bytes: encodeGroup(group) },
   { kind: 'model', bytes: encodeModel(model) },
   { kind: 'role', bytes: encodeRole(role) },

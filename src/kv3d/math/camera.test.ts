@@ -4,7 +4,7 @@ import * as Engine from '../Engine';
 import * as Groundposition from '../spare/math/Groundposition';
 import * as MathUtil from '../spare/math/MathUtil';
 import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
-import { getCamView } from './MathClass';
+import { getCamView, mathDisplay2Dto3DWorldPos, updateVp } from './MathClass';
 import { Vector2D } from './Vector2D';
 import { Vector3D } from './Vector3D';
 
@@ -28,9 +28,18 @@ test.each([
 
 test('a size that is no number is the one of the page', () => {
   vi.stubGlobal('document', { body: { clientWidth: 800, clientHeight: 600 } });
-  Engine.resetSize(1280, NaN);
+  const sizes = [
+    [NaN, 500],
+    [900, NaN],
+  ].map(([width, height]) => {
+    Engine.resetSize(width!, height!);
+    return [Scene_data.stageWidth, Scene_data.stageHeight];
+  });
   vi.unstubAllGlobals();
-  expect([Scene_data.stageWidth, Scene_data.stageHeight]).toEqual([1280, 600]);
+  expect(sizes).toEqual([
+    [800, 500],
+    [900, 600],
+  ]);
   expect(Scene_data.viewMatrx3D.m[5]).toBeCloseTo(2 / 600);
 });
 
@@ -58,4 +67,21 @@ test('packs colours', () => {
 
 test('finds the ground below a point of the stage', () => {
   expect(Groundposition.getGroundPos(300, 300)!.y).toBeCloseTo(-500);
+});
+
+test('with perspective, a point of the stage lies before what is seen there', () => {
+  const { cam3D, viewMatrx3D, sceneViewHW } = Scene_data;
+  Scene_data.sceneViewHW = 1280;
+  viewMatrx3D.perspectiveFieldOfViewLH(0.85, 1280 / 720, 20, 4000);
+  Object.assign(cam3D, { x: 70, y: 200, z: -90, rotationX: -38, rotationY: 25 });
+  const { cameraMatrix } = cam3D;
+  cameraMatrix.identity();
+  cameraMatrix.prependRotation(cam3D.rotationX, Vector3D.X_AXIS);
+  cameraMatrix.prependRotation(cam3D.rotationY, Vector3D.Y_AXIS);
+  cameraMatrix.prependTranslation(-cam3D.x, -cam3D.y, -cam3D.z);
+  updateVp();
+  const seen = MathUtil.math3DWorldtoDisplay2DPos(mathDisplay2Dto3DWorldPos({ x: 300, y: 500 }, 700));
+  cam3D.rotationY = 0;
+  Scene_data.sceneViewHW = sceneViewHW;
+  expect([seen.x, seen.y].map(Math.round)).toEqual([300, 500]);
 });

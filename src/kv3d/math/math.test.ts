@@ -70,7 +70,9 @@ describe('Matrix3D', () => {
   });
 
   test('inverts any matrix that has an inverse, and leaves the others', () => {
-    for (const m of [some(), matrix((m) => m.perspectiveFieldOfViewLH(1, 1, 5, 50))]) {
+    const seen = some();
+    seen.append(matrix((m) => m.perspectiveFieldOfViewLH(1, 1.5, 5, 50)));
+    for (const m of [some(), seen]) {
       const inverse = m.clone();
       inverse.invert();
       inverse.prepend(m);

@@ -104,15 +104,21 @@ test('draws a figure where it stands, and spends nothing on one outside the stag
 
 test('views move what they show, and leave the GL as their host expects it', async () => {
   const other = new StageView(host);
-  [other.x, other.y] = [150, 50];
+  [other.x, other.y] = [150, -90];
   stand('red.txt', 100, 200);
   const moved = stand('green.txt', 100, 200, other);
   moved.enableAnimPlaranShadow = true;
   await show(view, other);
-  expect([pixel(100, 200 - chest), pixel(250, 250 - chest)]).toEqual(['red', 'green']);
+  expect([pixel(100, 200 - chest), pixel(250, 110 - chest)]).toEqual(['red', 'green']);
   for (const state of [gl.DEPTH_TEST, gl.STENCIL_TEST, gl.CULL_FACE]) expect(gl.isEnabled(state)).toBe(false);
   expect(gl.getParameter(gl.VERTEX_ARRAY_BINDING)).toBe(null);
   expect(gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL)).toBe(false);
+  // As when the earth shakes.
+  const { offset } = Scene_data.cam3D;
+  [offset.x, offset.y] = [60, 95];
+  draw(view, other);
+  [offset.x, offset.y] = [0, 0];
+  expect([pixel(160, 295 - chest), pixel(310, 205 - chest)]).toEqual(['red', 'green']);
   leave([moved], other);
 });
 
