@@ -77,6 +77,8 @@ const shown = (name: AnyWindow) => vi.waitFor(() => expect(UIManager.isShow(name
 
 test('what is asked of a window before it is there reaches it in order, but for what was taken back; a second opening is immediate', async () => {
   registerWindows({ Shelf: async () => ShelfModule });
+  const waiting: number[] = [];
+  MessageManager.on('WINDOWS_LOADING', waiting, (count) => waiting.push(count));
   UIManager.show(shelf, ['a', 'b']);
   UIManager.hide(shelf);
   UIManager.jumpPage(shelf, 2, ['c']);
@@ -85,6 +87,8 @@ test('what is asked of a window before it is there reaches it in order, but for 
   await shown(shelf);
   expect(log).toEqual([['jump', 2, ['c']], ['show', ['c']], 'made', ['show', ['d']]]);
   expect(requests).toEqual(['res/atlas/Shelf.atlas', 'res/atlas/Shelf.png']);
+  // Its code and its pictures, of which the spinner tells.
+  expect(waiting).toEqual([1, 2, 1, 0]);
 
   UIManager.hide(shelf);
   expect(UIManager.isShow(shelf)).toBe(false);
@@ -164,6 +168,15 @@ test('a closed window hears nothing, also when the player closed its dialog', ()
   app.hideView(QuestionModule);
   expect(hidden.mock.calls).toEqual([[question]]);
   MessageManager.off(UIBase.HIDE, null, hidden);
+});
+
+test('a page that has hidden itself is seen when it opens again', () => {
+  const app = AppModule.getInstance();
+  const page = app.showView(ShelfModule)!;
+  page.getView().visible = false;
+  app.hideView(ShelfModule);
+  app.showView(ShelfModule);
+  expect(page.getView().visible).toBe(true);
 });
 
 test('an open window asks again with a new connection and a new day, each time only what it asked last', () => {

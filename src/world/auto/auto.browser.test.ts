@@ -95,6 +95,8 @@ describe('the modes', () => {
     expect(told(() => autoPlay.startAutoFight('mainBottom'))).toBe('');
     expect(told(() => autoPlay.startAutoYabiao())).toBe('STOP_AUTO_FIGHT,STOP_AUTO_FIGHT,START_AUTO_YABIAO');
     expect(told(() => autoPlay.startAutoYabiao())).toBe('');
+    expect(told(() => autoPlay.defend())).toBe('STOP_AUTO_YABIAO,START_AUTO_FIGHT');
+    expect(told(() => autoPlay.startAutoYabiao(false))).toBe('STOP_AUTO_FIGHT');
     expect(told(() => autoPlay.stopAll())).toBe('STOP_AUTO_YABIAO');
   });
 

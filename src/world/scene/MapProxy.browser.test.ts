@@ -299,9 +299,12 @@ test('without a walk grid the player may try again', async () => {
 
 test('the loading bar goes on when the connection was lost on the way to a new map', async () => {
   const told = vi.fn();
+  const step = vi.fn();
   MessageManager.on(EventEnum.LOAD_PROGRESS, told, told);
+  MessageManager.on(EventEnum.LOADING_TIP, null, step);
   order('2', 5);
   logIn('2', 5);
+  expect(step.mock.calls).toEqual([[4]]);
   vi.mocked(MapLoader.loadMapConfig).mock.lastCall![2]!(0.5);
   expect(told).toHaveBeenCalledWith(0.5);
   MessageManager.off(EventEnum.LOAD_PROGRESS, told, told);

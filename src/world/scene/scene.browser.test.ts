@@ -99,13 +99,16 @@ beforeEach(() => {
 test('those who hit the player are told of until they leave him alone', () => {
   vi.spyOn(UIManager, 'show').mockReturnValue();
   const time = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(1000);
+  const heard = vi.fn();
+  MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, null, heard);
   for (const id of ['a', 'b', 'c']) scene.setHurtMeID(id);
   expect(scene.hurtMeIDs).toEqual(['b', 'a', 'c']);
   time.mockReturnValue(5000);
   scene.setHurtMeID('a');
+  expect(heard).toHaveBeenCalledTimes(3);
   time.mockReturnValue(6500);
   timer.update(timer.now() + 1000);
-  expect(scene.hurtMeIDs).toEqual(['a']);
+  expect([scene.hurtMeIDs, heard.mock.calls.length]).toEqual([['a'], 4]);
   time.mockRestore();
 });
 
