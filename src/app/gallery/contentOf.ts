@@ -1,5 +1,6 @@
 import { Button } from '../../kit/display/Button';
 import { FontClip } from '../../kit/display/FontClip';
+import { FrameAnimation } from '../../kit/display/FrameAnimation';
 import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
@@ -13,6 +14,7 @@ export function contentOf(node: Node): unknown[] {
   if (node instanceof Label) return [node.text];
   if (node instanceof RichText) return [node.html];
   if (node instanceof FontClip) return [node.value];
+  if (node instanceof FrameAnimation) return [/(\w+)\.atlas$/.exec(node.source)?.[1]];
   if (node instanceof FigureBox) {
     const { role, weapon, wing } = node['_look'] ?? {};
     return [role && `figure ${[role, weapon, wing].filter(Boolean).join(' ')}`];

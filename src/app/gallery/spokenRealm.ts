@@ -69,25 +69,34 @@ function turnOver(message: object, row = 1) {
   }
 }
 
-let isTurned = false;
+/** As for who has just come: every list is empty. */
+function empty(message: object) {
+  for (const value of Object.values(message)) {
+    if (Array.isArray(value)) value.length = 0;
+    else if (typeof value === 'object' && value && !ArrayBuffer.isView(value)) empty(value);
+  }
+}
+
+const WAYS = { other: turnOver, empty };
+let way: keyof typeof WAYS | undefined;
 
 /** The realm says everything anew, and so until it is turned back. */
-export function turnAnswers(isOther: boolean) {
-  isTurned = isOther;
-  due = new Set(isOther ? answers : []);
+export function turnAnswers(to?: keyof typeof WAYS) {
+  way = to;
+  due = new Set(to ? answers : []);
 }
 
 /** Answers come later than the call that has asked. */
 export function answerAll() {
   const heard = due;
   due = new Set();
-  for (const { id, body } of heard) ClientSocket.websocket['handle'](id, isTurned ? turned(id, body) : body);
+  for (const { id, body } of heard) ClientSocket.websocket['handle'](id, turned(id, body));
 }
 
 function turned(id: number, body: Uint8Array): Uint8Array {
   const schema = ClientSocket.SCPROTOLIST.get(id);
-  if (!schema) return body;
+  if (!schema || !way) return body;
   const message = readMessage(schema, body);
-  turnOver(message);
+  WAYS[way](message);
   return toBinary(schema, message);
 }

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
+import { Dialog } from '../../kit/display/Dialog';
 import { Node } from '../../kit/display/Node';
 import { TextNode } from '../../kit/display/TextNode';
 import { glyphs } from '../../kit/text/GlyphAtlas';
@@ -58,6 +59,15 @@ vi.spyOn(textNode, 'look', 'get').mockImplementation(function (this: TextNode) {
     : look;
 });
 
+/** They hear the same in every window. */
+const OF_FRAME = /^(BackStack|CommonModule) /;
+
+function scaleOf(view: Node): string[] {
+  if (view.destroyed) return [];
+  const scale = view instanceof Dialog ? view.clientScale : view.scale;
+  return scale === 1 ? [] : [`${Math.round(scale * 100)} % as large as drawn`];
+}
+
 /** The counts that have grown between the second round and the last, and what goes on for ever. */
 async function leaks(
   name: string,
@@ -80,9 +90,10 @@ async function leaks(
     const wait = stretch && SECOND / 2;
     for await (const view of turnPages(window, wait))
       look.push(
+        ...scaleOf(view),
         ...wordsOf(view),
         ...new Set([...hiddenOf(view), ...placesOf(view)]),
-        `hears ${heardBy(window).join(' ')}`,
+        ...heardBy(window).filter((line) => !OF_FRAME.test(line)),
         ...[...periodsOf(window)].map((period) => `does something every ${period}`),
       );
     looks.push(look);
@@ -130,7 +141,7 @@ async function* looksAtEdges(name: string, sample: WindowSample) {
 }
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
-  const [looks, richLooks, otherLooks, requests]: string[][][] = [[], [], [], []];
+  const [looks, richLooks, otherLooks, emptyLooks, requests]: string[][][] = [[], [], [], [], []];
   // What belongs to the main screen hears some things for good, once it is made.
   if (name in mainScreen) hideSample(await openSample(name, sample));
   const rounds = wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS;
@@ -139,14 +150,17 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   for await (const line of looksAtEdges(name, sample)) edges.push(line);
   fillHands();
   await leaks(name, sample, 2, richLooks);
-  turnAnswers(true);
-  onTestFinished(() => turnAnswers(false));
+  onTestFinished(() => turnAnswers());
+  turnAnswers('other');
   if (await opensAnyway(name, sample)) await leaks(name, sample, 2, otherLooks);
+  turnAnswers('empty');
+  if (await opensAnyway(name, sample)) await leaks(name, sample, 2, emptyLooks);
   // By the second all that it shows has arrived.
   const lines = lastingOf(looks.slice(1));
   for (const [heading, others] of [
     ['With plenty of everything:', richLooks],
     ['And in another state:', otherLooks],
+    ['And with nothing there:', emptyLooks],
   ] as const) {
     const news = lastingOf(others).filter((line) => !lines.includes(line) && !lines.includes(`  ${line}`));
     if (news.length) lines.push(heading, ...news.map((line) => `  ${line}`));

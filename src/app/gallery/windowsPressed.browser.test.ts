@@ -77,8 +77,8 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
     const showsAgain = name !== UIEnum.CREATE_ROLE;
     const richLines = showsAgain && (await opensAnyway(name, sample)) ? await press() : [];
     asNow.bringBack();
-    turnAnswers(true);
-    onTestFinished(() => turnAnswers(false));
+    turnAnswers('other');
+    onTestFinished(() => turnAnswers());
     const otherLines = showsAgain && (await opensAnyway(name, sample)) ? await press() : [];
     for (const [heading, others] of [
       ['With plenty of everything:', richLines],

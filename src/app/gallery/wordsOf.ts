@@ -1,4 +1,5 @@
 import { Button } from '../../kit/display/Button';
+import { FrameAnimation } from '../../kit/display/FrameAnimation';
 import { Image } from '../../kit/display/Image';
 import { List } from '../../kit/display/List';
 import { Node, type NodeProps } from '../../kit/display/Node';
@@ -54,10 +55,14 @@ export function tellingRows({ cells }: List): Node[] {
   });
 }
 
+/** They have no name. Good things glow wherever they are shown. */
+const isEffect = (node: Node) => node instanceof FrameAnimation && !/^$|EquipIconEffect/.test(node.source);
+
 function* namedIn(node: Node, path = '', withHidden = false): Generator<[path: string, node: Node]> {
   if (!node.visible && !withHidden) return;
-  const here = node.name ? `${path} ${node.name}`.trim() : path;
-  if (node.name) yield [here, node];
+  const name = node.name || (isEffect(node) ? 'effect' : '');
+  const here = name ? `${path} ${name}`.trim() : path;
+  if (name) yield [here, node];
   if (!node.visible) return;
   const children = node instanceof List ? tellingRows(node) : node.children;
   for (const child of children) yield* namedIn(child, here, withHidden);

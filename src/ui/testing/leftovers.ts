@@ -60,14 +60,17 @@ const isWithin = (window: UIBase, caller: unknown): boolean => {
   return !!view && isIn(view, window.getView());
 };
 
-/** Of what the parts of an open window hear, beside the requests to open it. */
-export const heardBy = (window: UIBase): string[] =>
-  [...MessageManager.dispatcher.listeners]
-    .filter(([type, list]) =>
-      list.some(({ caller }) => isWithin(window, caller) && !type.startsWith(partOf(caller)!.name || ' ')),
-    )
-    .map(([type]) => type)
-    .sort();
+/** What each part of an open window hears, beside the requests to open it: "ShopMediator hears BAG_CHANGE UPDATE_VIP". */
+export function heardBy(window: UIBase): string[] {
+  const heard = new Map<string, string[]>();
+  for (const [type, list] of MessageManager.dispatcher.listeners)
+    for (const { caller } of list) {
+      if (!isWithin(window, caller) || type.startsWith(partOf(caller)!.name || ' ')) continue;
+      const { name } = (caller as object).constructor;
+      heard.set(name, [...(heard.get(name) ?? []), type]);
+    }
+  return [...heard].map(([name, types]) => `${name} hears ${[...new Set(types)].sort().join(' ')}`).sort();
+}
 
 const SLOW = 200;
 
