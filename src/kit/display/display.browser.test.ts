@@ -19,6 +19,8 @@ let time = 1e7;
 beforeAll(async () => {
   stage = await testStage();
   mouse = pointer(stage);
+  // Not in the first frame that a test lets pass: in one so long every movement ends.
+  timer.update(time);
 });
 afterEach(() => {
   dialogs.closeAll();
@@ -541,6 +543,58 @@ test('text sizes are known at once, with breaks between Chinese characters and a
   expect(text.height).toBe(48);
   text.text = 'a bcdefg';
   expect(text.height).toBe(48);
+});
+
+/** Left, top, right and bottom of what is painted; the stage is black. */
+function inkBox() {
+  const { gl } = stage.renderer;
+  const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
+  const pixels = new Uint8Array(width * height * 4);
+  stage.draw();
+  gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+  const box = [width, height, 0, 0];
+  for (let i = 0; i < width * height; i++) {
+    if (pixels[i * 4] < 100) continue;
+    const [x, y] = [i % width, height - 1 - Math.floor(i / width)];
+    box[0] = Math.min(box[0], x);
+    box[1] = Math.min(box[1], y);
+    box[2] = Math.max(box[2], x);
+    box[3] = Math.max(box[3], y);
+  }
+  return box;
+}
+
+test('a text stands in its box as it is told to', () => {
+  const wrapped = { wordWrap: true, width: 50 };
+  const boxes = [
+    {},
+    { align: 'center' },
+    { align: 'right' },
+    { valign: 'middle' },
+    { valign: 'bottom' },
+    { letterSpacing: 15 },
+    { stroke: 10, strokeColor: '#ffffff' },
+    wrapped,
+    { ...wrapped, leading: 25 },
+  ].map((own) => {
+    const place = { x: 200, y: 100, width: 400, height: 200 };
+    const text = stage.addChild(build(label({ text: '口口', fontSize: 40, ...place, ...(own as object) })));
+    const box = inkBox();
+    text.destroy();
+    return box;
+  });
+  expect(boxes[0]).toEqual([205, 109, 274, 141].map((side) => expect.closeTo(side, -0.7)));
+  // By how much each side stands elsewhere than the plain text's.
+  expect(boxes.slice(1).map((box) => box.map((side, i) => side - boxes[0][i]))).toEqual([
+    [160, 0, 160, 0],
+    [320, 0, 320, 0],
+    [0, 76, 0, 76],
+    [0, 152, 0, 152],
+    [0, 0, 15, 0],
+    [-5, -5, 5, 5],
+    [0, 0, -40, 48],
+    [0, 0, -40, 73],
+  ]);
 });
 
 test('glyphs that join a page on the graphics card look as when all of it is sent', () => {

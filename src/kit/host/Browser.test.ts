@@ -15,6 +15,10 @@ test.each([
   expect([onIOS && 'ios', onMobile && 'mobile', onDesktop && 'desktop'].filter(Boolean).join(' ')).toBe(
     expected,
   );
+  for (const matches of [false, true]) {
+    vi.stubGlobal('matchMedia', () => ({ matches }));
+    expect(Browser.isTouched).toBe(matches || onMobile);
+  }
   vi.stubGlobal('nativeShell', {});
   expect(Browser.onDesktop).toBe(false);
 });

@@ -19,13 +19,20 @@ test('what an older browser lacks does what newer ones have', async () => {
   const names = ['toReversed', 'toSorted', 'toSpliced', 'with', 'findLast', 'findLastIndex'] as const;
   const own = names.map((name) => Object.getOwnPropertyDescriptor(Array.prototype, name)!);
   for (const name of names) Reflect.deleteProperty(Array.prototype, name);
+  const { timeout } = AbortSignal;
+  Reflect.deleteProperty(AbortSignal, 'timeout');
   try {
     vi.resetModules();
     await import('./olderBrowsers');
     const made = use();
     expect(own.map(({ value }) => value as unknown)).not.toContain(Array.prototype.toSorted);
     expect([made, list]).toEqual([expected, [3, 1, 2]]);
+    expect(AbortSignal.timeout).not.toBe(timeout);
+    const signal = AbortSignal.timeout(1);
+    await vi.waitUntil(() => signal.aborted);
+    expect(signal.reason).toMatchObject({ name: 'TimeoutError' });
   } finally {
+    AbortSignal.timeout = timeout;
     names.forEach((name, i) => Object.defineProperty(Array.prototype, name, own[i]));
   }
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PAUSES } from './Downloads';
 import { Loader } from './Loader';
+import { LoadJob } from './LoadJob';
 
 /** Answers by address; each request waits until it is let through. */
 function server(files: Record<string, string | number | (() => Response)>) {
@@ -179,4 +180,12 @@ test('takes versioned file names from a list, and goes on without one', async ()
   files['version.json'] = '{"a.txt":"a-7f.txt"}';
   expect(await loader.useVersions('version.json')).toBe(true);
   expect([loader.format('a.txt'), loader.format('b.txt')]).toEqual(['a-7f.txt', 'b.txt']);
+});
+
+test('progress never goes back, though an attempt may begin anew', () => {
+  const job = new LoadJob('text', 'a.txt', 1, false, true);
+  const told = vi.fn();
+  job.listeners.push(told);
+  for (const fraction of [0.2, 0.7, 0.1, 0.7, 0.9]) job.progress(fraction);
+  expect(told.mock.calls.flat()).toEqual([0.2, 0.7, 0.9]);
 });

@@ -114,7 +114,8 @@ test('pictures of a denser atlas have their usual size, also without colour', as
   ]);
   const gray = grayTexture(button.states[1]);
   expect([gray.width, gray.height]).toEqual([2, 1]);
-  expect(new Set(colorOf(gray)).size).toBe(1);
+  // As light as blue is.
+  expect(colorOf(gray)).toEqual(Array(3).fill(expect.closeTo(0.11 * 255, -1)));
 });
 
 test('shows files of picture folders, and asks only once for what is missing', async () => {
@@ -224,7 +225,8 @@ test('a screen that does not enlarge the stage gets half pages, and whole ones o
   expect([source.pixelWidth, plate.width, colorOf(plate.states[0])]).toEqual([2, 2, [0, 255, 0]]);
   loader.density = 1.5;
   await vi.waitFor(() => expect(source.pixelWidth).toBe(4));
-  expect([gray.width, gray.source.pixelWidth, new Set(colorOf(gray)).size]).toEqual([2, 4, 1]);
+  expect([gray.width, gray.source.pixelWidth]).toEqual([2, 4]);
+  expect(colorOf(gray)).toEqual(Array(3).fill(expect.closeTo(0.59 * 255, -1)));
   expect([loader.picture('Common/plate.png'), colorOf(plate.states[0])]).toEqual([plate, [0, 255, 0]]);
   expect(asked).toEqual(['res/atlas/Common.atlas', 'res/atlas/Common.half.png', 'res/atlas/Common.png']);
 });

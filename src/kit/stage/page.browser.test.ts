@@ -114,3 +114,17 @@ test('a keyboard leaves the stage as it is, and the field stands above it', () =
   room.mockRestore();
   input.destroy();
 });
+
+test('keys are told of, and whether they are typed into a field', () => {
+  const told = vi.fn();
+  for (const type of ['keydown', 'keyup']) stage.on(type, null, (key: unknown) => told(type, key));
+  const field = document.body.appendChild(document.createElement('textarea'));
+  const press = { key: 'b', ctrlKey: true, bubbles: true };
+  window.dispatchEvent(new KeyboardEvent('keydown', press));
+  field.dispatchEvent(new KeyboardEvent('keyup', press));
+  expect(told.mock.calls).toEqual([
+    ['keydown', { key: 'b', ctrlKey: true, typing: false }],
+    ['keyup', { key: 'b', ctrlKey: true, typing: true }],
+  ]);
+  field.remove();
+});

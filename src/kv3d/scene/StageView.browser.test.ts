@@ -119,6 +119,7 @@ test('views move what they show, and leave the GL as their host expects it', asy
   draw(view, other);
   [offset.x, offset.y] = [0, 0];
   expect([pixel(160, 295 - chest), pixel(310, 205 - chest)]).toEqual(['red', 'green']);
+  expect([pixel(160, 200 - chest), pixel(310, 110 - chest)]).toEqual(['ground', 'ground']);
   leave([moved], other);
 });
 
