@@ -271,7 +271,12 @@ test("an area runs its commands on the way in and out, reports once, and is not 
   expect(seen).toEqual([['open', ['opened', 0]], ['shut'], ['open', ['opened', 0]]]);
   expect(report).toHaveBeenCalledOnce();
 
+  // An area of the same number begins on another map.
   MapModel.instance.mapID = 'n';
+  door.playAnimation('shut');
+  systems.areaTriggerSystem.checkClientChangeTriggerArea(player);
+  expect(door.currMotion).toBe('open');
+  MapModel.instance.mapID = 'm';
   put(player, 2, 1);
   systems.areaTriggerSystem.checkClientChangeTriggerArea(player);
   expect(door.currMotion).toBe('open');

@@ -13,6 +13,7 @@ import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { MapCfgPointVo } from '../scene/MapCfgClientVo';
 import { TestEntity, testEntityMgr } from '../testEntities';
+import { findJumps } from './findJumps';
 import { FindPathSystem } from './FindPathSystem';
 import { JumpModel } from './JumpModel';
 import { JumpProxy } from './JumpProxy';
@@ -72,8 +73,10 @@ beforeEach(() => {
 
 test('walks around walls, and to the nearest free tile of a wall', () => {
   enter([], '.....', '.###.', '.....');
+  // Where he was to go on from before is forgotten.
+  player.move.autoMapPath = [['m1', 4, 2, 0]];
   paths.currMapFindPath(null, { x: 2, y: 1 });
-  expect([player.path.length > 0, player.path.at(-1)]).toEqual([true, { x: 2, y: 2 }]);
+  expect([player.path.at(-1), player.move.autoMapPath]).toEqual([{ x: 2, y: 2 }, []]);
   expect(heard).not.toHaveBeenCalled();
 });
 
@@ -107,6 +110,37 @@ test('islands are reached over jump points, which the rest of the way waits for'
     ['m1', 6, 0, 0],
     ['m1', 7, 3, 60],
   ]);
+});
+
+test.each([
+  ['from open ground', [0, 1], [7, 3], '3,1 5,2 7,3'],
+  ['from beside the jump', [3, 3], [7, 3], '3,1 5,2 7,3'],
+  ['from the start of the jump', [3, 1], [7, 3], '3,1 5,2 7,3'],
+  ['from the start of another', [1, 3], [7, 3], '3,1 5,2 7,3'],
+  ['from where a jump has landed', [5, 2], [12, 1], '8,0 10,3 12,1'],
+  ['over two jumps', [2, 0], [12, 1], '3,1 5,2 8,0 10,3 12,1'],
+  ['within one island', [0, 1], [2, 3], undefined],
+  ['to where no jump leads', [5, 2], [0, 1], undefined],
+])('the way over jumps %s', (_from, [x, y], [toX, toY], way) => {
+  const warned = vi.spyOn(console, 'warn');
+  enter(['3,1>5,2', '8,0>10,3', '1,3>15,0'], ...Array.from({ length: 4 }, () => '1111#0000#3333#44'));
+  const stops = findJumps({ x, y }, { x: toX, y: toY });
+  expect(stops?.map(([, column, row]) => `${column},${row}`).join(' ')).toBe(way);
+  expect(warned).not.toHaveBeenCalled();
+});
+
+test('who comes to the start of a jump jumps, also from the tile beside it', () => {
+  enter(['0,2>3,0']);
+  const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  const jumpsAt = (x: number, y: number, hasNear?: boolean) =>
+    JumpProxy.instance.checkCharJumpPoint(player.at(x, y) as unknown as GameEntity, hasNear);
+  expect([jumpsAt(0, 2, false), jumpsAt(1, 3), jumpsAt(1, 3, false), jumpsAt(0, 0)]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+  expect(sent.mock.lastCall).toEqual([CS166_PointJumpSchema, { mapId: 'm1', point: { x: 0, y: 2 } }]);
 });
 
 test('of two jumps that start side by side a route takes the one that it planned', () => {

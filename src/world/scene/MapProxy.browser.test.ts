@@ -2,6 +2,8 @@ import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CS3_InitEyeShotSchema, PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
+import { PropertyType } from '#proto/property';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -17,6 +19,7 @@ import { startAuto } from '../auto/startAuto';
 import { BuffSystem } from '../combat/buff/BuffSystem';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
+import { ComponentConst } from '../entity/ComponentConst';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
@@ -158,6 +161,13 @@ test('of two orders in a row the last one counts, whichever files come first', a
 });
 
 test('an order ends the walk and takes everybody else away', async () => {
+  const { drops, enmity, systems } = Global.model;
+  const cleared = [
+    vi.spyOn(drops, 'removeAll'),
+    vi.spyOn(enmity, 'removeObj'),
+    systems.checkViewSystem.clear,
+  ];
+  player().getComponent(ComponentConst.AI, true);
   Global.model.systems.findPathSystem.currMapFindPath(null, { x: 9, y: 0 });
   player().moveComponent.autoMapPath = [['1', 9, 0, 0]];
   order('2', 5);
@@ -167,8 +177,40 @@ test('an order ends the walk and takes everybody else away', async () => {
     null,
   ]);
   expect(left).toHaveBeenCalledTimes(1);
+  expect(player().hasComponent(ComponentConst.AI)).toBe(false);
+  for (const clear of cleared) expect(clear).toHaveBeenCalled();
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
+});
+
+test('he comes to each map in his clothes, with his name, life, guild, title and rank over his head', async () => {
+  const { sceneCharUtil } = Global.model;
+  const parts = ['clothesUpdate', 'updateWeapon', 'updateWing', 'updateMount'] as const;
+  const dressed = parts.map((part) => vi.spyOn(sceneCharUtil, part).mockReturnValue());
+  const { headComponent: head } = player();
+  const titled = vi.spyOn(head, 'updateTitle').mockReturnValue();
+  const ennobled = vi.spyOn(head, 'updateJueWei').mockReturnValue();
+  contributions.entityFacts = { officeName: () => '太守' };
+  data.huoyueduId = 2;
+  Object.assign(data.base, { [PropertyType.titleId]: 31, [PropertyType.fengHaoId]: 7 });
+  Object.assign(data.commonData!, { familyId: 'f', familyName: '清风寨' });
+  const shown = vi
+    .spyOn(scene, 'curMapPublic', 'get')
+    .mockReturnValue({ avatarDisplayStateArr: [1, 1] } as never);
+  const rows = head['_rows'];
+  head.setName('');
+  head.isShowName = head.isShowBlood = false;
+  order('2', 5);
+  await arrive('wood');
+  expect(dressed.map(({ mock }) => mock.lastCall)).toEqual(parts.map(() => ['me']));
+  expect([head.Name?.text, rows.office?.text, rows.family?.text]).toEqual(['剑客', '太守', '清风寨']);
+  expect([head.isShowName, rows.blood?.visible]).toEqual([true, true]);
+  expect([titled.mock.lastCall, ennobled.mock.lastCall]).toEqual([[31], [7, 1]]);
+  data.commonData!.familyId = '';
+  order('3', 5);
+  await arrive('cave');
+  expect(rows.family).toBeUndefined();
+  for (const spy of [...dressed, titled, ennobled, shown]) spy.mockRestore();
 });
 
 test('the last of several maps takes up the walk that the first order interrupted, or one that was asked for since', async () => {

@@ -105,7 +105,7 @@ test('those who hit the player are told of until they leave him alone', () => {
   expect(scene.hurtMeIDs).toEqual(['b', 'a', 'c']);
   time.mockReturnValue(5000);
   scene.setHurtMeID('a');
-  expect(heard).toHaveBeenCalledTimes(3);
+  expect([scene.hurtMeID, heard.mock.calls.length]).toEqual(['a', 3]);
   time.mockReturnValue(6500);
   timer.update(timer.now() + 1000);
   expect([scene.hurtMeIDs, heard.mock.calls.length]).toEqual([['a'], 4]);
@@ -124,7 +124,9 @@ test('whom automatic fighting aims at', () => {
   expect(enemies()).toEqual([true, true, false]);
   own.attackMode = PkModeEnum.PEACE;
   expect(enemies()).toEqual([false, false, false]);
-  expect([scene.isMyEnemy(monster('0')), scene.isMyEnemy(monster('red'))]).toEqual([true, false]);
+  expect(['0', '', 'red'].map((group) => scene.isMyEnemy(monster(group)))).toEqual([true, true, false]);
+  const dead = create(MonsterDataSchema, { commonData: { death: true } });
+  expect([scene.isMyEnemy(dead), scene.isMyEnemy(undefined)]).toEqual([false, false]);
 });
 
 test('what shows on the main screen depends on the map', () => {
