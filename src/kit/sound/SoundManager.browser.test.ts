@@ -137,6 +137,18 @@ test('what is heard all the time sounds a little different each time', async () 
   expect(await pitches(true)).toBe(4);
 });
 
+test.each([false, true])('an effect is heard until it is stopped, varied or not: %s', async (isVaried) => {
+  const isSilent = () => vi.waitFor(() => expect(loudness()).toBe(0));
+  await isSilent();
+  // The second time its file is here already.
+  for (let i = 0; i < 2; i++) {
+    sound.playSound(`buzz ${isVaried}`, { times: 0, isVaried });
+    await vi.waitFor(() => expect(loudness()).toBeGreaterThan(0.1));
+    sound.stopAllSounds();
+    await isSilent();
+  }
+});
+
 test('effects play as often as asked and tell their end; a missing one does not keep anybody waiting', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   await vi.waitFor(async () => expect(await played('hit')).toBeGreaterThan(45));
