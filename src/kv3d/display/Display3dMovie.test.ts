@@ -225,6 +225,21 @@ describe('something carried', () => {
     expect(other.displaySpriteList).toHaveLength(0);
   });
 
+  test('is held in the hand, in place of what was there before', async () => {
+    const { scene, one } = await armed();
+    one.x = 100;
+    const [sword] = scene.displaySpriteList;
+    sword!.updateBind();
+    const hand = new Matrix3D();
+    one.getSocket('hand', hand);
+    expect([...sword!.posMatrix.m.subarray(12, 15)]).toEqual([hand.x, hand.y, hand.z]);
+
+    files['model/axe_base.txt'] = encodeGroup(group());
+    one.addPart('weapon', 'hand', 'model/axe_base.txt');
+    await settle();
+    expect([scene.displaySpriteList.length, scene.displaySpriteList.includes(sword!)]).toEqual([1, false]);
+  });
+
   test('that was put away before it came stays away', async () => {
     files[SWORD] = encodeGroup(group());
     const scene = new SceneManager();
