@@ -1,16 +1,19 @@
 import { onTestFinished, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { ClientSocket } from '../../net/ClientSocket';
 import { gameContributions, gameModels } from '../game/features';
 import { answersOf } from './answersOf';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
 import { followsOfLogin } from './followsOfLogin';
-import { listen } from './pressed';
+import { listen, pressAll } from './pressed';
 import { spoken } from './spokenRealm';
 import { settled } from './waiting';
 import { asNow, hearing, isAsNoted, listeners } from './windowsAtNoon';
+import { wordsOf } from './wordsOf';
 
 const models = Object.keys(gameModels).filter((name) => !/^tabBase$|Proxy$|Manager$/.test(name));
 
@@ -26,6 +29,22 @@ test.for(models)('the model %s answers what it did', async (name) => {
   onTestFinished(stop);
   const lines = await answersOf(model, asNow.partsOf(model), things);
   await isAsNoted(`models/${name}.txt`, lines, `${name} says something else to who asks it.`);
+});
+
+test('the tips of things tell and offer what they did', async () => {
+  const { tips } = Global.model;
+  const lines: string[] = [];
+  for (const id of things) {
+    const place = { itemContainerType: ItemContainerTypeEnum.BACKPACK, realId: id };
+    await tips.propsTip(Object.assign(itemInfo(id, 2), place));
+    await settled();
+    const view = tips.curTooltip?.getView();
+    if (!view?.onStage) continue;
+    const told = [...wordsOf(view), ...(await pressAll(view, settled))];
+    lines.push([`${id}:`, ...told].join('\n  '));
+    tips.closeTooltip();
+  }
+  await isAsNoted('described/things.txt', lines, 'The tip of a thing says something else.');
 });
 
 /** Tables have the content's own tests, and a question is asked only once. */
