@@ -8,6 +8,7 @@ import { encodeObj } from '../files/ObjFile';
 import { encodeRole } from '../files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../files/sections';
 import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
 import { GroupDataManager } from '../res/GroupDataManager';
 import { ObjDataManager } from '../res/ObjDataManager';
 import { SceneManager } from '../scene/SceneManager';
@@ -75,6 +76,25 @@ describe('a role', () => {
       [ROLE, TEXTURE],
     ]);
     scene.removeMovieDisplay(bearer);
+  });
+
+  test('knows how large it stands', async () => {
+    const one = character();
+    await settle();
+    const { extent, hitPosItem } = one.skinMesh!;
+    const near = (value: number): number => expect.closeTo(value, 1);
+    expect(extent).toEqual({
+      radius: near(80.7),
+      bottom: near(-2.5),
+      top: near(120),
+      halfLength: near(46.4),
+    });
+    // It is longer than the box of its file.
+    expect(hitPosItem.slice(2, 5)).toMatchObject([
+      { x: 24, y: 0, z: near(46.4) },
+      { x: -24, y: 0, z: near(46.4) },
+      { x: -24, y: 120, z: near(-46.4) },
+    ]);
   });
 
   test('that is asked for last wins, whatever comes first', async () => {
@@ -238,6 +258,28 @@ describe('something carried', () => {
     one.addPart('weapon', 'hand', 'model/axe_base.txt');
     await settle();
     expect([scene.displaySpriteList.length, scene.displaySpriteList.includes(sword!)]).toEqual([1, false]);
+  });
+
+  test('stands on its socket as that is turned and placed in its bone', async () => {
+    const own = { x: 3, y: -4, z: 5, rotationX: 20, rotationY: 50, rotationZ: -35 };
+    const role = makeRole({ url: 'turned.txt' });
+    Object.assign(role.skin.sockets[0]!, own);
+    files['turned.txt'] = encodeRole(role);
+    const hands = [character(), character('turned.txt')];
+    await settle();
+    const [plain, turned] = hands.map((one) => {
+      const hand = new Matrix3D();
+      one.getSocket('hand', hand);
+      return hand;
+    });
+    const expected = new Matrix3D();
+    const { X_AXIS, Y_AXIS, Z_AXIS } = Vector3D;
+    expected.appendRotation(own.rotationX, X_AXIS);
+    expected.appendRotation(own.rotationY, Y_AXIS);
+    expected.appendRotation(own.rotationZ, Z_AXIS);
+    expected.appendTranslation(own.x, own.y, own.z);
+    expected.append(plain!);
+    turned!.m.forEach((value, i) => expect(value).toBeCloseTo(expected.m[i]!, 4));
   });
 
   test('that was put away before it came stays away', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
 import { ParticleType } from '../files/EffectFile';
+import { Vector3D } from '../math/Vector3D';
 import { StageView } from '../scene/StageView';
 import { SIZE, about, draw, gl, host, lit, pixel, play, view } from '../testing/effectStage';
 import { loseContext } from '../testing/loseContext';
@@ -31,6 +32,13 @@ test('an effect that has grown shows larger items, further from its place', asyn
   effect.growth = 2;
   draw(1);
   expect(lit()).toEqual(about(40, 80, -20, 20));
+});
+
+test('an effect of a group has its place and size there', async () => {
+  const effect = await play(facet({ center: vector(100) }));
+  effect.setGroup(new Vector3D(20, 0, 0), new Vector3D(), new Vector3D(2, 2, 2));
+  draw(1);
+  expect(lit()).toEqual(about(20, 60, -20, 20));
 });
 
 test('an effect is drawn only in its own view, and only while it reaches the stage', async () => {
