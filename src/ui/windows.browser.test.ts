@@ -95,6 +95,10 @@ test('what is asked of a window before it is there reaches it in order, but for 
   UIManager.show(shelf);
   expect(UIManager.isShow(shelf)).toBe(true);
   expect(requests).toHaveLength(2);
+  const isShownAfterSwap = () => (UIManager.swap(shelf), UIManager.isShow(shelf));
+  expect([isShownAfterSwap(), isShownAfterSwap()]).toEqual([false, true]);
+  UIManager.jumpPage(shelf, 3, ['e']);
+  expect(log).toContainEqual(['jump', 3, ['e']]);
 });
 
 test('a window that waits for its own pictures does not open once it was closed', async () => {
@@ -164,7 +168,7 @@ test('a closed window hears nothing, also when the player closed its dialog', ()
   const question = app.showView(QuestionModule)!;
   expect(dialogs.topmost).toBe(question.getView());
   dialogs.clickBeside(question.getView());
-  expect(question.isShow).toBe(false);
+  expect([question.isShow, hidden.mock.calls.length]).toEqual([false, 1]);
   app.hideView(QuestionModule);
   expect(hidden.mock.calls).toEqual([[question]]);
   MessageManager.off(UIBase.HIDE, null, hidden);

@@ -70,6 +70,16 @@ test.each<[string, () => void]>([
   expect([send.mock.calls.length, raise.isRepeating]).toEqual([2, false]);
 });
 
+test('the end of a hold is no click, but the next click is one', () => {
+  pointer(stage).down(spot);
+  pass(HOLD);
+  raise.answered();
+  pointer(stage).up(spot);
+  expect(send).toHaveBeenCalledTimes(1);
+  click();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('who slides off before the hold begins raises nothing; who wavers on the button does', () => {
   pointer(stage).down(spot);
   pointer(stage).move(aside);

@@ -32,6 +32,22 @@ test('it asks once until the run has ended on its target; a refusal or silence u
   expect(steps.move).toHaveBeenLastCalledWith(25);
 });
 
+test('each draw turns from its own place; one whose answer comes into a run ends it with its prize', () => {
+  const { spin, steps, counts } = wheel();
+  const firstMove = () => {
+    steps.move.mockClear();
+    pass(10);
+    return steps.move.mock.calls[0][0];
+  };
+  spin.turn({ from: 70, to: 90, duration: 1000 });
+  expect(firstMove()).toBeCloseTo(70, 0);
+  spin.turn({ from: 30, to: 50, duration: 1000 });
+  expect([counts(), spin.isBusy]).toEqual([[0, 1, 0], true]);
+  expect(firstMove()).toBeCloseTo(30, 0);
+  pass(1000);
+  expect([counts(), spin.isBusy]).toEqual([[0, 2, 1], false]);
+});
+
 test.for([true, false])('closing confirms once and ends the run (answered: %s)', (isAnswered) => {
   const { spin, counts, close } = wheel();
   spin.press();
