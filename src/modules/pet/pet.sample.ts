@@ -5,6 +5,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { PetElvesActivationMediator } from './elves/PetElvesActivationMediator';
 import { PetInvalidModule } from './elves/PetInvalidModule';
 import { PetNvShenEquipMediator } from './goddess/PetNvShenEquipMediator';
+import { PetNvShenUpGradeMediator } from './goddess/PetNvShenUpGradeMediator';
 import { RED_PACKET_DROP, PET_INVALID } from './terms';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
@@ -25,6 +26,15 @@ export const windowSamples: WindowSamples = {
   [PET_INVALID]: { type: SampleTrial },
   ElvesPact: { type: PetElvesActivationMediator, withoutRealm: true },
   GoddessClothes: { type: PetNvShenEquipMediator, withoutRealm: true },
+  GoddessRaised: {
+    type: PetNvShenUpGradeMediator,
+    withoutRealm: true,
+    params() {
+      const { curNvShen } = Global.model.pet;
+      const [, , third] = curNvShen.petGradeIds;
+      Object.assign(curNvShen, { ID: third, curSelID: third });
+    },
+  },
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
   [RED_PACKET_DROP]: {

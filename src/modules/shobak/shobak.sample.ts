@@ -1,5 +1,11 @@
 import { create } from '@bufbuild/protobuf';
-import { SC692_SandCityActivityInfoSchema, SC694_SandCityRewardInfoSchema } from '#proto/sandcity';
+import { SpriteSexEnum } from '#proto/base';
+import {
+  SandCityPlayerDataSchema,
+  SC691_SandCityInfoSchema,
+  SC692_SandCityActivityInfoSchema,
+  SC694_SandCityRewardInfoSchema,
+} from '#proto/sandcity';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
@@ -22,5 +28,15 @@ export const windowSamples: WindowSamples = {
   },
 };
 
-/** One reward can be claimed, another has been. */
-export const told: Told = () => [create(SC694_SandCityRewardInfoSchema, { id: 1, type: 2, claimed: 1 })];
+/** A guild holds the castle, with two of its offices taken. One reward can be claimed, another has been. */
+export const told: Told = () => [
+  create(SC691_SandCityInfoSchema, {
+    familyId: 'holders',
+    familyName: '青云宗',
+    playerData: [
+      create(SandCityPlayerDataSchema, { pos: 1, name: '柳眠', sex: SpriteSexEnum.female, vocation: 1 }),
+      create(SandCityPlayerDataSchema, { pos: 3, name: '沈青崖', sex: SpriteSexEnum.male, vocation: 2 }),
+    ],
+  }),
+  create(SC694_SandCityRewardInfoSchema, { id: 1, type: 2, claimed: 1 }),
+];
