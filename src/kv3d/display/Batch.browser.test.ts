@@ -14,6 +14,9 @@ import { Display3DSprite } from './Display3DSprite';
 
 const [width, height] = [600, 400];
 
+const flagOf = (url: string) =>
+  encodeMaterial({ ...figureMaterial, texList: [{ ...figureMaterial.texList[0]!, url, isDynamic: false }] });
+
 test('those who are drawn by one call look as when each is drawn alone', async () => {
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, antialias: false })!;
@@ -23,10 +26,8 @@ test('those who are drawn by one call look as when each is drawn alone', async (
     'blue.png': picture('#0000ff'),
     'red.txt': makeRoleFile({ url: 'red.txt', texture: 'red.png', height: 50 }),
     'green.txt': makeRoleFile({ url: 'green.txt', texture: 'green.png', height: 60 }),
-    'flag_byte.txt': encodeMaterial({
-      ...figureMaterial,
-      texList: [{ ...figureMaterial.texList[0]!, url: 'blue.png', isDynamic: false }],
-    }),
+    'blue_byte.txt': flagOf('blue.png'),
+    'red_byte.txt': flagOf('red.png'),
     'flag.obj': encodeObj({
       version: 20,
       name: '',
@@ -57,7 +58,8 @@ test('those who are drawn by one call look as when each is drawn alone', async (
   for (let i = 0; i < 12; i++) {
     const flag = new Display3DSprite();
     flag.setObjUrl('flag.obj');
-    flag.setMaterialUrl('flag.txt');
+    // Some have the same mesh and another look.
+    flag.setMaterialUrl(i % 3 ? 'blue.txt' : 'red.txt');
     place(flag, i * 7 + 3);
     view.tscene.addSpriteDisplay(flag);
   }

@@ -135,6 +135,13 @@ export async function comesBack(version: 'webgl' | 'webgl2', own: Partial<Host> 
   const isWhole = () => expect(Math.min(...Object.values(count(draw())))).toBeGreaterThan(100);
   await vi.waitFor(async () => (await settle(5), isWhole()));
   const before = draw();
+  const calls = (['uniform1i', 'getUniformLocation', 'texImage2D'] as const).map((name) =>
+    vi.spyOn(gl, name),
+  );
+  draw();
+  // What is there already isn't sent again.
+  expect(calls.map(({ mock }) => mock.calls.length)).toEqual([0, 0, 0]);
+  for (const one of calls) one.mockRestore();
 
   let bring!: () => void;
   const red = served['red.png'] as () => Promise<unknown>;
