@@ -118,10 +118,12 @@ test('a place is the same on the map, under the pointer and in the 3D scene', ()
   enter(4000, 3000);
   world.syncMap(2000, 1500);
   const { x, y } = world.scene2d.localToGlobal(1900, 1350);
-  vi.spyOn(stage, 'mouseX', 'get').mockReturnValue(x);
-  vi.spyOn(stage, 'mouseY', 'get').mockReturnValue(y);
+  const pointer = [
+    vi.spyOn(stage, 'mouseX', 'get').mockReturnValue(x),
+    vi.spyOn(stage, 'mouseY', 'get').mockReturnValue(y),
+  ];
   expect(world.getMousePoint()).toEqual({ x: 1900, y: 1350 });
-  vi.restoreAllMocks();
+  for (const part of pointer) part.mockRestore();
   const { x: px, y: py } = world.projectToMap(world.unprojectXZFromMap(1900, 1350));
   expect([px, py]).toEqual([1900, expect.closeTo(1350)]);
 });
@@ -172,6 +174,9 @@ test('a missing picture leaves a gap, through which one sees the whole map', asy
   await vi.waitFor(() => expect(miniMap.visible).toBe(false));
   // The network may be back.
   expect(requests.filter((address) => address.includes('2_2.jpg'))).not.toEqual([]);
+  await vi.waitFor(() => expect(ground.tiles.get('2_2')!.isLoading).toBe(false));
+  ground.checkViewport({ x: 1024, y: 1024, width: 512, height: 512 });
+  expect(ground.isSharp).toBe(false);
 });
 
 test('pictures that arrive after the map was left are given back', async () => {
