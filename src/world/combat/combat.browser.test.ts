@@ -70,6 +70,8 @@ describe("the player's cast", () => {
     expect(cast()).toBe(true);
     result([{ id: 'me', curHp: 100, nuqi: 7 }, hit('w', 60)]);
     result([{ id: 'me', curHp: 101 }]);
+    // It comes late from the map that he has left.
+    result([hit('w', 50)], { mapId: 'n' });
     expect([target.dataInfo!.curHp, numbers(), player.dataInfo!.player!.nuqi]).toEqual([60, [ZSCOMM], 7]);
     run(280);
     expect(motionOf(target)).toBe('stand');

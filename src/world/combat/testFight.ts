@@ -213,6 +213,14 @@ export const numbers = () => BloodEffect.flying.map(({ kind }) => kind);
 type Result = Exclude<MessageInitShape<typeof SC351_UseSkillSchema>, { $typeName: string }>;
 export function result(attackResultData: Result['attackResultData'], fields: Result = {}) {
   const realId = requests().at(-1)?.realId;
-  receive(SC351_UseSkillSchema, { id: 'me', skillId: SKILL, result: 1, realId, attackResultData, ...fields });
+  receive(SC351_UseSkillSchema, {
+    id: 'me',
+    mapId: 'm',
+    skillId: SKILL,
+    result: 1,
+    realId,
+    attackResultData,
+    ...fields,
+  });
 }
 export const hit = (id: string, curHp: number, more: object = {}) => ({ id, curHp, status: 1, ...more });
