@@ -19,6 +19,7 @@ import { UserProxy } from '../../modules/user/UserProxy';
 import { ClientSocket } from '../ClientSocket';
 import { PacketBase } from '../PacketBase';
 import { AutoReloadLogic } from './AutoReloadLogic';
+import { LoginLan } from './LoginLan';
 import { LoginModel } from './LoginModel';
 import { LoginProxy } from './LoginProxy';
 import { loginWebServer } from './loginWebServer';
@@ -85,6 +86,7 @@ test('an account is registered once, and only its password opens it', async () =
     until(EventEnum.REGISTER_ACCOUNT_COMPLETE, () => proxy.onHttpRegister('行者_&+ 7', password));
   // The second time as after a lost answer.
   for (let i = 0; i < 2; i++) expect(await register('pass*&+ 字')).toBe(true);
+  expect([Global.userid, Global.password]).toEqual(['行者_&+ 7', 'pass*&+ 字']);
   expect(await register('another')).toBe(false);
   expect([Global.userid, Global.password]).toEqual(['', '']);
   expect(tips.showCommonTip).toHaveBeenCalledOnce();
@@ -99,6 +101,7 @@ test('an account is registered once, and only its password opens it', async () =
   const reply = await until(EventEnum.IMPORT_SERVER_COMPLETE, () => proxy.onHttpCheckLoginComplete());
   expect(reply).toMatchObject({ flag: 'success', data: { server: { sid: '1' } } });
   expect(login.rungameInfo).toMatchObject({ uid: '行者_&+ 7', password: 'pass*&+ 字' });
+  expect(login.notice).not.toBe('');
 });
 
 test('an outage of the login web server ends in a question, and its answer goes on', async () => {
@@ -115,11 +118,14 @@ test('an outage of the login web server ends in a question, and its answer goes 
 test('a refused account query is told and makes no character, whatever else it carries', async () => {
   const query = vi
     .spyOn(loginWebServer, 'queryAccount')
-    .mockResolvedValueOnce({ success: false, errorMes: '维护中', datas: '[]' });
+    .mockResolvedValueOnce({ success: false, errorMes: '维护中', datas: '[]' })
+    .mockResolvedValueOnce({ success: false, errorMes: '', datas: '[]' });
   const create = vi.fn<() => void>();
   MessageManager.on(EventEnum.CREATE_CHARACTER, null, create);
   proxy.queryAccount('1');
   await vi.waitFor(() => expect(tips.showLoginTip.mock.lastCall?.[0]).toBe('维护中'));
+  proxy.queryAccount('1');
+  await vi.waitFor(() => expect(tips.showLoginTip.mock.lastCall?.[0]).toBe(LoginLan.ID_3));
   expect(create).not.toHaveBeenCalled();
   MessageManager.off(EventEnum.CREATE_CHARACTER, null, create);
   query.mockRestore();
