@@ -188,12 +188,10 @@ test('a cleared atlas is loaded anew', async () => {
 });
 
 test('pictures of an atlas that lies elsewhere are found there again', async () => {
-  const [found, missing] = await Promise.all(
-    ['assets/fx/Common.atlas', 'assets/fx/None.atlas'].map(
-      (address) => new Promise((done) => loader.loadAtlas(address, null, done)),
-    ),
-  );
-  expect([found, missing]).toEqual([atlas, undefined]);
+  const [found, missing] = [vi.fn(), vi.fn()];
+  loader.loadAtlas('assets/fx/Common.atlas', null, found);
+  loader.loadAtlas('assets/fx/None.atlas', null, missing);
+  await vi.waitFor(() => expect([found.mock.calls, missing.mock.calls]).toEqual([[[atlas]], [[undefined]]]));
   pictures.idleBytes = 0;
   loader.releaseUnused();
   requests.length = 0;
