@@ -1,3 +1,6 @@
+import { create } from '@bufbuild/protobuf';
+import { SC179_JiZhanBossDropRecordSchema } from '#proto/monster';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -30,3 +33,14 @@ export const windowSamples: WindowSamples = {
     },
   },
 };
+
+const time = new Date(2027, 0, 5, 21, 30).getTime();
+
+export const told: Told = () => [
+  create(SC179_JiZhanBossDropRecordSchema, {
+    list: [
+      { monsterTemplateId: '2113001', itemId: 'E0020002', isTop: true, time, playerName: '风清扬' },
+      { monsterTemplateId: '2113001', itemId: 'I0200003', time, playerName: '柳眠' },
+    ],
+  }),
+];

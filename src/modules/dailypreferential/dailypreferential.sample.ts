@@ -1,7 +1,22 @@
+import { create } from '@bufbuild/protobuf';
+import { SC847_DailyPreExchangeInfoSchema } from '#proto/activity';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { DailyPreferentialExchangeMediator } from './DailyPreferentialExchangeMediator';
 
 export const windowSamples: WindowSamples = {
   // The tour comes to it by its button.
   DailyPreferentialExchange: { type: DailyPreferentialExchangeMediator, withoutRealm: true },
+};
+
+/** The first exchange he has used once; the second is of no use to him any more. */
+export const told: Told = () => {
+  const [first, second] = Object.values(Global.model.tabBase.tbDailyPreExchangeData);
+  return [
+    create(SC847_DailyPreExchangeInfoSchema, {
+      data: [{ key: first.id, value: 1 }],
+      useful: [{ key: second.id, value: 0 }],
+    }),
+  ];
 };

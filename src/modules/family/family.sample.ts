@@ -1,9 +1,16 @@
 import { create } from '@bufbuild/protobuf';
-import { SC853_FamilyInfoSchema, SC857_FamilyMemberSchema, SC867_FamilyApplyListSchema } from '#proto/family';
+import {
+  SC853_FamilyInfoSchema,
+  SC857_FamilyMemberSchema,
+  SC867_FamilyApplyListSchema,
+  SC871_FamilyListSchema,
+} from '#proto/family';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
+import { FamilyListMediator } from './lists/FamilyListMediator';
+import { FamilyMemberMediator } from './lists/FamilyMemberMediator';
 import { FamilyEditNameMediator } from './running/FamilyEditNameMediator';
 import { FamilyEventMediator } from './running/FamilyEventMediator';
 import { FamilyManageMediator } from './running/FamilyManageMediator';
@@ -43,6 +50,8 @@ export const windowSamples: WindowSamples = {
   FamilyEditName: { ...asLeader, type: FamilyEditNameMediator },
   FamilySalary: { ...asLeader, type: FamilySalaryMediator },
   FamilySalaries: { ...asLeader, type: FamilySalaryMediator, clicks: ['lb_more'] },
+  FamilyMembers: { type: FamilyMemberMediator, withoutRealm: true, params: pretendMembership },
+  FamilyGuilds: { type: FamilyListMediator, withoutRealm: true, params: pretendMembership },
   FamilyShare: { ...asLeader, type: FamilyShareMediator },
 };
 
@@ -67,6 +76,29 @@ export const told: Told = () => {
         { id: 'away', name: '令狐冲', lv: 76, vocation: 1, sex: 1, power: 9000, status: 90, rank: 6 },
         { id: 'here', name: '风清扬', lv: 76, vocation: 1, sex: 1, power: 128_400, rank: 2 },
         { id: '1001', name: '沈青崖', lv: 86, vocation: 1, sex: 1, power: 128_600, rank: LEADER },
+      ],
+    }),
+    create(SC871_FamilyListSchema, {
+      familyInfo: [
+        { familyId: 'sample', familyname: '华山剑宗', name: '沈青崖', lv: 3, count: 3, zhandouli: 266_000 },
+        {
+          familyId: 'open',
+          familyname: '青云宗',
+          name: '柳眠',
+          lv: 1,
+          count: 1,
+          zhandouli: 9000,
+          autoJoin: true,
+        },
+        {
+          familyId: 'asked',
+          familyname: '听雨楼',
+          name: '苏听雨',
+          lv: 2,
+          count: 9,
+          applyLevel: 120,
+          apply: true,
+        },
       ],
     }),
     create(SC867_FamilyApplyListSchema, {

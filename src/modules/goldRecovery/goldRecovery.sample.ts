@@ -1,7 +1,29 @@
+import { create } from '@bufbuild/protobuf';
+import { SC2102_ZsRecycleBossKillInfoSchema } from '#proto/zsrecycle';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { HOUR } from '../../core/timeUnits';
 import { GonglueInfoMediator } from './GonglueInfoMediator';
 import { Guide } from './tables';
 
 export const windowSamples: WindowSamples = {
   GoldRecoveryGuide: { type: GonglueInfoMediator, params: () => Guide.GOLD },
+};
+
+/** The first boss of each type was slain, once by him. */
+export const told: Told = () => {
+  const firsts = [1, 2].flatMap((type) => Global.model.goldRecovery.getBossListByType(type)?.[0] ?? []);
+  return [
+    create(SC2102_ZsRecycleBossKillInfoSchema, {
+      dataList: firsts.map(({ monsterID }, i) => ({
+        monsterId: monsterID,
+        bossKillPlayerName: ['沈青崖', '风清扬'][i],
+        bossKillTime: new Date(2027, 0, 5, 20).getTime(),
+        personBossKillStatus: 1 - i,
+        isReceiveJoinReward: 1,
+        reliveTime: Global.serverTime + i * HOUR,
+      })),
+    }),
+  ];
 };

@@ -1,5 +1,9 @@
+import { create } from '@bufbuild/protobuf';
+import { SC2370_HandBookInfoSchema } from '#proto/handbook';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
+import { Global } from '../../core/Global';
 import { HandBookTipsMediator } from './spare/HandBookTipsMediator';
 import { HANDBOOK } from './terms';
 
@@ -18,4 +22,14 @@ export const windowSamples: WindowSamples = {
       ],
     }),
   },
+};
+
+/** Of the first cards he has one, and the third. */
+export const told: Told = () => {
+  const [first, , third] = Global.model.handBook.entries;
+  return [
+    create(SC2370_HandBookInfoSchema, {
+      info: [first, third].map(({ id }, i) => ({ key: String(id), value: i + 1 })),
+    }),
+  ];
 };

@@ -5,6 +5,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';
+import { MaterialCopyMediator } from './MaterialCopyMediator';
 import { MaterialCopyTrackMediator } from './MaterialCopyTrackMediator';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
 import { COPY_SETTLE_SWEEP } from './terms';
@@ -23,6 +24,12 @@ export const windowSamples: WindowSamples = {
   MaterialTrack: {
     type: MaterialCopyTrackMediator,
     ...inDungeon(GameEnum.MAP_COPY_TYPE_MATERIAL),
+  },
+  MaterialSweepPaid: { type: MaterialSweepMediator, withoutRealm: true, commands: ['@privilege 1'] },
+  MaterialWanted: {
+    type: MaterialCopyMediator,
+    withoutRealm: true,
+    params: () => [...Global.model.materialCopy.materialCopyTypeMap.keys()].at(-1),
   },
   MaterialSweep: { type: MaterialSweepMediator },
 };

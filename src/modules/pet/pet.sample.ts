@@ -23,6 +23,16 @@ class SampleTrial extends PetInvalidModule {
 
 export const windowSamples: WindowSamples = {
   [UIEnum.PET_SKILL_TIP]: { params: () => Global.model.tabBase.tbElvesSkillData[2] },
+  GoddessSkillTip: {
+    withoutRealm: true,
+    of: UIEnum.PET_SKILL_TIP,
+    params: () => Object.values(Global.model.tabBase.tbNvShenSkillData)[0],
+  },
+  PetSkillTip: {
+    withoutRealm: true,
+    of: UIEnum.PET_SKILL_TIP,
+    params: () => Object.values(Global.model.tabBase.tbPetSkillData)[0],
+  },
   [PET_INVALID]: { type: SampleTrial },
   ElvesPact: { type: PetElvesActivationMediator, withoutRealm: true },
   GoddessClothes: { type: PetNvShenEquipMediator, withoutRealm: true },

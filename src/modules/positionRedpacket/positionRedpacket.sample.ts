@@ -1,5 +1,7 @@
 import { create } from '@bufbuild/protobuf';
+import { SC2617_RedPacketRecordInfoSchema } from '#proto/redpacket';
 import { RedPacketDataSchema } from '#proto/redpacket';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { PositionRedpacketMediator } from './PositionRedpacketMediator';
@@ -39,3 +41,12 @@ export const windowSamples: WindowSamples = {
   RedPacket: { type: PositionRedpacketMediator, withoutRealm: true, params: drop },
   RedPacketGrabbed: { type: Grabbed, withoutRealm: true, params: drop },
 };
+
+export const told: Told = () => [
+  create(SC2617_RedPacketRecordInfoSchema, {
+    totalMoney: 320,
+    moneyRecordList: [200, 120],
+    luckyRecordList: [true, false],
+    count: 2,
+  }),
+];

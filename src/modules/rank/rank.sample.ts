@@ -5,7 +5,7 @@ import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { RankPlayerMediator } from './RankPlayerMediator';
 
-const { PLAYERLV, PLAYERPOWER } = RankingTypeEnum;
+const { PLAYERLV, PLAYERPOWER, SHENWEI } = RankingTypeEnum;
 
 export const windowSamples: WindowSamples = {
   RankPlayer: {
@@ -16,7 +16,7 @@ export const windowSamples: WindowSamples = {
 };
 
 export const told: Told = () =>
-  [PLAYERLV, PLAYERPOWER].map((type) =>
+  [PLAYERLV, PLAYERPOWER, SHENWEI].map((type) =>
     create(SC750_ShowRankingSchema, {
       type,
       rankInfo: [

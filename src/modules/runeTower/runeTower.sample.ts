@@ -1,5 +1,11 @@
 import { create } from '@bufbuild/protobuf';
-import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
+import {
+  type CrossLayerInfo,
+  CrossLayerInfoSchema,
+  SC1302_TianGuanRankSchema,
+  TianGuanRankDataSchema,
+} from '#proto/copymap';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -13,7 +19,7 @@ import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
 import { SweepType } from './tables';
 
-const told = (news: Partial<RuneTowerModel>) => void Object.assign(Global.model.runeTower, news);
+const tell = (news: Partial<RuneTowerModel>) => void Object.assign(Global.model.runeTower, news);
 
 const spoils = (): CrossLayerInfo[] =>
   ['I0200001', 'I0200003', 'I0300002'].map((itemId, i) =>
@@ -27,7 +33,7 @@ const climbers = ['独孤求一败', '一剑霜寒十四州外', '阿青', '燕�
 class SampleSweep extends RunetowerSweepMediator {
   protected override opened(params: readonly [SweepType]) {
     super.opened(params);
-    told({ sweepInfo: spoils() });
+    tell({ sweepInfo: spoils() });
     this['showSweep']();
   }
 }
@@ -40,10 +46,12 @@ export const windowSamples: WindowSamples = {
     params: () =>
       Global.isSocketConnect
         ? Global.model.runeTowerProxy.getinfo()
-        : told({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),
+        : tell({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),
   },
-  RuneTowerRank: { type: RuneTowerRankMediator, params: () => told({ runeRank: climbers }) },
-  RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => told({ crossReward: spoils() }) },
+  RuneTowerRank: { type: RuneTowerRankMediator, params: () => tell({ runeRank: climbers }) },
+  RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => tell({ crossReward: spoils() }) },
   RuneTowerTrack: { type: NewRunetowerTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER) },
   RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
 };
+
+export const told: Told = () => [create(SC1302_TianGuanRankSchema, { rankData: climbers, myRanking: 3 })];

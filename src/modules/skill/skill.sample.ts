@@ -1,4 +1,8 @@
+import { create } from '@bufbuild/protobuf';
+import { SC505_SecretInfoSchema, SC506_SecretTuJianInfoSchema } from '#proto/secret';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import { RoleSkillJueXueSceneMediator } from './RoleSkillJueXueSceneMediator';
 import { SkillActivationModule } from './SkillActivationModule';
@@ -19,4 +23,13 @@ export const windowSamples: WindowSamples = {
   SkillActivation: { type: SampleActivation, withoutRealm: true, params: () => SKILL },
   SkillBranchName: { type: RoleSkillJueXueSceneMediator, withoutRealm: true, params: () => [SKILL, 1] },
   SkillDescTip: { type: SkillDescTipMediator, params: () => [500, 400, SKILL] },
+};
+
+/** He has put on the first book of secrets, and knows the second. */
+export const told: Told = () => {
+  const [first, second] = Object.keys(Global.model.tabBase.tbSecretItemData);
+  return [
+    create(SC505_SecretInfoSchema, { posInfo: [{ key: 1, value: first }] }),
+    create(SC506_SecretTuJianInfoSchema, { itemId: [first, second] }),
+  ];
 };

@@ -26,6 +26,14 @@ function team(captainFirst: (members: TeamMemberData[]) => TeamMemberData[]) {
   });
 }
 
+/** Its tab of the teams nearby is open. */
+class TeamsNearby extends TeamsMediator {
+  protected override opened() {
+    super.opened();
+    this._view.teamList.selectedIndex = 1;
+  }
+}
+
 const led = () => team((members) => members);
 const followed = () => team((members) => members.toReversed());
 
@@ -34,6 +42,7 @@ export const windowSamples: WindowSamples = {
   TeamApply: { type: TeamApplyMediator },
   TeamApplicants: { type: TeamApplyMediator, withoutRealm: true, params: led },
   TeamLed: { type: TeamsMediator, withoutRealm: true, params: led },
+  TeamsNearby: { type: TeamsNearby, withoutRealm: true },
   TeamFollowed: { type: TeamsMediator, withoutRealm: true, params: followed },
 };
 
