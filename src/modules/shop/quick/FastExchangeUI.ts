@@ -17,7 +17,7 @@ export const FastExchangeUI = dialog(
     image({ skin: 'Common/jiantou.png', centerX: 0, y: 106, width: 51, height: 45 }),
     embed(Showpiece, { name: 'got', right: 75, y: top + gap.item }),
     label({ ...line, text: '今日剩余:', x: 88 }),
-    label({ name: 'lb_surplusnum', ...line, color: color.enough, x: 174 }),
+    label({ name: 'lb_surplusnum', ...line, color: color.enough, x: 192 }),
     price({ name: 'price', caption: '另付: ', centerX: 120, y: line.y }),
     sideButton({ name: 'btn_exchange', singleClick: true, label: '兑 换', x: 72, bottom }),
     mainButton({ name: 'btn_doubleexchange', singleClick: true, label: '双倍兑换', right: 72, bottom }),
