@@ -160,7 +160,7 @@ export default defineConfig({
           name: 'browser',
           setupFiles: ['tools/patience.ts'],
           // A page has no environment of its own.
-          env: { ONLY: process.env.ONLY ?? '' },
+          env: { ONLY: process.env.SHOWN ?? process.env.ONLY ?? '' },
           include: ['src/**/*.browser.test.ts'],
           retry,
           browser: {

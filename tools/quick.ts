@@ -24,7 +24,7 @@ const REQUESTS = 'audit/randomRequests';
  */
 const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links', 'requests'].map((name) => `audit/${name}`);
 /** What is written down of all content. */
-const NOTES = ['tables/promises', 'tables/ids', 'content/declared', 'pictures/painted'];
+const NOTES = ['tables/promises', 'tables/ids', 'content/declared', 'content/pictures', 'models/shaped'];
 /** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
@@ -93,6 +93,8 @@ console.log(
     ],
     env: {
       ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
+      // A few would tell little of what all windows are made of.
+      ...(shared.length ? { SHOWN: '' } : {}),
       KINDS: requests.join(),
     },
     left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),

@@ -20,6 +20,7 @@ import { SceneModel } from '../../world/scene/SceneModel';
 import { tellFeatures } from '../game/features';
 import { loadMainScreen } from './mainScreen';
 import { ModelsAsNow } from './modelsAsNow';
+import { areFew, part, PARTS } from './parts';
 import { obey } from './samplePlayer';
 import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
@@ -138,7 +139,8 @@ export const mainScreen = await loadMainScreen();
 export const allSamples = Object.entries({ ...(await loadWindowSamples()), ...mainScreen });
 const windowOf = ([name, { of }]: [string, WindowSample]) => of ?? name;
 /** What was pressed in a window is still so in the next sample of it, so they come together. */
-const windows = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
+const chosen = new Set(allSamples.filter(([name]) => wanted.test(name)).map(windowOf));
+const windows = new Set([...chosen].filter((_, i) => areFew || i % PARTS === part));
 // What is only reached by clicks or with the realm's help is left to the tour.
 export const isLeftOut = ({ clicks, needsRealm }: WindowSample) => !!clicks || !!needsRealm;
 export const samples = allSamples.filter((sample) => windows.has(windowOf(sample)) && !isLeftOut(sample[1]));

@@ -10,6 +10,7 @@ import { dialogs } from './DialogManager';
 import type { Image } from './Image';
 import { box, build, button, dialog, image, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
+import { Tab } from './Tab';
 
 let stage: Stage;
 let mouse: ReturnType<typeof pointer>;
@@ -701,4 +702,10 @@ test('of two pictures, the second shows the chosen tab, and never the one that i
     return one['state'];
   });
   expect(shown).toEqual([1, 0, 1]);
+});
+
+test('a tab bar has as many tabs as it has names, also when there were more', () => {
+  const tab = Object.assign(new Tab(), { labels: '一,二,三' });
+  tab.labels = '甲,乙';
+  expect(tab.items.map(({ label }) => label)).toEqual(['甲', '乙']);
 });

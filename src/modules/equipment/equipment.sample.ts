@@ -1,4 +1,5 @@
 import { create } from '@bufbuild/protobuf';
+import { SC1960_EquipmentCollectInfoSchema } from '#proto/item';
 import { PlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
@@ -23,8 +24,21 @@ const viewed = () =>
     heroEquip1: outfitOf(Outfit.BEST),
   });
 
-/** So that the pages about him that other windows have needn't wait for his own. */
-export const told: Told = () => [create(SC799_ViewPlayerInfoSchema, { playerInfo: viewed() })];
+/** The first stage is complete, and the next has the pieces for a step. */
+function collected() {
+  const [done, due] = Global.model.equipment.equipmentCollectVos;
+  const stages = [
+    { id: done.id, progress: 10, equipIds: done.requiredItems },
+    { id: due.id, progress: 0, equipIds: due.requiredItems.slice(0, 5) },
+  ];
+  return create(SC1960_EquipmentCollectInfoSchema, { dataList: stages });
+}
+
+export const told: Told = () => [
+  // So that the pages about him that other windows have needn't wait for his own.
+  create(SC799_ViewPlayerInfoSchema, { playerInfo: viewed() }),
+  collected(),
+];
 
 export const windowSamples: WindowSamples = {
   EquipmentWorn: { of: UIEnum.EQUIPMENT, ...dressed(Outfit.PLAIN) },

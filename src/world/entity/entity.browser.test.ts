@@ -750,6 +750,9 @@ test('what he is to choose from shows its words at once, also over his own name'
     return stone;
   });
   player.headComponent.setName('剑客');
+  // His own name stands on the screen, theirs on the map.
+  const camera = vi.spyOn(world, 'getCameraTopPoint').mockReturnValue({ x: 400, y: 300 });
+  player.headComponent.updatePos();
   const { x, y } = player.positionComponent;
   for (const stone of stones) {
     stone.positionComponent.moveTo(x, y - player.renderComponent.char.tittleHeight);
@@ -761,6 +764,8 @@ test('what he is to choose from shows its words at once, also over his own name'
   expect(all()).toEqual([false, false, true]);
   isLeftToHim.isLeftToHim = true;
   expect(all()).toEqual([true, true, false]);
+  camera.mockRestore();
+  player.headComponent.updatePos();
   for (const { key } of stones) mgr.safeRemoveEntity(key);
 });
 

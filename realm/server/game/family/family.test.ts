@@ -14,6 +14,7 @@ import {
   FamilyDot,
   FamilyPosition,
   FamilyTip as Tip,
+  readCreateOptions,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
@@ -21,7 +22,7 @@ import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
 import { inventoryOf } from '../../items/Inventory';
 import { type Deed, did } from '../../rules/deeds';
-import { guildOf, guildsOf, levelOf } from '../../rules/guilds';
+import { guildOf, guildSetting, guildsOf, levelOf } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
 import { splitPacket } from '../../rules/redPackets';
 import { type Terms, trade } from '../../rules/trade';
@@ -64,6 +65,16 @@ describe('joining', () => {
       [tip],
       900,
     ]);
+  });
+
+  test('founding takes its price, and who lacks it founds none', () => {
+    const realm = testRealm();
+    const [rich, poor] = [1000, 10].map((gold) => realm.play({ lv: 40, gold }));
+    for (const [i, hero] of [rich, poor].entries())
+      hero.ask(family.CS851_FamilyCreateSchema, { name: `${NAME}${i}`, type: 0 });
+    const { amount } = readCreateOptions(guildSetting('create'))[0].cost;
+    expect([rich.state.gold, poor.state.gold]).toEqual([1000 - amount, 10]);
+    expect([rich, poor].map(({ player }) => guildOf(player)?.name)).toEqual([`${NAME}0`, undefined]);
   });
 
   test('an application is reviewed; who is agreed to learns of his guild in order, and the others of him', () => {

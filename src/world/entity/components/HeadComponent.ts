@@ -164,10 +164,12 @@ export class HeadComponent extends Component {
     const scale = MapConst.MAP_SCALE;
     let dx = (this._x - other._x) * scale;
     let dy = (this._y - other._y) * scale;
-    if (other.entity.isMain) {
+    // The player's own stands on the screen, all others on the map.
+    const way = Number(this.entity.isMain) - Number(other.entity.isMain);
+    if (way) {
       const camera = Global.model.world.getCameraTopPoint();
-      dx -= camera.x;
-      dy -= camera.y;
+      dx += way * camera.x;
+      dy += way * camera.y;
     }
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._isOver ? ROOM : 0;

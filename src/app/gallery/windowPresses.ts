@@ -1,3 +1,4 @@
+// Tests of what the buttons of windows do.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

@@ -1,3 +1,4 @@
+// Tests of how windows look, and that they leave nothing behind.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -11,6 +12,7 @@ import { ShortcutarItem } from '../../modules/bottomBar/quickBar/ShortcutarItem'
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIModule } from '../../ui/frame/UIModule';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
+import { TickingLabel } from '../../ui/main/TickingLabel';
 import {
   heardBy,
   type Leftovers,
@@ -46,7 +48,9 @@ const wornHard: string[] = [UIEnum.ALERT, UIEnum.BAG, UIEnum.CREATE_ROLE, UIEnum
 
 /** The main screen's buttons and skills come and go with what has opened, whatever window stands there. */
 const isOfWindow = (part: object) => !(part instanceof MainBtnBase || part instanceof ShortcutarItem);
-const stillAtWork = () => [...stillListening(isOfWindow), ...stillTicking()];
+/** A time under a button of the main screen goes on while it is off the stage. */
+const isMeant = (one: string) => one.startsWith(TickingLabel.name);
+const stillAtWork = () => [...stillListening(isOfWindow), ...stillTicking().filter((one) => !isMeant(one))];
 
 /** As if another machine's font was as much wider and higher. */
 let stretch = 0;

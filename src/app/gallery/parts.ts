@@ -1,0 +1,14 @@
+// For tests: all windows take a page minutes, so some pages share them.
+import { test } from 'vitest';
+
+export const PARTS = 3;
+/** Those that are chosen by `ONLY` are left to the first page. */
+export const areFew = !!import.meta.env.ONLY;
+export let part = 0;
+
+/** `load` brings the tests, which show the windows of this part. */
+export async function showPart(number: number, load: () => Promise<unknown>) {
+  part = number;
+  if (number && areFew) test.skip('the first page shows them', () => {});
+  else await load();
+}

@@ -1,0 +1,3 @@
+import { showPart } from './parts';
+
+await showPart(1, () => import('./windowLooks'));
