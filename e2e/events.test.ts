@@ -3,6 +3,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { talliesOf } from '../realm/server/activities/Activity';
 import { topUp } from '../realm/server/game/topUp';
 import { command } from '../realm/server/rules/commands';
+import { MoneyType } from '../src/core/helpers/goods';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
@@ -53,7 +54,12 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('btn_refresh', 'img_y');
   await expect.poll(shelvedUntil).not.toBe(before);
   expect(inRealm.state.gold).toBe(4980);
-  await player.click('list_shop[0] > btn_buy', 'img_y');
+  // The shelf is drawn by chance, and only what costs 元宝 asks first.
+  const asksFirst = await player.ask(({ operationActivity, shop }, gold) => {
+    const [, { key }] = operationActivity.scretShopInfo!.shopList;
+    return shop.scretShopVos[key].moneyType === gold;
+  }, MoneyType.GOLD);
+  await player.click('list_shop[0] > btn_buy', ...(asksFirst ? ['img_y'] : []));
   await player.see('list_shop[0] > btn_buy', '已购买');
   await player.shot('events-mystery');
   await turnTo(3, 'OAFudaiShopMediator');

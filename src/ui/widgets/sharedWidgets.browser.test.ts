@@ -27,6 +27,7 @@ import { costRow } from './CostRow';
 import { countDown } from './CountDown';
 import { CountDownTimer } from './CountDownTimer';
 import { currencyOf } from './currency';
+import { emptyNote } from './EmptyNote';
 import { GoodsCell } from './GoodsCell';
 import { payButton } from './PayButton';
 import { price } from './Price';
@@ -351,4 +352,20 @@ test('tasks keep their places while they are claimed, and are sorted when the li
   seen.push(titles());
   show({ d: SUBMIT, e: ACCEPTED });
   expect([...seen, titles()]).toEqual(['bca', 'bca', 'cab', 'ed']);
+});
+
+test('the note of an empty list stands in the middle of its own size, or of all that it lies in', () => {
+  const room = stage.addChild(Object.assign(new Node(), { width: 400, height: 600 }));
+  const middles = [{}, { x: 40, y: 60, width: 200, height: 300 }].map((size) => {
+    const note = room.addChild(build(emptyNote({ text: '暂无', ...size })));
+    note.showIf(true);
+    const [words] = note.children;
+    const { x, y } = words.localToGlobal(words.width / 2, words.height / 2);
+    return [Math.round(x), Math.round(y)];
+  });
+  room.destroy();
+  expect(middles).toEqual([
+    [200, 300],
+    [140, 210],
+  ]);
 });
