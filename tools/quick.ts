@@ -7,7 +7,7 @@ import { Code } from './touched';
 
 const root = join(import.meta.dirname, '..');
 /** Also asks every model, and tells it every message, and plays with whoever stands on a map: that takes no window. */
-const GALLERY = ['windows', 'scene', 'played'].map((name) => `src/app/gallery/${name}`);
+const GALLERY = ['windows', 'widgets', 'scene', 'played'].map((name) => `src/app/gallery/${name}`);
 /** They go through all windows; with `ONLY`, through some. */
 const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
 /** More take longer than a minute. */

@@ -5,8 +5,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { Dialog } from '../../kit/display/Dialog';
 import { Node } from '../../kit/display/Node';
-import { TextNode } from '../../kit/display/TextNode';
-import { glyphs } from '../../kit/text/GlyphAtlas';
 import { timer } from '../../kit/time/Timer';
 import { ShortcutarItem } from '../../modules/bottomBar/quickBar/ShortcutarItem';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -28,6 +26,7 @@ import { atEdges, newsIn, subjectOf } from './atEdges';
 import { edgesNear } from './edge';
 import { fillHands } from './samplePlayer';
 import { turnAnswers } from './spokenRealm';
+import { stretchTexts } from './stretchTexts';
 import { hideSample, showSample, type WindowSample } from './windowSamples';
 import {
   frames,
@@ -52,17 +51,6 @@ const isOfWindow = (part: object) => !(part instanceof MainBtnBase || part insta
 const isMeant = (one: string) => one.startsWith(TickingLabel.name);
 const stillAtWork = () => [...stillListening(isOfWindow), ...stillTicking().filter((one) => !isMeant(one))];
 
-/** As if another machine's font was as much wider and higher. */
-let stretch = 0;
-const textNode = TextNode.prototype as unknown as { look: { letterSpacing: number; leading: number } };
-const lookOf = Object.getOwnPropertyDescriptor(textNode, 'look')!.get!;
-vi.spyOn(textNode, 'look', 'get').mockImplementation(function (this: TextNode) {
-  const look = lookOf.call(this) as typeof textNode.look;
-  return stretch
-    ? { ...look, letterSpacing: look.letterSpacing + stretch, leading: look.leading + stretch }
-    : look;
-});
-
 /** They hear the same in every window. */
 const OF_FRAME = /^(BackStack|CommonModule) /;
 
@@ -85,8 +73,8 @@ async function leaks(
   let window: UIBase | undefined;
   async function open() {
     // So what runs by itself, or hangs on a font, is another each time.
-    stretch = 2 * (looks.length % 2);
-    glyphs.version++;
+    const stretch = 2 * (looks.length % 2);
+    stretchTexts(stretch);
     const { calls } = vi.mocked(ClientSocket.send).mock;
     const before = calls.length;
     window = await openSample(name, sample);
@@ -110,7 +98,7 @@ async function leaks(
   }
   // A page whose code arrives late grows the counts once. A leak goes on growing them.
   const growing = (await grown()).length ? await grown() : [];
-  stretch = 0;
+  stretchTexts(0);
   return [...growing, ...stillAtWork().filter((one) => !known.includes(one))];
 }
 

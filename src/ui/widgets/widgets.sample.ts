@@ -5,8 +5,8 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { playerText } from '../../core/helpers/playerText';
-import { box, image, label, type Layout, richText, view } from '../../kit/display/layout';
-import type { Node } from '../../kit/display/Node';
+import { box, image, label, richText } from '../../kit/display/layout';
+import { type Scenes, sceneIn } from '../testing/sceneIn';
 import { color, text } from '../theme';
 import { attributeTable } from './AttributeTable';
 import { claimButton, ClaimStatus } from './ClaimButton';
@@ -19,20 +19,8 @@ import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
 import { taskList } from './TaskList';
 
-export const samples: Record<string, (view: never) => void> = {};
-
-function scene<Names>(name: string, content: Layout<Node, Names>, fill: (ui: Names) => void) {
-  const { width = 0, height = 0 } = content.props;
-  view<unknown>(
-    `widget.${name}`,
-    box({ width: width + 80, height: height + 110 }, [
-      image({ skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 }),
-      label({ ...text.heading, text: name, centerX: 0, y: 24 }),
-      box({ x: 40, y: 70 }, [content]),
-    ]),
-  );
-  samples[`widget.${name}`] = fill;
-}
+export const samples: Scenes = {};
+const scene = sceneIn(samples);
 
 const ground = (x: number, y: number, width: number, height: number) =>
   image({ skin: 'Common/panel.png', x, y, width, height });

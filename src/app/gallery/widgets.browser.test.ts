@@ -1,0 +1,57 @@
+// What all windows are made of, as it is drawn.
+import { expect, test, vi } from 'vitest';
+import { serverClock } from '../../core/ServerClock';
+import { classes } from '../../kit/display/classes';
+import { loader } from '../../kit/load/Loader';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { drawnOf } from './drawnOf';
+import { exhibit, loadViews } from './exhibits';
+import { standWithoutGame } from './standWithoutGame';
+import { stretchTexts } from './stretchTexts';
+import { loading, until } from './waiting';
+
+const NOON = new Date(2027, 0, 6, 12);
+vi.setSystemTime(NOON);
+vi.spyOn(serverClock, 'now', 'get').mockReturnValue(NOON.getTime());
+vi.spyOn(Math, 'random').mockReturnValue(0.5);
+
+const shared = import.meta.glob(['/src/ui/**/*.ts', '!/src/ui/{spare,testing}/**', '!**/*.test.ts']);
+const stage = await testStage();
+loader.basePath = '/web/';
+await Promise.all(Object.values(shared).map((load) => load()));
+const names = classes.names();
+await standWithoutGame();
+await loadViews();
+
+let time = 1e7;
+async function linesOf(name: string): Promise<string[]> {
+  const view = exhibit(name);
+  await until(() => !loading && !loader.isBusy);
+  for (let i = 0; i < 3; i++) timer.update((time += 16));
+  stage.draw();
+  const lines = [...drawnOf(view)].map((words) => words.join(', '));
+  view.destroy();
+  return lines;
+}
+
+/** Numbers that hang on the machine's font tell nothing. */
+const sureOf = (line: string, other = '') => {
+  const others = other.split(' ');
+  return line
+    .split(' ')
+    .map((word, i) => (word === others[i] ? word : word.replace(/\d+/, '~')))
+    .join(' ');
+};
+
+test.for(names)('%s is drawn as noted', async (name) => {
+  const lines = await linesOf(name);
+  stretchTexts(2);
+  const others = await linesOf(name);
+  stretchTexts(0);
+  const note = lines.map((line, i) => `${sureOf(line, others[i])}\n`).join('');
+  await expect(
+    note,
+    'Shared code draws this otherwise. Is it meant? Then npm test -- gallery/widgets -u',
+  ).toMatchFileSnapshot(`drawn/${name}.txt`);
+});
