@@ -569,6 +569,23 @@ export class Node extends EventDispatcher {
     return this.catchesPointer && this.hitTest(x, y) ? this : undefined;
   }
 
+  /** Whether anything of it is drawn in an area given in the parent's pixels. What is turned counts as if it stood upright. */
+  isDrawnIn(left: number, top: number, right: number, bottom: number): boolean {
+    if (!this.visible || !this.alpha) return false;
+    const { scale } = this.view;
+    const x = (left - this._x) / scale.x + this.pivotX;
+    const y = (top - this._y) / scale.y + this.pivotY;
+    const toX = (right - this._x) / scale.x + this.pivotX;
+    const toY = (bottom - this._y) / scale.y + this.pivotY;
+    const { _clip: clip } = this;
+    if (clip && !(x < clip.x + clip.width && toX > clip.x && y < clip.y + clip.height && toY > clip.y))
+      return false;
+    if (this._skins && x < this.width && toX > 0 && y < this.height && toY > 0) return true;
+    for (let i = 0; i < this.children.length; i++)
+      if (this.children[i].isDrawnIn(x, y, toX, toY)) return true;
+    return false;
+  }
+
   // ---------------------------------------------------------------- coordinates
 
   fromParent(x: number, y: number): Point {

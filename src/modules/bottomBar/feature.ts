@@ -19,7 +19,6 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await parts()).MainZsBtn,
     stepsBack: true,
-    isSheer: true,
     flag: DisplayFlag.SIDE_GRID,
     when() {
       const { scene, systemPrem } = Global.model;

@@ -12,7 +12,6 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator,
     stepsBack: 'box_aside',
-    yieldsToSearch: true,
     yieldsToChat: true,
   },
 ];

@@ -20,7 +20,6 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainCourseTargetMediator')).MainCourseTargetMediator,
     stepsBack: true,
-    isSheer: true,
     flag: DisplayFlag.TASKS,
     when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },

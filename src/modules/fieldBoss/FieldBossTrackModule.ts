@@ -4,8 +4,7 @@ import { amountText } from '../../core/helpers/amountText';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
-import { isHeroBehind, LOOK, SHEER } from '../../ui/main/heroBehind';
-import { mainPlaces } from '../../ui/main/mainPlaces';
+import { fighters, hides, LOOK, SHEER } from '../../ui/main/hides';
 import { UIBase } from '../../ui/UIBase';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { FieldBossTrackUI } from './FieldBossTrackUI';
@@ -58,21 +57,19 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     this.updateView();
     this.poll();
     timer.loop(POLL, this, this.poll);
-    timer.loop(LOOK, this, this.lookForHero);
+    timer.loop(LOOK, this, this.lookBehind);
   }
 
   override hide() {
     timer.clear(this, this.poll);
-    timer.clear(this, this.lookForHero);
+    timer.clear(this, this.lookBehind);
     timer.clear(this, this.refresh);
     super.hide();
     Global.model.fieldBoss.changeCurOwnerID('');
   }
 
-  private lookForHero() {
-    // Its view is as wide as the screen.
-    const { x } = this._view;
-    this._view.alpha = isHeroBehind({ x, width: mainPlaces.tracker.width }) ? SHEER : 1;
+  private lookBehind() {
+    this._view.alpha = fighters().some((one) => hides(this._view, one)) ? SHEER : 1;
   }
 
   private poll() {

@@ -8,7 +8,6 @@ export const models = { gameAction: GameActionProxy };
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
-    isSheer: true,
     // A tracker reaches down into its place; and in the arena he has other things to do.
     when() {
       const { gameAction, scene } = Global.model;

@@ -57,5 +57,5 @@ export class HorseManager extends Single {
 /** He is before what he is to find, which his mount would hide. For a few steps nobody mounts, unless he has to hurry. */
 function isChoosing(): boolean {
   const { entityMgr, taskProxy } = Global.model;
-  return taskProxy.hasInSight && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
+  return taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
 }

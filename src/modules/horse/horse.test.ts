@@ -16,7 +16,7 @@ const user = {
 const node = (id: number, page: number) => ({ id, page, position: id });
 giveModels({
   user,
-  taskProxy: { hasInSight: false },
+  taskProxy: { inSight: [] },
   horseProxy: { send_1157: (isRiding: boolean) => (user.isRiseIng = !isRiding) },
   tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
 });

@@ -19,7 +19,6 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainVipTargetMediator')).MainVipTargetMediator,
     stepsBack: true,
-    isSheer: true,
     flag: DisplayFlag.TASKS,
   },
 ];

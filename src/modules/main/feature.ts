@@ -6,7 +6,6 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { storage } from '../../kit/host/Storage';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
-import { mainPlaces } from '../../ui/main/mainPlaces';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { Turns } from '../../ui/Turns';
 import { GameMainMediator } from './GameMainMediator';
@@ -38,13 +37,11 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await frame()).MainMiddleMediator,
     stepsBack: true,
-    isSheer: { x: mainPlaces.activities.left, width: mainPlaces.activities.width },
     staysInSwitch: true,
     yieldsToChat: true,
   },
   {
     load: async () => (await frame()).MainTrackMediator,
-    isSheer: true,
     flag: DisplayFlag.MAP,
     when: () => Global.model.scene.isShowMapTrack,
   },

@@ -8,6 +8,7 @@ import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
 import { Dialog } from '../../kit/display/Dialog';
 import type { Node } from '../../kit/display/Node';
+import { Shape } from '../../kit/display/Shape';
 import { Browser } from '../../kit/host/Browser';
 import { stage } from '../../kit/stage/Stage';
 import { pass } from '../../kit/testing/pass';
@@ -17,7 +18,7 @@ import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers, layers } from '../../ui/layers';
-import { LOOK } from '../../ui/main/heroBehind';
+import { LOOK } from '../../ui/main/hides';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
@@ -26,6 +27,7 @@ import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { startAuto } from '../../world/auto/startAuto';
+import type { GameEntity } from '../../world/entity/GameEntity';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
 import { CoinFlight } from './flights/CoinFlight';
@@ -77,9 +79,15 @@ const scene = {
   curMapPublic: { mainDisplayStateArr: flags },
 };
 let bossDied = false;
-const hero = { x: 900, y: 400 };
+const someone = (x: number, y: number) =>
+  ({
+    positionComponent: { x, y },
+    renderComponent: { char: { tittleHeight: 100 } },
+  }) as unknown as GameEntity;
+const hero = someone(900, 400);
+const boss = someone(0, 0);
 const fightClock = { isOn: false, isWithBoss: false };
-const taskProxy = { hasInSight: false };
+const taskProxy = { inSight: [] as GameEntity[] };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -104,12 +112,12 @@ beforeAll(async () => {
     user: {},
     tips: {},
     world,
-    entityMgr: { getMainChar: () => ({ positionComponent: hero }) },
+    entityMgr: { bosses: [boss], getMainChar: () => hero },
   });
   Object.assign(contributions, {
     mainParts: [
-      { load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true, isSheer: true },
-      { load: async () => ChatPart, stepsBack: 'notices', yieldsToSearch: true },
+      { load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true },
+      { load: async () => ChatPart, stepsBack: 'notices' },
     ],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
@@ -141,12 +149,41 @@ test('a part that the first map forbids shows on the first that allows it, but n
   expect(isSeen()).toBe(true);
 });
 
-test('who walks behind a part at the edge shows through it', async () => {
-  const alpha = () => app.fetchView(TaskPart)!.getView().alpha;
-  hero.x = 0;
-  await expect.poll(alpha).toBeLessThan(0.5);
-  hero.x = 900;
-  await expect.poll(alpha).toBe(1);
+test('he, a boss and what he is to find show through what is drawn over them, not through what is beside; the last is also reached by a tap', () => {
+  const view = app.fetchView(TaskPart)!.getView();
+  // Its box is as wide as the screen.
+  const rows = view.addChild(new Shape().pos(200, 300).size(100, 150));
+  const look = () => {
+    pass(LOOK);
+    pass(1000);
+    return [view.alpha === 1 ? 'whole' : 'sheer', view.mouseEnabled];
+  };
+  const feet = [
+    [184, 400],
+    [186, 400],
+    [314, 400],
+    [316, 400],
+    [250, 299],
+    [250, 301],
+    [250, 549],
+    [250, 551],
+  ];
+  const seen = feet.map(([x, y]) => {
+    Object.assign(hero.positionComponent, { x, y });
+    return look()[0];
+  });
+  expect(seen.join(' ')).toBe('whole sheer sheer whole whole sheer sheer whole');
+  Object.assign(boss.positionComponent, { x: 250, y: 400 });
+  expect(look()).toEqual(['sheer', true]);
+  Object.assign(boss.positionComponent, { x: 0, y: 0 });
+  taskProxy.inSight = [someone(800, 400), someone(250, 400)];
+  expect(look()).toEqual(['sheer', false]);
+  taskProxy.inSight = [];
+  Object.assign(boss.positionComponent, { x: 250, y: 400 });
+  expect(look()).toEqual(['sheer', true]);
+  Object.assign(boss.positionComponent, { x: 0, y: 0 });
+  expect(look()).toEqual(['whole', true]);
+  rows.destroy();
 });
 
 test('on a phone, what nobody needs against a boss is faint and lets taps through; once it shines again, it takes them', async () => {
@@ -164,12 +201,9 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(() => view.alpha).toBeLessThan(0.5);
   await expect.poll(() => notices.alpha).toBeLessThan(0.5);
   expect(chat.alpha).toBe(1);
-  // Of that, the chat alone lies over what the story has him find.
-  taskProxy.hasInSight = true;
   fightClock.isOn = fightClock.isWithBoss = false;
   await expect.poll(isHit).toBe(true);
-  expect([view.alpha, notices.alpha < 0.5]).toEqual([1, true]);
-  taskProxy.hasInSight = false;
+  expect(view.alpha).toBe(1);
   await expect.poll(() => notices.alpha).toBe(1);
   button.destroy();
 });

@@ -25,7 +25,6 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./PushActivityBtnMediator')).PushActivityBtnMediator,
     stepsBack: true,
-    isSheer: true,
     flag: DisplayFlag.PUSH_ACTIVITY,
     when: hasButton,
   },

@@ -31,6 +31,7 @@ import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { anyWindow } from '../../ui/windows';
 import { EntityType } from '../../world/entity/EntityType';
+import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf } from '../../world/entity/tileOf';
 import { MapProxy } from '../../world/scene/MapProxy';
 import type { NpcVo } from '../../world/scene/NpcVo';
@@ -137,13 +138,13 @@ export class TaskProxy extends Single {
     return isInView(map, { x: Number(pos[0]), y: Number(pos[1]) });
   }
 
-  /** He sees some of what he is to find, or to choose from. */
-  get hasInSight(): boolean {
-    if (!this.isLeftToHim) return false;
+  /** What he sees of all that he is to find, or to choose from. */
+  get inSight(): readonly GameEntity[] {
+    if (!this.isLeftToHim) return [];
     const { entityMgr, scene, task } = Global.model;
     return entityMgr
       .getEntityByType(EntityType.GATHER)
-      .some((one) => task.asksFor(one) && isInView(scene.currentMapID, tileOf(one)));
+      .filter((one) => task.asksFor(one) && isInView(scene.currentMapID, tileOf(one)));
   }
 
   /** Somebody waits to speak to him. Whoever doesn't go there for long has something else to do. */

@@ -23,7 +23,6 @@ export const labours: Contributions['labours'] = [() => TaskProxy.instance.isInS
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainTaskPhoneMediator')).MainTaskPhoneMediator,
-    isSheer: true,
     flag: DisplayFlag.TASKS,
     when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },

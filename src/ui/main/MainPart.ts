@@ -1,7 +1,6 @@
 import { Global } from '../../core/Global';
 import { UiModel } from '../UiModel';
 import type { WindowLoader } from '../windows';
-import type { Span } from './heroBehind';
 
 /** What a map may switch off: the places in `mainDisplayState` of its public row. */
 export const DisplayFlag = {
@@ -39,13 +38,6 @@ export interface MainPart extends Visibility {
    * With the name of a box in its view, that alone; the box itself is `mouseThrough`.
    */
   readonly stepsBack?: true | string;
-  /** It does so, too, where the player sees what the story has him find, or choose from. */
-  readonly yieldsToSearch?: boolean;
-  /**
-   * It stands on the left, and the hero shows through it while he is behind it: at a map's own edge the camera stops. Of a
-   * view as wide as the screen, what stands there.
-   */
-  readonly isSheer?: true | Span;
 }
 
 /** What the tracker host shows on a kind of map. It is shown with `[box]`, and makes that box its parent. */

@@ -10,7 +10,7 @@ import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
-import { isHeroBehind, LOOK, SHEER } from './heroBehind';
+import { fighters, hides, LOOK, outlineOf, SHEER } from './hides';
 import { isToBeSeen, type MainPart } from './MainPart';
 
 const changes = [
@@ -26,6 +26,7 @@ const changes = [
 /** The alpha of what lets taps through to the ground. */
 const FAINT = 0.3;
 const FADING = 300;
+const whole = { alpha: 1, isAside: false };
 
 /**
  * The parts of the main screen as one set. All of them are open from the entry on, and go on updating whatever the
@@ -37,8 +38,8 @@ export class MainParts {
   private _isShown = false;
   private _isCovered = false;
   private _isLoading = false;
-  /** Of those that have faded once. */
-  private readonly _alphas = new Map<MainPart, number>();
+  /** Of those that have faded once: how much they show, and whether taps go through them. */
+  private readonly _looks = new Map<MainPart, { alpha: number; isAside: boolean }>();
 
   constructor() {
     MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
@@ -124,23 +125,28 @@ export class MainParts {
     }
   }
 
-  /** What lies over ground that the player needs fades; against a boss, and where he finds something, it also lets his taps through. */
+  /**
+   * Whatever lies over him or a boss lets them be seen, and what he is to find also takes his taps through it. Against a
+   * boss, all that nobody needs steps back on a phone.
+   */
   private clearGround() {
     if (this._isCovered) return;
     const { fightClock, scene, taskProxy } = Global.model;
     const isWithBoss = Browser.isTouched && fightClock.isWithBoss;
-    const hasFound = Browser.isTouched && taskProxy.hasInSight;
+    const found = taskProxy.inSight.map(outlineOf);
+    const fighting = fighters();
     // A dungeon has switched off most whole parts, and its way out is in one.
     const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {
-      const view = part.stepsBack || part.isSheer ? this.fadingOf(part) : undefined;
+      const view = this.fadingOf(part);
       if (!view) continue;
-      const isNeeded = isWithBoss || (hasFound && !!part.yieldsToSearch);
-      const isAside = isNeeded && (part.stepsBack === true ? isOpen : !!part.stepsBack);
-      const span = part.isSheer === true ? view : part.isSheer;
-      const alpha = isAside ? FAINT : span && isHeroBehind(span) ? SHEER : 1;
-      if (alpha === (this._alphas.get(part) ?? 1)) continue;
-      this._alphas.set(part, alpha);
+      const isSpare = isWithBoss && (part.stepsBack === true ? isOpen : !!part.stepsBack);
+      const hidesFound = found.some((one) => hides(view, one));
+      const isAside = isSpare || hidesFound;
+      const alpha = isSpare ? FAINT : hidesFound || fighting.some((one) => hides(view, one)) ? SHEER : 1;
+      const last = this._looks.get(part) ?? whole;
+      if (alpha === last.alpha && isAside === last.isAside) continue;
+      this._looks.set(part, { alpha, isAside });
       if (isAside) view.mouseEnabled = false;
       // Not before it is seen to be back.
       const onComplete = () => (view.mouseEnabled = !isAside);

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
 import { ComponentConst } from './ComponentConst';
+import { isBossKind } from './data/SceneMonsterData';
 import { EntityType } from './EntityType';
 import { GameEntity } from './GameEntity';
 
@@ -86,6 +87,13 @@ export class EntityMgr {
 
   getEntityByType(type: number): GameEntity[] {
     return this.list.filter(({ entityType }) => entityType === type);
+  }
+
+  /** Those that live. */
+  get bosses(): GameEntity[] {
+    return this.getEntityByType(EntityType.MONSTER).filter(
+      ({ dataInfo }) => !dataInfo?.death && isBossKind(dataInfo?.templateId),
+    );
   }
 
   /** The first monster of a kind that is shown. */

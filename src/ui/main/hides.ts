@@ -1,0 +1,34 @@
+import { Global } from '../../core/Global';
+import type { Area, Node } from '../../kit/display/Node';
+import type { GameEntity } from '../../world/entity/GameEntity';
+
+/** The alpha of what stands in front of somebody whom he has to see. Its words can still be read. */
+export const SHEER = 0.45;
+/** Milliseconds between two looks. */
+export const LOOK = 250;
+/** Half of what is seen of a figure from either side, without its arms, by its height. */
+const STOUT = 0.15;
+
+/** Himself, who stands in the middle but at a map's own edge, where the camera stops; and all bosses. */
+export function fighters(): Area[] {
+  const { entityMgr } = Global.model;
+  const player = entityMgr.getMainChar();
+  return [...(player ? [player] : []), ...entityMgr.bosses].map(outlineOf);
+}
+
+/** Where somebody is seen on the stage. */
+export function outlineOf({ positionComponent: { x, y }, renderComponent: { char } }: GameEntity): Area {
+  const { scene2d } = Global.model.world;
+  const feet = scene2d.localToGlobal(x, y);
+  const head = scene2d.localToGlobal(x, y - char.tittleHeight);
+  const height = feet.y - head.y;
+  return { x: feet.x - height * STOUT, y: head.y, width: 2 * height * STOUT, height };
+}
+
+/** Something of a node is drawn over a part of the stage. */
+export function hides(node: Node, { x, y, width, height }: Area): boolean {
+  if (!node.displayed || !node.parent) return false;
+  const from = node.parent.globalToLocal(x, y);
+  const to = node.parent.globalToLocal(x + width, y + height);
+  return node.isDrawnIn(from.x, from.y, to.x, to.y);
+}
