@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { ArenaFastChallengeDataSchema } from '#proto/arena';
+import { ArenaFastChallengeDataSchema, SC2608_ArenaChallengeInfoSchema } from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { SC750_ShowRankingSchema } from '#proto/rank';
@@ -54,7 +54,7 @@ export const windowSamples: WindowSamples = {
   ArenaReward: { type: ArenaRewardMediator },
 };
 
-/** Of these rankings he is the second. */
+/** Of these rankings he is the second. He has fought enough for two rewards of the day, and has taken one. */
 export const told: Told = () => {
   const { id, playerName } = Global.model.user;
   const people = [
@@ -66,7 +66,11 @@ export const told: Told = () => {
   const rankInfo = people.map(([one, name], i) => ({ id: one, name, counter: 9 - i, value: 40 - 3 * i }));
   const playerInfo = { id: 'rich', viewName: '金满堂', lv: 99, vocation: 1, sex: 1 };
   const { ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL } = RankingTypeEnum;
-  return [ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL].map((type) =>
-    create(SC750_ShowRankingSchema, { type, rankInfo, playerInfo, index: 2, moBaiCount: 1 }),
-  );
+  const [first, second] = Object.values(Global.model.tabBase.tbArenaChallengeData);
+  return [
+    ...[ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL].map((type) =>
+      create(SC750_ShowRankingSchema, { type, rankInfo, playerInfo, index: 2, moBaiCount: 1 }),
+    ),
+    create(SC2608_ArenaChallengeInfoSchema, { count: second.conts, receiveCounts: [first.conts] }),
+  ];
 };

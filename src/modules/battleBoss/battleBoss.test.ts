@@ -103,6 +103,25 @@ test('the rewards of a personal boss are merged', () => {
   expect(model.personalBossReward).toEqual(['A,4', 'B,2']);
 });
 
+test('what a boss leaves says whether it is for its owner alone, as the tables and as the server tell it', () => {
+  const row = Object.assign(new TbFieldBoss(), { id: 'wolf', type: 1, bestAward: 'E1;E2', otherAward: 'I1' });
+  const told = () => {
+    const { ofOwner, ofOthers } = model.awardsFrom(row);
+    return [...ofOwner, ...ofOthers].map(({ data, affiliation }) => [data, affiliation]);
+  };
+  expect(told()).toEqual([
+    ['E1', true],
+    ['E2', true],
+    ['I1', false],
+  ]);
+  const list = [{ id: 'wolf', bestAward: 'I2', otherAward: 'I3' }];
+  hear(copymap.SC1048_YeWaiBossInfoSchema, { type: 1, list });
+  expect(told()).toEqual([
+    ['I2', true],
+    ['I3', false],
+  ]);
+});
+
 test('a tip comes in its time, stays dismissed until news of its boss, and goes with the last followed of its kind', () => {
   const wake = vi.spyOn(timer, 'once').mockImplementation(() => {});
   const { follows } = model;

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { BuffType } from '../../core/BuffType';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels } from '../../core/testModels';
 import { loader } from '../../kit/load/Loader';
@@ -68,4 +71,29 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   timer.update(timer.currTimer + 200);
   await vi.waitFor(() => expect(seen(sign)).toEqual(['auto_dodge/any.png']));
   MarkedGround.instance.lift('boss');
+});
+
+test('to fell the idol is said while he strikes at the boss whom it heals', async () => {
+  const idol: object[] = [{}];
+  const boss = { isBoss: true, getComponent: () => ({ getBuffByResId: () => idol[0] }) };
+  const selection = { selectEntity: undefined as unknown };
+  giveModels({
+    autoPlay: { myState: 0 },
+    entityMgr: { getMainChar: () => ({ positionComponent: { x: 0, y: 0 } }) },
+    scene: { monsterTemps: {} },
+    selection,
+  });
+  const sign = new AutoModeSign();
+  sign.show();
+  const later = () => {
+    timer.update(timer.currTimer + 200);
+    return seen(sign);
+  };
+  const buff = { id: BuffType.MONSTER_BUFF.IDOL };
+  MessageManager.event(EventEnum.BUFF_EVENT_UPDATE, { cm: boss, buff } as never);
+  expect(later()).toEqual([]);
+  selection.selectEntity = boss;
+  await vi.waitFor(() => expect(later()).toEqual(['idol/any.png']));
+  idol.pop();
+  expect(later()).toEqual([]);
 });

@@ -1,10 +1,14 @@
 import { create } from '@bufbuild/protobuf';
 import {
   SC853_FamilyInfoSchema,
+  SC856_FamilySalaryInfoSchema,
   SC857_FamilyMemberSchema,
   SC867_FamilyApplyListSchema,
   SC871_FamilyListSchema,
+  SC872_FamilyTaskInfoSchema,
+  SC910_FamilyGongXiangPrizeListSchema,
 } from '#proto/family';
+import { TaskStatusEnum } from '#proto/task';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
@@ -60,7 +64,23 @@ const LEADER = 1;
 export const told: Told = () => {
   pretendMembership();
   Global.model.user.data.commonData.familyOffice = LEADER;
+  const familyTaskIds = Object.keys(Global.model.family.familyTask).slice(0, 5);
+  const shares = Object.values(Global.model.family.familyShare);
   return [
+    create(SC856_FamilySalaryInfoSchema, { huoyuedu: 130 }),
+    // The second of his tasks runs.
+    create(SC872_FamilyTaskInfoSchema, {
+      familyTaskIds,
+      familyTaskIndex: 1,
+      taskData: { id: familyTaskIds[1], status: TaskStatusEnum.ACCEPTED, completedCount: 1 },
+      familyTaskCount: 3,
+      familyTaskRefreshCount: 1,
+    }),
+    // Two rewards are reached.
+    create(SC910_FamilyGongXiangPrizeListSchema, {
+      myVal: shares[1].shareValue,
+      rewardVo: shares.map(({ id }) => ({ id })),
+    }),
     create(SC853_FamilyInfoSchema, {
       familyInfo: {
         familyId: 'sample',

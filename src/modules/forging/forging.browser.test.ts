@@ -186,6 +186,12 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
   ask.mockRestore();
 });
 
+test('what a slot lacks is made for its own rebirth level', () => {
+  user.data.commonData!.lv = 200;
+  const made = [0, 1, 2].map((rebirths) => new StarSlot(rebirths, 22).ownRecipe);
+  expect(made).toEqual(['E922', 'E92202', 'E92203']);
+});
+
 test('the super dialog follows the bag, puts the seventh cell behind its button, and sends what is there now', () => {
   setStars(1, 6, 4);
   hold({ [HOLY_STAR]: 9 }, 4);
