@@ -1,7 +1,10 @@
-// Who and what stands on the maps, and what models are made from. Nobody else notices when two of them change places.
+// Who and what stands on the maps, and what models and effects are made from. Nobody else notices when two of them change
+// places.
+import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { maps } from './maps';
 import { variants } from './models/catalogue';
+import { allEffects } from './particles/writer';
 
 /** Painted ground is seen by who changes it, and tried by nobody. */
 const PAINTED =
@@ -27,11 +30,24 @@ const onMaps = () =>
       ),
   );
 
+/** Of each layer its picture, and what tells that it is as large, quick and colourful as before. */
+const inEffects = async () =>
+  Array.from(await allEffects(), ([name, layers]) => {
+    const say = ({ picture, material, item }: (typeof layers)[number]) => {
+      const all = JSON.stringify([material, item], (_, part) =>
+        typeof part === 'number' ? Number(part.toPrecision(4)) : part,
+      );
+      return `${picture.name} ${createHash('md5').update(all).digest('hex').slice(0, 6)}`;
+    };
+    return `${name}: ${layers.map(say).join(', ')}`;
+  });
+
 test.each([
   ['maps/maps', onMaps],
+  ['particles/effects', inEffects],
   ['models/variants', () => variants.map(({ id, ...variant }) => `${id}: ${say(variant)}`)],
 ])('what %s.txt tells changes only on purpose', async (file, tell) => {
-  const lines = tell()
+  const lines = (await tell())
     .filter(Boolean)
     .sort()
     .map((line) => `${line}\n`);

@@ -36,14 +36,21 @@ function listener(strokes: string[]): unknown {
   return deaf;
 }
 
+const digest = (text: string) => createHash('md5').update(text).digest('hex').slice(0, 6);
+
 function looksOf(shells: readonly Shell[]): string {
   const strokes: string[] = [];
   for (const { paint, ...shell } of shells) {
     paint(listener(strokes) as never);
     strokes.push(JSON.stringify(shell));
   }
-  return createHash('md5').update(strokes.join()).digest('hex').slice(0, 6);
+  return digest(strokes.join());
 }
+
+/** Finer ones are noise. */
+const STEPS = 1000;
+const inSteps = (value: unknown) =>
+  JSON.stringify(value, (_, part) => (typeof part === 'number' ? Math.round(part * STEPS) : part));
 
 /** From its right to its left, its front to its back, and its foot to its head, in centimetres. */
 function placeOf(shells: readonly Shell[]): string {
@@ -66,7 +73,10 @@ test('the shape and the colours of models change only on purpose', async () => {
     const mirrored = shells.filter(({ mirror }) => mirror).length;
     lines.push(
       `${name}: ${shells.length} parts, ${mirrored} of them twice, ${placeOf(shells)}, painted ${looksOf(shells)}`,
-      ...Object.entries(clips).map(([clip, { poses }]) => `  ${clip}: ${poses.length} poses`),
+      ...Object.entries(clips).map(
+        ([clip, { poses, loop }]) =>
+          `  ${clip}: ${poses.length} poses${loop ? ', again and again' : ''}, moved ${digest(inSteps(poses))}`,
+      ),
       ...sockets.map(
         ({ name: socket, bone, offset }) =>
           `  ${socket} at ${bone} ${offset.map((way) => way.toFixed(1)).join(' ')}`,

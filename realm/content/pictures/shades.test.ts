@@ -1,52 +1,105 @@
-// How bright and how colourful the built pictures are, by folders: what all of them are painted with shows in no other test.
+// How each built picture looks from afar: what all of them are painted with shows in no other test.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
+import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
 import { contentFolder } from '../building/folders';
 
 const NOTES = join(import.meta.dirname, 'shades.txt');
-/** Of each folder; the others are painted in the same way. */
-const MOST = 4;
-/** Pictures are read so large. */
-const SIZE = 24;
-/** Another machine smooths edges a little otherwise. */
-const TOLERANCE = 4;
+/** Fields along each side of a picture, and pixels that one of them is read from. */
+const [FIELDS, FINENESS] = [4, 8];
+/** Side of a field on a mini map. */
+const MAP_FIELD = 20;
+/** Another machine smooths edges a little otherwise. Of 255. */
+const TOLERANCE = 3;
+const MINI_MAP = 'map_mini/';
+/** They show once more what the mini maps show, or what an atlas holds. */
+const REPEATED = /map_image\/|\.half\./;
 
-/** From 0 to 255: the middle red, green, blue and opacity, and how far the brightness goes apart. */
-async function shadesOf(files: readonly string[]): Promise<number[]> {
-  const sums = [0, 0, 0, 0];
-  const lights: number[] = [];
-  const context = createCanvas(SIZE, SIZE).getContext('2d');
-  for (const file of files) {
-    context.clearRect(0, 0, SIZE, SIZE);
-    context.drawImage(await loadImage(join(contentFolder, file)), 0, 0, SIZE, SIZE);
-    const { data } = context.getImageData(0, 0, SIZE, SIZE);
-    data.forEach((value, i) => (sums[i % 4] += value));
-    for (let i = 0; i < data.length; i += 4)
-      if (data[i + 3]) lights.push((data[i] + data[i + 1] + data[i + 2]) / 3);
+type Area = [x: number, y: number, width: number, height: number];
+
+const inHex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
+
+/** The brightness of each field, row by row, and behind the last one the middle red, green and blue. */
+function look(image: Image, area: Area, columns: number, rows: number): string[] {
+  const width = columns * FINENESS;
+  const context = createCanvas(width, rows * FINENESS).getContext('2d');
+  context.imageSmoothingQuality = 'high';
+  // Black shows on it as well as white.
+  context.fillStyle = '#808080';
+  context.fillRect(0, 0, width, rows * FINENESS);
+  context.drawImage(image, ...area, 0, 0, width, rows * FINENESS);
+  const { data } = context.getImageData(0, 0, width, rows * FINENESS);
+  const lights = Array.from({ length: columns * rows }, () => 0);
+  const colour = [0, 0, 0];
+  for (let at = 0; at < data.length; at += 4) {
+    const [x, y] = [(at / 4) % width, Math.floor(at / 4 / width)];
+    const field = Math.floor(y / FINENESS) * columns + Math.floor(x / FINENESS);
+    for (let k = 0; k < 3; k++) {
+      lights[field] += data[at + k] / 3 / FINENESS ** 2;
+      colour[k] += data[at + k] / (data.length / 4);
+    }
   }
-  const middle = lights.reduce((sum, light) => sum + light, 0) / lights.length;
-  const apart = lights.reduce((sum, light) => sum + Math.abs(light - middle), 0) / lights.length;
-  return [...sums.map((sum) => sum / (files.length * SIZE * SIZE)), apart || 0].map(Math.round);
+  const line = (row: number) => lights.slice(row * columns, (row + 1) * columns);
+  return [...Array.from({ length: rows }, (_, row) => line(row)), colour].map((values) =>
+    values.map(inHex).join(''),
+  );
 }
 
-test('pictures get lighter, darker or of another colour only on purpose', async () => {
-  const folders = new Map<string, string[]>();
-  for (const file of readdirSync(contentFolder, { recursive: true, encoding: 'utf8' }).sort())
-    if (/\.(png|jpg)$/.test(file)) folders.set(dirname(file), [...(folders.get(dirname(file)) ?? []), file]);
+/** By name and size, how it looks. */
+type Seen = [what: string, look: string];
+
+async function looksOfAtlas(file: string): Promise<Seen[]> {
+  const path = join(contentFolder, file);
+  const { pages, frames, scale = 1, interval }: AtlasFile = JSON.parse(readFileSync(path, 'utf8'));
+  const images = await Promise.all(pages.map((page) => loadImage(join(dirname(path), page))));
+  const all = Object.entries(frames);
+  // Of what moves, one moment from the middle.
+  const shown = interval ? all.slice(all.length >> 1).slice(0, 1) : all;
+  return shown.map(([name, { page, x, y, w, h, states = 1, grid }]) => {
+    const area: Area = [x * scale, y * scale, w * scale, h * states * scale];
+    const stretches = grid ? `, stretches within ${grid}` : '';
+    const moves = interval ? `, ${all.length} of ${interval} ms` : '';
+    return [`${name} ${w}x${h}${stretches}${moves}`, look(images[page], area, FIELDS, FIELDS).join(' ')];
+  });
+}
+
+async function looksOfFile(file: string): Promise<Seen[]> {
+  const image = await loadImage(join(contentFolder, file));
+  const { width, height } = image;
+  const all = [0, 0, width, height] as const;
+  if (!file.includes(MINI_MAP))
+    return [[`${file} ${width}x${height}`, look(image, [...all], FIELDS, FIELDS).join(' ')]];
+  const [columns, rows] = [width, height].map((size) => Math.ceil(size / MAP_FIELD));
+  return look(image, [...all], columns, rows).map((line, row) => [`${file} ${row}`, line]);
+}
+
+/** All fields are as bright as before, or nearly. */
+function isLike(before: string, now: string): boolean {
+  const [old, fresh] = [before, now].map((line) => line.match(/[\da-f]{2}/g) ?? []);
+  const isNear = (field: string, i: number) =>
+    Math.abs(parseInt(field, 16) - parseInt(old[i], 16)) <= TOLERANCE;
+  return before.length === now.length && fresh.every(isNear);
+}
+
+test('pictures look otherwise only on purpose', async () => {
+  const files = readdirSync(contentFolder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.(png|jpg|atlas)$|particleresources.*webp$/.test(file) && !REPEATED.test(file))
+    .sort();
   const noted = new Map(
     (existsSync(NOTES) ? readFileSync(NOTES, 'utf8') : '')
       .split('\n')
       .map((line) => line.split(': ') as [string, string]),
   );
-  const lines: string[] = [];
-  for (const [folder, files] of folders) {
-    const shades = await shadesOf(files.slice(0, MOST));
-    const before = noted.get(folder)?.split(' ').map(Number);
-    const isSame = before && shades.every((shade, i) => Math.abs(shade - before[i]!) <= TOLERANCE);
-    lines.push(`${folder}: ${(isSame ? before : shades).join(' ')}\n`);
-  }
+  const looks = await Promise.all(
+    files.map((file) => (file.endsWith('.atlas') ? looksOfAtlas : looksOfFile)(file)),
+  );
+  // Some are in an atlas, too.
+  const lines = Array.from(new Map(looks.flat()), ([name, now]) => {
+    const before = noted.get(name);
+    return `${name}: ${before && isLike(before, now) ? before : now}\n`;
+  });
   await expect(lines.join(''), 'Is it meant? Then npm run quick -- pictures/shades -u').toMatchFileSnapshot(
     'shades.txt',
   );
