@@ -559,9 +559,9 @@ function allRewards(): string[] {
   return Array.from(amounts, ([what, counts]) => `${what}: ${short([...counts]).join(' ')}`);
 }
 
-/** Whoever changes a place, a look or the order of a page sees it; kinds and ids are no figures. */
+/** Kinds, looks and ids are no figures: `rows.txt` tells them. */
 const NO_FIGURE =
-  /^([xy]|(is|on|can|auto)[A-Z].*)$|id[ab]?$|ids$|sort|index|position|scal|offset|anchor|points?$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|place|tab$/i;
+  /^(is|on|can|auto)[A-Z].*$|id[ab]?$|ids$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|tab$/i;
 const FIGURES = /^[\d.,;:|#%+-]+$/;
 
 /** The sum of all rows tells of one that takes another's, and where the middle of it lies, of two that changed places. */
@@ -576,7 +576,7 @@ function sums(values: string[]): string {
   return `sum ${Number(sum.toFixed(4))}, middle ${Number((moment / (sum || 1)).toPrecision(10))}`;
 }
 
-/** By column or by setting, its odds, limits, times and levels. */
+/** By column or by setting, its odds, limits, times, levels and places. */
 function allFigures(): string[] {
   // Conditions have figures, too.
   const others = codeColumns.filter(({ words }) => !words.every((word) => word.startsWith('check')));
