@@ -68,23 +68,23 @@ scene(
 scene(
   'dialogFrame',
   box({ width: 520, height: 380 }, [
-    dialogFrame('Common/title_tip.png'),
+    dialogFrame('Bag/cangku.png'),
     box({ x: dialogInset.side, y: dialogInset.top }, [
       mainButton({ label: '确 定', x: 300 }),
       sideButton({ label: '取 消', x: 130 }),
       goldButton({ label: '一键领取', y: 60 }),
-      titledButton({ y: 120 }, 'img_words', 'Common/title_tip.png'),
+      titledButton({ y: 120 }, 'img_words', 'Bag/cangku.png'),
       tabButton({ label: '已选', selected: true, x: 170, y: 60 }),
       tabButton({ label: '未选', x: 310, y: 60 }),
       stepper({ name: 'count', x: 170, y: 120 }),
-      dropDown({ name: 'choice', x: 0, y: 190, width: 200, listHeight: 100, arrow: 'Common/btn_down.png' }),
+      dropDown({ name: 'choice', x: 0, y: 190, width: 200, listHeight: 100, arrow: 'Market/down.png' }),
       dropDown({
         name: 'above',
         x: 220,
         y: 190,
         width: 200,
         listHeight: 100,
-        arrow: 'Common/btn_down.png',
+        arrow: 'Market/down.png',
         upwards: true,
       }),
     ]),
