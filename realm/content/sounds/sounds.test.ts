@@ -8,7 +8,26 @@ import { fromDecibels, joined, peakOf, RATE, rmsOf, type Wave } from './Track';
 import { sounds } from './writer';
 
 const all = [...sounds.music, ...sounds.effects];
+/** Spans of a tune or an effect that are told one by one. */
+const SPANS = 12;
+
+/** How long it is, how loud, and how often it swings: higher notes and sharper sounds swing more. */
+function inFigures(wave: Wave): string {
+  const swings = Array.from({ length: SPANS }, () => 0);
+  for (let i = 1; i < wave.length; i++)
+    if (wave[i - 1] < 0 && wave[i] >= 0) swings[Math.floor((i / wave.length) * SPANS)]++;
+  const loudness = 20 * Math.log10(rmsOf(wave));
+  return `${(wave.length / RATE).toFixed(2)} s, ${loudness.toFixed(1)} dB, swings ${swings.join(' ')}`;
+}
+
 const isFit = (wave: Wave) => rmsOf(wave) > fromDecibels(-42) && peakOf(wave) < fromDecibels(-3);
+
+test('sounds change only on purpose', async () => {
+  const lines = all.map(({ name, make }) => `${name}: ${inFigures(make())}\n`);
+  await expect(lines.join(''), 'Is it meant? Then npm run quick -- content/sounds -u').toMatchFileSnapshot(
+    'sounds.txt',
+  );
+});
 
 test('every effect is heard, has room below full scale, and begins and ends without a click', () => {
   const faulty = sounds.effects.filter(({ make }) => {

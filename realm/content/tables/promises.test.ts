@@ -563,6 +563,7 @@ function allRewards(): string[] {
 const NO_FIGURE =
   /^(is|on|can|auto)[A-Z].*$|id[ab]?$|ids$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|tab$/i;
 const FIGURES = /^[\d.,;:|#%+-]+$/;
+const NUMBERS = /(?<![\w.])\d+(\.\d+)?(?![\w.])/g;
 
 /** The sum of all rows tells of one that takes another's, and where the middle of it lies, of two that changed places. */
 function sums(values: string[]): string {
@@ -592,7 +593,13 @@ function allFigures(): string[] {
       for (const column of columns) {
         const value = [row[column] ?? ''].flat(3).join();
         const what = `${table}.${/^(value|content)$/.test(column) ? row[key ?? ''] : column}`;
-        if (FIGURES.test(value)) figures.set(what, [...(figures.get(what) ?? []), value]);
+        // Among words, too: when an effect begins, how many of an item.
+        const own = FIGURES.test(value)
+          ? value
+          : /\p{Script=Han}/u.test(value)
+            ? ''
+            : value.match(NUMBERS)?.join();
+        if (own) figures.set(what, [...(figures.get(what) ?? []), own]);
       }
   }
   return Array.from(figures, ([what, values]) => {

@@ -39,3 +39,21 @@ test('a figure follows its box, stays through a refresh, and goes and comes with
   expect(stage.addChild(ui).hero.figure).toBeDefined();
   ui.destroy();
 });
+
+test('each part of a look makes another figure, and the same look keeps the one that stands', () => {
+  const hero = stage.addChild(build(figureBox({ width: 80, height: 100 })));
+  const look = { role: 'zs_nan_0', weapon: 500_001, wing: 70_001 };
+  const figures = [
+    look,
+    { ...look },
+    { ...look, weapon: 500_002 },
+    { ...look, weapon: 500_002, wing: 70_002 },
+    { role: 'shimo' },
+  ].map((one) => {
+    hero.show(one);
+    return hero.figure;
+  });
+  expect(new Set(figures).size).toBe(4);
+  expect(figures[1]).toBe(figures[0]);
+  hero.destroy();
+});

@@ -704,6 +704,16 @@ test('of two pictures, the second shows the chosen tab, and never the one that i
   expect(shown).toEqual([1, 0, 1]);
 });
 
+test('a picture stays below what lies on it, however often it is drawn in another way', async () => {
+  const one = stage.addChild(
+    build(image({ skin: painted(1), width: 80, height: 40 }, [label({ text: 'x' })])),
+  );
+  await vi.waitFor(() => expect(one.picture).toBeTruthy());
+  for (const sizeGrid of ['4,4,4,4', '', '4,4,4,4', '']) one.sizeGrid = sizeGrid;
+  expect(one.view.children).toHaveLength(2);
+  expect(one.view.children[1]).toBe(one.children[0].view);
+});
+
 test('a tab bar has as many tabs as it has names, also when there were more', () => {
   const tab = Object.assign(new Tab(), { labels: '一,二,三' });
   tab.labels = '甲,乙';

@@ -45,6 +45,8 @@ test('draws round shadows into a picture, thirty at a time, each where it was pu
     context3D.begin();
     picture.begin();
     manager.update();
+    // Whatever stands on the ground is drawn next, and hides what is behind it.
+    expect(gl.getParameter(gl.DEPTH_WRITEMASK)).toBe(true);
     const seen = [32, 42, 52, 62].map(dark);
     picture.end();
     context3D.end();

@@ -7,11 +7,13 @@ import { ItemVo } from '../../core/tables/ItemVo';
 import { Image } from '../../kit/display/Image';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
+import { ClientSocket } from '../../net/ClientSocket';
 import { fakeContent } from '../testing/fakeContent';
 import { PropRender } from './PropRender';
 import { PropsView } from './PropsView';
 import { PropsViewHasBetter } from './PropsViewHasBetter';
 import { PropsViewWithNeedNum1 } from './PropsViewWithNeedNum1';
+import { PropsViewWithToBetter } from './PropsViewWithToBetter';
 
 const potion = Object.assign(new ItemVo(), { id: 'I1', name: '金创药', icon: 'potion.png', quality: 1 });
 const sword = Object.assign(new EquipVo(), {
@@ -34,6 +36,9 @@ beforeAll(async () => {
     getPropVoByID = (id: string) => templates[id];
     getPropCount = () => held;
     isInwear = () => 1;
+    equipVos = templates;
+    getEquipByPos = (slot: number, _kind: string, _by: unknown, level: number) =>
+      Object.assign(itemInfo('E1'), { realId: `for ${slot} at ${level}` });
     isBetter = ({ position }: { position: number }) => position === 1;
   }
   class User {
@@ -86,6 +91,22 @@ test('a piece in the bag tells whether it is better than what is worn, or cannot
     'Common/worse.png',
     'not',
     '',
+  ]);
+});
+
+test('a click on an add mark wears the piece in that slot, at the rebirth level that the page shows', () => {
+  const send = vi.spyOn(ClientSocket, 'send').mockReturnValue(undefined as never);
+  const { HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
+  const cell = new PropsViewWithToBetter(3, 'any');
+  for (const level of [0, 1, 4]) {
+    cell.zsLv = level;
+    cell.dataSource = undefined;
+    cell.tipHandler();
+  }
+  expect(send.mock.calls.map(([, fields]) => fields)).toEqual([
+    { heroIndex: HeroEquip1, position: 3, realId: 'for 3 at 0' },
+    { heroIndex: Zhuansheng1, position: 3, realId: 'for 3 at 1' },
+    { heroIndex: Zhuansheng1 + 3, position: 3, realId: 'for 3 at 4' },
   ]);
 });
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { FontClip } from '../../kit/display/FontClip';
 import { Node } from '../../kit/display/Node';
 import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
@@ -9,6 +10,7 @@ import { fakeContent } from '../testing/fakeContent';
 import { CommonEffect } from './CommonEffect';
 import { playCommonEffect, removeCommonEffect } from './commonEffects';
 import { FlyUtils } from './FlyUtils';
+import { FontclipEffect } from './FontclipEffect';
 import { MediatorDisPlayManager } from './MediatorDisPlayManager';
 import { playRiseTxtAnimation } from './playRiseTxtAnimation';
 
@@ -110,4 +112,28 @@ test('texts rise over a node one beside the other, and go', () => {
   expect([first.destroyed, second.destroyed]).toEqual([true, false]);
   pass(2000);
   expect(second.destroyed).toBe(true);
+});
+
+test('a number rolls to its new value and ends on it, also when it leaves the stage on the way', () => {
+  const digits = stage.addChild(new FontClip());
+  const rolling = new FontclipEffect(digits);
+  const seen = (value: number) => {
+    rolling.value = value;
+    pass(16 * 8);
+    const under = Number(digits.value);
+    pass(1000);
+    return [under, Number(digits.value)];
+  };
+  expect(seen(100)).toEqual([100, 100]);
+  for (const [value, before] of [
+    [1007, 100],
+    [3, 1007],
+    [8, 3],
+  ]) {
+    const [under, end] = seen(value);
+    expect([(under - before) * (value - before) > 0, end]).toEqual([true, value]);
+  }
+  rolling.value = 500;
+  digits.removeSelf();
+  expect(Number(digits.value)).toBe(500);
 });

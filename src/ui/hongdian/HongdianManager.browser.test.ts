@@ -11,12 +11,13 @@ import { NoticeOperateVo } from './NoticeOperateVo';
 import { hasRedDot } from './redDot';
 
 let closedSystem = 0;
+let newSystem = 0;
 
 class Systems {
   checkSysOpen = (id: number) => id !== closedSystem;
   checkIsShowBtn = () => true;
   checkBtnShowOnly = () => true;
-  checkIsShowMark = () => false;
+  checkIsShowMark = (id: number) => id === newSystem;
   checkIsClickTarget = () => true;
   setTargetClick() {}
 }
@@ -36,6 +37,7 @@ Global.initTable(
           BtnInfo: 'btn',
           pos: ['5', '6'],
         },
+        { id: 'Wing', sysID: 7 },
       ]),
     ],
   ]),
@@ -111,4 +113,16 @@ test('a bound node follows its key', () => {
   dots.changeHongDian('Recycle', false);
   // What is no longer bound keeps what it shows.
   expect([hasRedDot(first), hasRedDot(second)]).toEqual([true, false]);
+});
+
+test('the button of a system that is new says that, and has its dot only afterwards', () => {
+  const button = new Node();
+  const isRed = (system: number) => {
+    newSystem = system;
+    dots.changeHongDian('Wing', false);
+    dots.addHongdianBind('Wing', button);
+    dots.changeHongDian('Wing', true);
+    return hasRedDot(button);
+  };
+  expect([isRed(7), isRed(0)]).toEqual([false, true]);
 });

@@ -10,6 +10,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
 import { box, build, type Layout } from '../../kit/display/layout';
 import { List } from '../../kit/display/List';
@@ -191,6 +192,9 @@ test('a purse follows the money, also across a time off the stage', () => {
   purse.removeSelf();
   userData.gold = 30;
   expect(stage.addChild(purse).text).toBe('30');
+  // A price of nothing is not what he holds.
+  purse.show(1, 0);
+  expect(purse.text).toBe('0');
 });
 
 test('a cost row pays only what is held in full, and glows while it is', () => {
@@ -215,7 +219,7 @@ test('a cost row pays only what is held in full, and glows while it is', () => {
   expect(row.isEnough).toBe(false);
 });
 
-test('a double click pays once', () => {
+test('a double click pays or claims once', () => {
   const pay = stage.addChild(build(payButton({})));
   pay.show(7);
   pointer(stage).doubleClick({ x: 20, y: 20 });
@@ -230,6 +234,12 @@ test('a double click pays once', () => {
   goods.dataSource = { rewards: ['e_AddMoney', '5'], cost: { currency: 'consumGold', price: 1, buy } };
   pointer(stage).doubleClick(goods.btn_buy.localToGlobal(20, 20));
   expect(buy).toHaveBeenCalledOnce();
+  goods.destroy();
+  const reward = put(claimButton({}));
+  const claim = vi.fn();
+  reward.show({ status: ClaimStatus.CLAIMABLE, claim });
+  pointer(stage).doubleClick({ x: 20, y: 20 });
+  expect(claim).toHaveBeenCalledOnce();
 });
 
 test('rewards are merged, and stand in the middle unless they fill the row', () => {
@@ -323,6 +333,24 @@ test('a spark that arrives late undoes no newer count, and one that never arrive
   stars.kindle(2, { from });
   stars.removeSelf();
   expect(stars.count).toBe(2);
+});
+
+test('a star bursts where it is about to be lit', () => {
+  const stars = stage.addChild(build(starRow({})));
+  const lit = (count: number) => {
+    stars.show(count);
+    return stars.children
+      .filter((star) => star instanceof Image && star.skin === 'Common/xingxing01.png')
+      .at(-1)!;
+  };
+  for (const count of [1, 4]) {
+    const { x, y, width, height } = lit(count);
+    stars.show(count - 1);
+    const known = [...stars.children];
+    stars.kindle(count);
+    const places = stars.children.filter((one) => !known.includes(one)).map((burst) => [burst.x, burst.y]);
+    expect(places).toContainEqual([x + width / 2, y + height / 2]);
+  }
 });
 
 test('tasks keep their places while they are claimed, and are sorted when the list opens again', () => {

@@ -5,7 +5,7 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { playerText } from '../../core/helpers/playerText';
-import { box, image, label, richText } from '../../kit/display/layout';
+import { box, button, image, label, list, panel, richText, tab, textInput } from '../../kit/display/layout';
 import { type Scenes, sceneIn } from '../testing/sceneIn';
 import { color, text } from '../theme';
 import { attributeTable } from './AttributeTable';
@@ -254,5 +254,60 @@ scene(
       { ...entry, title: '累计获得绑定铜钱', status: ACCEPTED, count: 0, target: 500_000, go: undefined },
       { ...entry, title: '在商城购买一次', status: COMPLETED, count: 1, target: 1 },
     ]);
+  },
+);
+
+const tall = (height: number) => image({ skin: 'Common/panel.png', width: 100, height });
+
+scene(
+  'kit',
+  box({ width: 800, height: 300 }, [
+    textInput({ ...text.body, prompt: '输入名字', promptColor: color.caption, width: 200, height: 36 }),
+    textInput({ ...text.body, prompt: '输入名字', text: '沈青崖', y: 40, width: 200, height: 36 }),
+    textInput({ ...text.body, password: true, text: 'abc', y: 80, width: 200, height: 36 }),
+    tab({
+      labels: '全部,装备,道具',
+      skin: 'Common/tab.png',
+      labelSize: 21,
+      space: 6,
+      selectedIndex: 1,
+      x: 220,
+    }),
+    tab({
+      labels: '全部,装备',
+      skin: 'Common/tab.png',
+      labelColors: color.gold,
+      vertical: true,
+      space: 6,
+      selectedIndex: 0,
+      x: 220,
+      y: 60,
+    }),
+    tab({ selectedIndex: 1, x: 220, y: 200 }, [
+      button({ name: 'item0', skin: 'Common/tab.png' }),
+      button({ name: 'item1', skin: 'Common/tab.png', x: 140 }),
+    ]),
+    panel({ name: 'long', x: 620, width: 120, height: 200, vScrollBarSkin: 'Common/vscroll.png' }, [
+      tall(500),
+    ]),
+    panel({ name: 'short', x: 620, y: 210, width: 120, height: 80, vScrollBarSkin: 'Common/vscroll.png' }, [
+      tall(50),
+    ]),
+    list({
+      name: 'rows',
+      y: 130,
+      width: 200,
+      height: 120,
+      repeatX: 2,
+      spaceX: 4,
+      spaceY: 8,
+      cell: box({ width: 90, height: 50 }, [label({ text: 'x' })]),
+      scrollBarSkin: 'Common/vscroll.png',
+    }),
+  ]),
+  (ui) => {
+    ui.long.scrollTo(0, 100);
+    ui.rows.array = [1, 2, 3, 4, 5, 6, 7];
+    ui.rows.scrollTo(2);
   },
 );

@@ -18,11 +18,11 @@ test('a curve holds its ends, multiplies a colour by its alpha, and is all ones 
 });
 
 test('an old curve is sampled from its control points', () => {
-  const point = (frame: number, x: number, angle = 0) => ({
+  const point = (frame: number, x: number, angle = 0, before = 0) => ({
     frame,
     vec3: vector(x),
     rotation: vector(angle),
-    rotationLeft: vector(),
+    rotationLeft: vector(before),
   });
   const first = (...points: CurveFile['items']) =>
     makeCurveData(points)[0]!.map((value) => +value.toFixed(3));
@@ -30,6 +30,8 @@ test('an old curve is sampled from its control points', () => {
   expect(first(point(0, 2), point(3, 2), point(3, 5))).toEqual([2, 2, 2, 5]);
   // The handle bends it downwards: 3 × (2/3)² × (1/3) × 0.5 / 10.
   expect(first(point(0, 0, 90), point(1, 0))).toEqual([-0.022, 0]);
+  // That of its end bends it upwards, half as much so early.
+  expect(first(point(0, 0), point(1, 0, 0, 90))).toEqual([0.011, 0]);
   expect(() => first(point(0, 0), point(2 ** 30, 1))).toThrow(/frames/);
 });
 
