@@ -9,6 +9,12 @@ const pass = (event: Event) => {
   event.stopImmediatePropagation();
 };
 
+/** Until what it answers is called. */
+export function passFailures(): () => void {
+  for (const type of FAILURES) window.addEventListener(type, pass, true);
+  return () => FAILURES.forEach((type) => window.removeEventListener(type, pass, true));
+}
+
 /** Where what is told is another: "where receiveCount is 0", and what it is there. */
 export async function atEdges<T>(
   tell: () => Promise<T> | T,

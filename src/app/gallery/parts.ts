@@ -6,9 +6,9 @@ export const PARTS = 3;
 export const areFew = !!import.meta.env.ONLY;
 export let part = 0;
 
-/** `load` brings the tests, which show the windows of this part. */
-export async function showPart(number: number, load: () => Promise<unknown>) {
+/** Each of `loads` brings tests, which show the windows of this part. */
+export async function showPart(number: number, ...loads: (() => Promise<unknown>)[]) {
   part = number;
   if (number && areFew) test.skip('the first page shows them', () => {});
-  else await load();
+  else for (const load of loads) await load();
 }

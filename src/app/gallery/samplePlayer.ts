@@ -119,6 +119,13 @@ export function fillHands() {
   );
 }
 
+/** He can pay for nothing then. */
+export function emptyHands() {
+  const { userData } = UserModel.instance;
+  for (const money of Object.values(moneyTypes)) userData![money!] = 0;
+  PropsModel.Instance.fill(ItemContainerTypeEnum.BACKPACK, []);
+}
+
 function records(ids: readonly string[], itemContainerType: ItemContainerTypeEnum): ItemInfo[] {
   return ids.map((id, position) =>
     Object.assign(itemInfo(position % 3 ? id : `_${id}`, id.startsWith('E') ? 1 : (position * 7) % 99 || 1), {

@@ -1,3 +1,7 @@
 import { showPart } from './parts';
 
-await showPart(0, () => import('./windowPresses'));
+await showPart(
+  0,
+  () => import('./windowPresses'),
+  () => import('./windowNews'),
+);

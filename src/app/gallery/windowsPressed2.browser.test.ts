@@ -1,3 +1,7 @@
 import { showPart } from './parts';
 
-await showPart(1, () => import('./windowPresses'));
+await showPart(
+  1,
+  () => import('./windowPresses'),
+  () => import('./windowNews'),
+);

@@ -1,3 +1,7 @@
 import { showPart } from './parts';
 
-await showPart(2, () => import('./windowPresses'));
+await showPart(
+  2,
+  () => import('./windowPresses'),
+  () => import('./windowNews'),
+);

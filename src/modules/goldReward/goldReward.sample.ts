@@ -14,7 +14,12 @@ function wantSomebody() {
   const value = Object.keys(scene.monsterTemps)
     .slice(0, 2)
     .map((id) => ({ id, isKill: false, rewards: [{ of: 'gold', count: 24 }] }));
-  Object.defineProperty(goldReward, 'monsterList', { value, configurable: true, enumerable: true });
+  Object.defineProperty(goldReward, 'monsterList', {
+    value,
+    configurable: true,
+    enumerable: true,
+    writable: true,
+  });
 }
 
 /** One that is paid, one that is due, and others whose bosses are at large. */
