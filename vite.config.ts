@@ -10,6 +10,7 @@ import { endSilence } from './tools/endSilence.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
 import { mockingTests } from './tools/mockingTests.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
+import { takes } from './tools/takes.ts';
 import { tellFailures } from './tools/tellFailures.ts';
 import { tellRetries } from './tools/tellRetries.ts';
 
@@ -155,7 +156,7 @@ export default defineConfig({
       },
       {
         extends: true,
-        plugins: [edges()],
+        plugins: [edges(), takes()],
         test: {
           name: 'browser',
           setupFiles: ['tools/patience.ts'],

@@ -71,13 +71,14 @@ export class ModelsAsNow {
   private readonly _copies = new Map<object, object>();
   private readonly _paths = new Map<object, string>();
 
-  /** `except` names models that hold more than a state. */
-  constructor(except: readonly string[] = [], models: object = Global.model) {
+  /** `except` names models that hold more than a state; not `isDeep`, only what each holds itself counts. */
+  constructor(except: readonly string[] = [], models: object = Global.model, isDeep = true) {
     for (const [name, model] of Object.entries(models))
       if (!except.includes(name) && isState(model) && !this._paths.has(model)) this._paths.set(model, name);
     // Grows while it is walked.
     for (const [one, path] of this._paths) {
       this._copies.set(one, copyOf(one));
+      if (!isDeep) continue;
       for (const [key, value] of partsOf(one))
         for (const part of [key, value])
           if (isState(part) && !this._paths.has(part)) this._paths.set(part, `${path} ${inWords(key)}`);

@@ -6,39 +6,18 @@ import { SC23_ZeroRefreshTimeSchema, SC301_BroadcastDropItemSchema } from '#prot
 import { PropertyType } from '#proto/property';
 import { SC359_PlayerRebirthSchema, SC368_YinchangSchema } from '#proto/skill';
 import { Global } from '../../core/Global';
-import { serverClock } from '../../core/ServerClock';
 import type { TbSkill } from '../../core/tables/TbSkill';
-import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { MapConst } from '../../world/map/MapConst';
-import { MapModel } from '../../world/map/MapModel';
 import { MouseService } from '../../world/scene/MouseService';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { startWorld } from '../../world/startWorld';
-import { becomesOf, gather, hear, hearTheRest, stopClocks, strike } from './playedField';
-import { standOnMap, type Who } from './sceneField';
-import { standWithoutGame } from './standWithoutGame';
+import './inWilds';
+import { becomesOf, gather, hear, strike } from './playedField';
+import type { Who } from './sceneField';
 
 const { TILE_SIZE } = MapConst;
-const NOON = new Date(2027, 0, 6, 12);
-vi.setSystemTime(NOON);
-vi.spyOn(Math, 'random').mockReturnValue(0.5);
-const stage = await testStage();
-stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
-await standWithoutGame();
-const begun = performance.now();
-vi.spyOn(serverClock, 'now', 'get').mockImplementation(() => NOON.getTime() + performance.now() - begun);
-startWorld();
-stopClocks();
-standOnMap();
-SceneProxy.instance.registerProto();
-/** Where one may fight, and an elf picks up. */
-const WILDS = '1002';
 const { entityMgr, tabBase, selection, autoPlay, scene, user } = Global.model;
-scene.currentMapID = MapModel.instance.mapID = WILDS;
-scene.currentMap = scene.mapCfgClient[WILDS];
-hearTheRest();
 
 const me = () => entityMgr.getMainChar()!;
 const press = (id: string | number) =>

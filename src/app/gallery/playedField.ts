@@ -22,7 +22,9 @@ import { SkillEffect } from '../../world/combat/display/SkillEffect';
 import { BloodEffect } from '../../world/combat/results/BloodEffect';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { MapConst } from '../../world/map/MapConst';
 import { contentOf } from './contentOf';
+import { inWords } from './inWords';
 import { listen } from './pressed';
 import { comeAlone, people, type Who } from './sceneField';
 
@@ -46,11 +48,11 @@ function serveFigures() {
   serveFiles(new Proxy({}, { get: (_, url: string) => file(url) }));
 }
 
-let now = 0;
+/** The same in each run. */
+let now = 1e7;
 
 /** From here on time passes only by `run`. */
 export function stopClocks() {
-  now = performance.now();
   vi.spyOn(performance, 'now').mockImplementation(() => now);
   serveFigures();
 }
@@ -70,6 +72,17 @@ function* textsOn(node: Node): Generator<unknown> {
   for (const child of node.children) yield* textsOn(child);
 }
 
+/** Map pixels from whom it belongs to. */
+function placeOfHead({ headComponent, isMain, positionComponent }: GameEntity): string {
+  const { x, y } = headComponent['_box'];
+  const { x: left, y: top } = isMain ? Global.model.world.getCameraTopPoint() : { x: 0, y: 0 };
+  const from = [
+    x + left / MapConst.MAP_SCALE - positionComponent.x,
+    y + top / MapConst.MAP_SCALE - positionComponent.y,
+  ];
+  return from.map(Math.round).join(', ');
+}
+
 /** How somebody is, but for where he stands. */
 function howIs(entity: GameEntity): Facts {
   const { dataInfo, headComponent, infoComponent, renderComponent } = entity;
@@ -85,6 +98,7 @@ function howIs(entity: GameEntity): Facts {
       .join(' '),
     posture: infoComponent.posture,
     head: [...textsOn(headComponent['_box'])].filter(Boolean).join(' '),
+    'head from him': placeOfHead(entity),
     looks: modelID,
     'can be tapped': mouseEnabled,
     scale: char.pScale,
@@ -182,6 +196,20 @@ function* numberNews(): Generator<string> {
     }
 }
 
+/** Told in each frame, or of windows that come when they do. */
+const UNTOLD = /^(MY_POS_CHANGE|WINDOWS_LOADING|SHOW|SHOW_MDR)$/;
+const LONGEST = 60;
+
+function hearEvents(): () => void {
+  const { dispatcher } = MessageManager;
+  const { event } = dispatcher;
+  dispatcher.event = (type, data) => {
+    if (!UNTOLD.test(type)) said.push(`fires ${type} ${inWords(data).slice(0, LONGEST)}`.trim());
+    return event.call(dispatcher, type, data);
+  };
+  return () => void (dispatcher.event = event);
+}
+
 /** The realm strikes whomever he aims at. */
 function answerCasts(answers: (() => void)[]) {
   const { send } = ClientSocket;
@@ -214,25 +242,26 @@ export function hear<T extends DescMessage>(schema: T, fields: MessageInitShape<
   ClientSocket.websocket['handlers'].get(messageId(schema))!.runWith(create(schema, fields));
 }
 
-/** Does it, and tells moment by moment what becomes of it. */
-export function becomesOf(act: () => void, lasts: number): string[] {
+/** Does it, and tells moment by moment what becomes of it; no time passes if it answers that it `isOver`. */
+export function becomesOf(act: () => { isOver: boolean } | void, lasts: number): string[] {
   const lines: string[] = [];
   const answers: (() => void)[] = [];
-  const stop = listen((what) => said.push(what), true);
+  const stops = [listen((what) => said.push(what), true), hearEvents()];
   answerCasts(answers);
   said.length = 0;
   const places = placesOfAll();
   let before = howAllAre();
-  act();
+  const { isOver } = act() ?? {};
   for (let time = 0; time <= lasts; time += MOMENT) {
     const now = howAllAre();
     const news = [...said.splice(0), ...changesOf(before, now), ...effectNews(), ...numberNews()];
     before = now;
     news.forEach((one, i) => lines.push(`${i ? '    ' : (time / 1000).toFixed(1).padStart(4)}  ${one}`));
+    if (isOver) break;
     for (const answer of answers.splice(0)) answer();
     run(MOMENT);
   }
-  stop();
+  for (const stop of stops) stop();
   for (const [key, place] of placesOfAll())
     if (places.get(key) !== place) lines.push(`In the end ${key} stands at ${place}`);
   return lines;
@@ -241,14 +270,20 @@ export function becomesOf(act: () => void, lasts: number): string[] {
 const { PET, ELF, BIAOCHE } = SpriteTypeEnum;
 
 /** These come as the player's own. */
-function companions(kinds: readonly Who[]) {
+function companions(kinds: readonly Who[], hunts: boolean) {
   const playerId = 'me';
   const { currentMapID: mapId } = Global.model.scene;
   const common = (id: Who) => ({ id, name: id, lv: 50, mapId, point: { x: 29, y: 28 }, propertyInfo: [] });
   const records = {
     pet: {
       type: PET,
-      petData: { commonData: common('pet'), playerId, avatarPetId: 1, petMoveSpeed: 200, petAttackMode: 1 },
+      petData: {
+        commonData: common('pet'),
+        playerId,
+        avatarPetId: 1,
+        petMoveSpeed: 200,
+        petAttackMode: Number(hunts),
+      },
     },
     elf: { type: ELF, elfData: { commonData: common('elf'), playerId, avatarElfId: 1, moveSpeed: 220 } },
     cart: {
@@ -261,8 +296,8 @@ function companions(kinds: readonly Who[]) {
 
 let before: typeof Global.model.user.data | undefined;
 
-/** Everybody stands there as at first, with nothing left to happen. */
-export async function gather(own: readonly Who[] = []) {
+/** Everybody stands there as at first, with nothing left to happen; his pet `hunts` unless it only helps. */
+export async function gather(own: readonly Who[] = [], hunts = true) {
   const { autoPlay, drops, enmity, fightClock, selection } = Global.model;
   vi.mocked(Math.random).mockReturnValue(0.5);
   MessageManager.event(EventEnum.SWITCH_MAP);
@@ -283,7 +318,7 @@ export async function gather(own: readonly Who[] = []) {
   CastRequests.clearAll();
   CDManager['allCDs'].clear();
   comeAlone();
-  companions(own);
+  companions(own, hunts);
   people();
   const { entityMgr, systems } = Global.model;
   entityMgr.getMainChar()!.renderComponent.initModelD('fss_nan_0');
@@ -292,7 +327,10 @@ export async function gather(own: readonly Who[] = []) {
   // Nobody does anything until all are there, however long that takes.
   systems.ready = false;
   for (let tries = 0; !isThere(); tries++) {
-    if (tries > 500) throw new Error('Somebody has no figure');
+    if (tries > 500)
+      throw new Error(
+        `${entityMgr.list.find(({ renderComponent }) => !renderComponent.char.hasAnimation('injured'))!.key} has no figure`,
+      );
     run(FRAME);
     await settle(1);
   }

@@ -26,7 +26,8 @@ import type { Known } from './followsOf';
 import { inWords } from './inWords';
 
 const SIZE = 60;
-const [MY_X, MY_Y] = [30, 30];
+/** Two numbers, so that none passes for the other. */
+const [MY_X, MY_Y] = [30, 33];
 
 /** Their keys, as notes call them. */
 export const KEYS = ['me', 'player', 'monster', 'plant', 'pet', 'elf', 'cart'] as const;
