@@ -50,6 +50,13 @@ test.each<[string, Change, boolean]>([
   popup.hide();
 });
 
+test('who has been sent elsewhere is offered none, not even when he is done', () => {
+  const want = vi.fn();
+  giveModels({ user: {}, scene: {}, autoPlay: { plan: { hasSideTask: true }, wishes: { want } } });
+  new AutoTransferModule().show();
+  expect(want).not.toHaveBeenCalled();
+});
+
 test('the story carries him without a window, but nobody who has been told to stop', () => {
   const transferTask = vi.fn();
   const want = vi.fn();

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
-import { SC1321_SendLevelCopyInfoSchema } from '#proto/copymap';
+import { SC1320_GetLevelCopyPanelSchema, SC1321_SendLevelCopyInfoSchema } from '#proto/copymap';
+import { SC2897_JingyanCopyDataSchema } from '#proto/jingyancopy';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
@@ -9,8 +10,10 @@ import { ExpCopyTrackSorceMediator } from './ExpCopyTrackSorceMediator';
 import { EXP_TRAIL_SETTLE, EXP_COPY_VICTORY, EXP_COPY_COUNT_DOWN } from './terms';
 import { ExpTrailTrackMediator } from './trail/ExpTrailTrackMediator';
 
-/** The server's answer to the tracker of the trial. */
+/** What the pages and the tracker are told. */
 export const told: Told = () => [
+  create(SC2897_JingyanCopyDataSchema, { dayFightCount: 1, buyCount: 1, finishLayer: 2, finishGrade: 3 }),
+  create(SC1320_GetLevelCopyPanelSchema, { activity: 120, showExp: 3_754_000 }),
   create(SC1321_SendLevelCopyInfoSchema, { activity: 240, leftTime: 480, count: 1_286_400, floor: 97 }),
 ];
 

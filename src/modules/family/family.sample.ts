@@ -7,6 +7,7 @@ import {
   SC871_FamilyListSchema,
   SC872_FamilyTaskInfoSchema,
   SC910_FamilyGongXiangPrizeListSchema,
+  SC911_FamilyGongXiangRankSchema,
 } from '#proto/family';
 import { TaskStatusEnum } from '#proto/task';
 import type { Told } from '../../app/gallery/spokenRealm';
@@ -75,6 +76,13 @@ export const told: Told = () => {
       taskData: { id: familyTaskIds[1], status: TaskStatusEnum.ACCEPTED, completedCount: 1 },
       familyTaskCount: 3,
       familyTaskRefreshCount: 1,
+    }),
+    create(SC911_FamilyGongXiangRankSchema, {
+      myRank: { id: '1001', name: '沈青崖', counter: 30 },
+      rankList: [
+        { id: 'here', name: '风清扬', counter: 52 },
+        { id: '1001', name: '沈青崖', counter: 30 },
+      ],
     }),
     // Two rewards are reached.
     create(SC910_FamilyGongXiangPrizeListSchema, {

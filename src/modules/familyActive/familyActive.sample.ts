@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
-import { SC889_FamilyBossInfoSchema } from '#proto/family';
+import { SC889_FamilyBossInfoSchema, SC893_FamilyFengMoInfoSchema } from '#proto/family';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
@@ -19,8 +19,9 @@ const firstLayer = (result: ResultTypeEnum) => () => {
 const ranks = (names: readonly string[]) =>
   names.map((name, i) => ({ name, rank: i + 1, damage: 90_000 / (i + 1) }));
 
-/** The server's answer to the tracker of the boss. */
+/** The server's answer to the tracker of the boss, and two passed layers of fengmo. */
 export const told: Told = () => [
+  create(SC893_FamilyFengMoInfoSchema, { showLayer: 3, passNum: 2 }),
   create(SC889_FamilyBossInfoSchema, {
     myPlayerRank: { name: '沈青崖', rank: 4, damage: 22_500 },
     myFamilyRank: { name: '华山剑宗', rank: 2, damage: 45_000 },

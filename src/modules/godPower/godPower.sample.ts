@@ -1,8 +1,9 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
+import { GodPowerTipMediator } from './GodPowerTipMediator';
 
 export const windowSamples: WindowSamples = {
   GodPowerAtTop: { of: UIEnum.OTHER_GOD_POWER, params: () => Global.model.viewPlayer.sourceData },
-  GodPowerTitles: { of: UIEnum.GOD_POWER, clicks: ['lb_wei'] },
+  GodPowerTitles: { type: GodPowerTipMediator },
 };

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { SC2102_ZsRecycleBossKillInfoSchema } from '#proto/zsrecycle';
+import { SC2102_ZsRecycleBossKillInfoSchema, SC2104_ZsRecycleHongbaoInfoSchema } from '#proto/zsrecycle';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
@@ -11,10 +11,11 @@ export const windowSamples: WindowSamples = {
   GoldRecoveryGuide: { type: GonglueInfoMediator, params: () => Guide.GOLD },
 };
 
-/** The first boss of each type was slain, once by him. */
+/** The first boss of each type was slain, once by him; red packets have brought him something today, too. */
 export const told: Told = () => {
   const firsts = [1, 2].flatMap((type) => Global.model.goldRecovery.getBossListByType(type)?.[0] ?? []);
   return [
+    create(SC2104_ZsRecycleHongbaoInfoSchema, { cumulative: 170, curDayValue: 20 }),
     create(SC2102_ZsRecycleBossKillInfoSchema, {
       dataList: firsts.map(({ monsterID }, i) => ({
         monsterId: monsterID,

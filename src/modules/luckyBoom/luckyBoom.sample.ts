@@ -1,3 +1,6 @@
+import { create } from '@bufbuild/protobuf';
+import { SC333_LuckyBoomIconSchema, SC334_LuckyBoomOpenPanelSchema } from '#proto/luckyboom';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { OtherSpecialEquipModule } from './spare/OtherSpecialEquipModule';
@@ -15,3 +18,9 @@ export const windowSamples: WindowSamples = {
     params: () => void (Global.model.luckyBoom.noticeArr = ['一剑<霜寒>', '', 'I0300003']),
   },
 };
+
+/** Two drops are still to come, and one has come. */
+export const told: Told = () => [
+  create(SC333_LuckyBoomIconSchema, { count: 2, energy: 40, dayMaxCount: 5, earned: 3 }),
+  create(SC334_LuckyBoomOpenPanelSchema, { count: 2, energy: 40, todayRewardList: ['I0300003'] }),
+];
