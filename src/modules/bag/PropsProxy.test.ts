@@ -7,12 +7,15 @@ import {
   CS314_InitItemsSchema,
   ItemContainerTypeEnum,
   ItemInfoSchema,
+  SC304_EquipPutOnSchema,
   SC308_ItemChangeSchema,
   SC314_InitItemsSchema,
 } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels } from '../../core/testModels';
@@ -199,4 +202,13 @@ test('of all healing potions the strongest is drunk that he needs whole; nothing
   expect([drunk(9500), drunk(9500, 'I1')]).toEqual(['great', undefined]);
   tellBag(item('great', 0), item('small', 1));
   expect([9500, 8500, 6000].map((life) => drunk(life))).toEqual(['small', 'small', 'great']);
+});
+
+test('a weapon rings as he takes it up, and other pieces rustle', () => {
+  const play = vi.spyOn(ConfigModel, 'playGameSound').mockReturnValue();
+  vi.spyOn(model, 'getEquipItemInfoByPosRealId').mockReturnValue(create(ItemInfoSchema, { id: 'sword' }));
+  Object.assign(model.equipVos, { sword: {} });
+  for (const position of [EquipPosEnum.WUQI, EquipPosEnum.YIFU])
+    socket.receive(messageFrame(SC304_EquipPutOnSchema, { position, realId: 'new' }));
+  expect(play.mock.calls.flat()).toEqual(['opt_1', 'opt_3']);
 });

@@ -15,7 +15,7 @@ import { nobleBonus } from '../noble/lastingBonus';
 import { cardBonus } from '../privilege/cardBonus';
 import { vipBonus } from '../vip/lastingBonus';
 import { BuffDisplayModel, WorldLvBuff } from './BuffDisplayModel';
-import { TbBuffDisplayType } from './tables';
+import { TbBuffDisplayType, worldBonus, type WorldLvVo } from './tables';
 
 const { VIP, GOLD, SILVER, NOBLE, DICE, PET_DICE, pet_add_damage: PET } = BuffType.PLAYER_BUFF;
 const some = [{ key: 'hp', value: 1 }];
@@ -104,4 +104,12 @@ test('of a monster, only the visible traits are told', () => {
     ['a', ''],
   ]);
   expect([model.getMonsterBuffData('pup'), model.getMonsterBuffData('none')]).toEqual([[], []]);
+});
+
+test('who lags behind the world learns faster by the row whose ends hold his lag', () => {
+  const rows = [
+    { minLv: 5, maxLv: 9, bfb: 1000 },
+    { minLv: 10, maxLv: 20, bfb: 2500 },
+  ] as WorldLvVo[];
+  expect([4, 5, 9, 10, 20, 21].map((lag) => worldBonus(rows, lag))).toEqual([0, 1000, 1000, 2500, 2500, 0]);
 });

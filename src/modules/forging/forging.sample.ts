@@ -1,10 +1,9 @@
 import { create } from '@bufbuild/protobuf';
-import { SC1233_CastingSoulPosInfoSchema, SC1257_RuneInfoSchema } from '#proto/equippos';
+import { SC1233_CastingSoulPosInfoSchema } from '#proto/equippos';
 import { SC1251_RisingStarInfoSchema } from '#proto/risingstar';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
-import { Global } from '../../core/Global';
 import { dressed, Outfit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';
 import { SuccessKind } from './Success';
@@ -17,7 +16,7 @@ export const windowSamples: WindowSamples = {
   [FORGING_TIPS]: { params: () => [SuccessKind.CASTING_SOUL, EquipPosEnum.WUQI, 0, 5] },
 };
 
-/** No two slots are alike: some have stars, some of these are super stars, and one slot holds a rune. */
+/** No two slots are alike: some have stars, and some of these are super stars. */
 export const told: Told = () => {
   const { WUQI, YIFU, TOUKUI, XIANGLIAN } = EquipPosEnum;
   const posStarMap = [
@@ -30,10 +29,7 @@ export const told: Told = () => {
     { key: YIFU, value: 4 },
     { key: XIANGLIAN, value: 9 },
   ];
-  const [{ itemid, lv }] = Object.values(Global.model.equipStrengThen.runeVos).filter((rune) => rune.lv > 1);
-  const runeData = [{ pos: WUQI, runeSubData: [{ index: 0, lv, itemId: itemid }] }];
   return [
-    create(SC1257_RuneInfoSchema, { runeInfo: [{ runeData }] }),
     create(SC1251_RisingStarInfoSchema, { risingStarInfo: [{ posStarMap }] }),
     create(SC1233_CastingSoulPosInfoSchema, { strengthenInfo: [{ equipPosMap }] }),
   ];
