@@ -64,7 +64,7 @@ test('one enters with a challenge left, and without a cart to look after', () =>
 test('sweeping takes its privilege, which is offered to who lacks it', () => {
   expect(maySweep()).toBe(true);
   scene.isInYaBiao = true;
-  expect(maySweep()).toBe(false);
+  expect([maySweep(), showTip.mock.lastCall]).toEqual([false, [TIP_ESCORTING]]);
   scene.isInYaBiao = false;
   privileges = [];
   showTip.mockImplementation((_, answer?: (yes: boolean) => void) => answer?.(true));

@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import {
   type CrossLayerInfo,
   CrossLayerInfoSchema,
+  SC1300_TianGuanInfoSchema,
   SC1302_TianGuanRankSchema,
   TianGuanRankDataSchema,
 } from '#proto/copymap';
@@ -54,4 +55,17 @@ export const windowSamples: WindowSamples = {
   RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
 };
 
-export const told: Told = () => [create(SC1302_TianGuanRankSchema, { rankData: climbers, myRanking: 3 })];
+/** He has climbed past the floors that open the second and the third place of a rune, and has swept for free today. */
+const standing = {
+  id: 13,
+  paySweepCount: 2,
+  isHasRanking: 3,
+  lotteryLv: 10,
+  lotteryCount: 1,
+  lotteryPond: 1,
+};
+
+export const told: Told = () => [
+  create(SC1300_TianGuanInfoSchema, standing),
+  create(SC1302_TianGuanRankSchema, { rankData: climbers, myRanking: 3 }),
+];

@@ -2,19 +2,24 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { OpenType } from '../../core/tables/TbSysOpen';
+import type { WindowClass } from '../../ui/UIBase';
+import { SysOpenAvatarMediator } from './popups/SysOpenAvatarMediator';
+import { SysOpenIconMediator } from './popups/SysOpenIconMediator';
+import { SysOpenPetMediator } from './popups/SysOpenPetMediator';
 import { SYS_OPEN } from './terms';
 
-const popup = (kind: number) => ({
-  of: SYS_OPEN,
-  params() {
-    Global.model.systemPrem.curActSysID = GameEnum.ID_BAG;
-    return kind;
-  },
-});
+function open(kind?: number) {
+  Global.model.systemPrem.curActSysID = GameEnum.ID_BAG;
+  return kind;
+}
+
+const popup = (type: WindowClass) => ({ type, params: open });
 
 export const windowSamples: WindowSamples = {
-  [SYS_OPEN]: popup(OpenType.ICON),
-  SysOpenAvatar: popup(OpenType.AVATAR),
+  // Nothing itself: it shows one of the others.
+  [SYS_OPEN]: { params: () => open(OpenType.ICON) },
+  SysOpenIcon: popup(SysOpenIconMediator),
+  SysOpenAvatar: popup(SysOpenAvatarMediator),
   // It goes by itself, too soon for who looks round.
-  SysOpenPet: { ...popup(OpenType.PET), withoutRealm: true },
+  SysOpenPet: { ...popup(SysOpenPetMediator), withoutRealm: true },
 };

@@ -145,6 +145,9 @@ test('the panel lists what leads on and what he has taken on, then what is done,
   ]);
   expect(ids()).toEqual(['hunt', 'guide', 'TD', 'b1', 'c1', 'a1']);
   expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
+  // What has neither a name nor a place is said in the task's own words.
+  setMain('forge', ACCEPTED);
+  expect(taskObj(1)[0]).toMatchObject({ content: '去吧' });
   // Also what he has waited for since yesterday.
   setMain('tomorrow', ACCEPTED);
   expect(ids().slice(0, 4)).toEqual(['tomorrow', 'guide', 'TD', 'b1']);

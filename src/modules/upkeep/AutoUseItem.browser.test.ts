@@ -88,4 +88,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   expect(during(3)).toBe('tell');
   held.scroll = 1;
   expect(during(2)).toBe('flee');
+  items.isUseMedicine = true;
+  held.potion = 2;
+  expect(during(3)).toBe('drink flee drink tell');
 });

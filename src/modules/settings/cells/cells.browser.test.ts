@@ -8,6 +8,7 @@ import { SetVo } from '../SetVo';
 import { BattleSetItem } from './BattleSetItem';
 import { BattleTyeItem } from './BattleTyeItem';
 import { CommonSetItem } from './CommonSetItem';
+import { PickupSetItem } from './PickupSetItem';
 
 const stage = await testStage();
 const mouse = pointer(stage);
@@ -25,6 +26,7 @@ beforeEach(() => {
       totalSetValue: () => 0,
       getHongDian: () => 0,
       setHongDian() {},
+      getColorByRank: (phase: number) => `#00000${phase}`,
     },
     props: { getPropVoByID() {} },
   });
@@ -60,6 +62,15 @@ test('the switch of a kind keeps whether each name shows', () => {
   stage.addChild(new BattleTyeItem()).dataSource = [row({ id: 1 }), row({ id: 2 })];
   mouse.click({ x: 30, y: 25 });
   expect(values).toEqual({ 1: '1;0', 2: '1;1' });
+});
+
+test('pieces of some phases are picked up under the colour of the highest', () => {
+  vi.spyOn(Lang, 'get').mockImplementation((_id, first, last) => `${first}-${last}`);
+  values = { 1: '1;0' };
+  const cell = stage.addChild(new PickupSetItem());
+  cell.dataSource = row({ id: 1, subType: SetType.subType.equip, itemsSection: '3;8' });
+  expect([cell.lb_name.text, cell.lb_name.color]).toEqual(['3-8', '#000008']);
+  expect([cell.btn_check1.selected, cell.btn_check2.selected]).toEqual([true, false]);
 });
 
 test('a slider is filled anew for each row, rounds as that says, and saves once for a drag', () => {
