@@ -5,6 +5,7 @@ import { expect, test } from 'vitest';
 import { maps } from './maps';
 import { variants } from './models/catalogue';
 import { allEffects } from './particles/writer';
+import { type Gatherable, gatherables } from './tables/tasks/gatherables';
 
 /** Painted ground is seen by who changes it, and tried by nobody. */
 const PAINTED =
@@ -30,6 +31,13 @@ const onMaps = () =>
       ),
   );
 
+/** What players find, seek and pick up there. */
+const toGather = () =>
+  Object.values<Gatherable>(gatherables).map((one) => {
+    const { mapId, says: _, ...thing } = one;
+    return `${mapId} gatherables: ${say(thing)}`;
+  });
+
 /** Of each layer its picture, and what tells that it is as large, quick and colourful as before. */
 const inEffects = async () =>
   Array.from(await allEffects(), ([name, layers]) => {
@@ -43,7 +51,7 @@ const inEffects = async () =>
   });
 
 test.each([
-  ['maps/maps', onMaps],
+  ['maps/maps', () => [...onMaps(), ...toGather()]],
   ['particles/effects', inEffects],
   ['models/variants', () => variants.map(({ id, ...variant }) => `${id}: ${say(variant)}`)],
 ])('what %s.txt tells changes only on purpose', async (file, tell) => {

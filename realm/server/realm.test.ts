@@ -114,13 +114,14 @@ test('a request with a wrong signature changes nothing', async () => {
 });
 
 test('characters belong to who is logged in, and their names are plain', async () => {
-  const make = (accountid: string, name: string) =>
-    ask('tavok/createaccount', { name, vocation: '1', gender: '1', sid: 'S1', accountid });
+  const make = (accountid: string, name: string, sid = 'S1') =>
+    ask('tavok/createaccount', { name, vocation: '1', gender: '1', sid, accountid });
   await register('stranger', 'password');
   expect(await make('stranger', '无名')).toMatchObject({ success: false });
   for (const name of ['', '<b>剑客', '一二三四五六七八九']) {
     expect(await make('somebody', name)).toMatchObject({ success: false });
   }
+  expect(await make('somebody', '剑客', 'S99')).toMatchObject({ success: false });
   const { chrId } = await make('somebody', '剑客');
   expect(await make('somebody', '刀客')).toMatchObject({ success: false });
   const { datas } = await ask('tavok/queryaccount', { sid: 'S1', accountid: 'somebody' });

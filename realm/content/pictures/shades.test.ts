@@ -85,7 +85,9 @@ function isLike(before: string, now: string): boolean {
 
 test('pictures look otherwise only on purpose', async () => {
   const files = readdirSync(contentFolder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.(png|jpg|atlas)$|particleresources.*webp$/.test(file) && !REPEATED.test(file))
+    .filter(
+      (file) => /\.(png|jpg|atlas)$|(particleresources|texture)\/.*webp$/.test(file) && !REPEATED.test(file),
+    )
     .sort();
   const noted = new Map(
     (existsSync(NOTES) ? readFileSync(NOTES, 'utf8') : '')

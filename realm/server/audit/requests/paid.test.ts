@@ -9,13 +9,15 @@ import * as item from '#proto/item';
 import { CS2899_JingyanCopyBuyCountSchema } from '#proto/jingyancopy';
 import * as lottery from '#proto/lottery';
 import { CS2882_LuckBoxLotterySchema } from '#proto/luckbox';
+import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { PropertyType } from '#proto/property';
 import { CS2872_BuyTimeLimitLiBaoSchema } from '#proto/shop';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { CS760_SubmitGoldTaskSchema } from '#proto/task';
 import { CS2631_BuyFuliPackSchema } from '#proto/welfare';
-import { CS215_ZhuanShengOpenStepSchema } from '#proto/zhuansheng';
+import * as rebirth from '#proto/zhuansheng';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { GREAT_POTION, HOME_SCROLL, RANDOM_SCROLL } from '../../../../src/core/commonItems';
 import { moneyTypes } from '../../../../src/core/helpers/goods';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
@@ -46,8 +48,8 @@ import { expectSame, listener } from './takeNotes';
 
 const [town, fields] = maps;
 const TWICE = [1, 2];
-/** Of the first task of a rebirth that takes gold. */
-const OFFERING = 19;
+/** Tasks of a rebirth's first stage: one counts kills, one takes gold. */
+const [HUNT, OFFERING] = [16, 19];
 const DEADLY = 1e9;
 
 /** He is away meanwhile, or the realm would move him step by step. */
@@ -79,6 +81,34 @@ function atPlaces(hero: TestClient) {
   }
 }
 
+/** By hunting alone. */
+function beReborn(hero: TestClient) {
+  hero.ask(rebirth.CS215_ZhuanShengOpenStepSchema, { step: 1 });
+  for (const [i, kills] of [30, 40, 50].entries()) {
+    for (let round = 0; round < 5; round++) {
+      for (let kill = 0; kill < kills; kill++)
+        did(hero.player, { kind: 'kill', monsterId: fields.monsters[0].id, mapId: fields.id });
+      hero.ask(rebirth.CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT + 10 * i });
+    }
+    hero.ask(rebirth.CS213_ZhuanShengReceiveSchema);
+  }
+  hero.ask(rebirth.CS215_ZhuanShengOpenStepSchema, { step: 2 }).ask(rebirth.CS212_ZhuanShengSchema);
+}
+
+function withThings(hero: TestClient) {
+  const itemContainerType = item.ItemContainerTypeEnum.BACKPACK;
+  const held = () => {
+    const { position, realId } = inventoryOf(hero.player)
+      .all([itemContainerType])
+      .find(({ id }) => id === GREAT_POTION)!;
+    return { itemContainerType, position, realId };
+  };
+  hero.ask(item.CS321_ItemsDeleteSchema, { ...held(), count: 2 });
+  hero.ask(item.CS317_ItemsDropSchema, held());
+  for (const scroll of [CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema])
+    hero.ask(scroll).ask(CS3_InitEyeShotSchema);
+}
+
 function inWindows(hero: TestClient) {
   const { player } = hero;
   hero.ask(family.CS851_FamilyCreateSchema, { name: '揽月楼', type: 0 });
@@ -98,7 +128,9 @@ function inWindows(hero: TestClient) {
   hero.ask(activity.CS819_MysteryShopOptSchema, { activityId: 'yyhd07' });
   for (let prayers = 0; prayers < 4; prayers++)
     hero.ask(CS2861_BlessOnceSchema).ask(CS2863_LvBlessOnceSchema);
-  hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 1 }).ask(CS760_SubmitGoldTaskSchema, { taskId: OFFERING });
+  hero
+    .ask(rebirth.CS215_ZhuanShengOpenStepSchema, { step: 1 })
+    .ask(CS760_SubmitGoldTaskSchema, { taskId: OFFERING });
   did(player, { kind: 'loot', monsterId: '1', itemIds: [] });
   for (const position of [1, 2, 3]) hero.ask(CS2882_LuckBoxLotterySchema, { id: 1, position });
   for (const [table, swap] of [
@@ -141,17 +173,27 @@ function inDungeons(hero: TestClient) {
   }
 }
 
-test('what costs something, and no dot leads to, takes as much as it did from the same purse', () =>
+test('what no dot leads to takes and gives as much as it did, and from the same purse', () =>
   expectSame('paid', () => {
     const realm = testRealm({ features: [listener] });
     const wealth = Object.fromEntries(Object.values(moneyTypes).map((of) => [of!, 1e7]));
-    const tickets = { I2001013: 9, I2001001: 9, I0100001: 1, [LUCKY_COIN]: 99 };
+    const tickets = {
+      I2001013: 9,
+      I2001001: 9,
+      I0100001: 1,
+      [LUCKY_COIN]: 99,
+      [GREAT_POTION]: 9,
+      [HOME_SCROLL]: 3,
+      [RANDOM_SCROLL]: 3,
+    };
     const hero = realm.play({ lv: ALL_OPEN, ...wealth, items: tickets });
     hero.player.data.nobleLv = 2;
     hero.command('@fortune 1000');
     atPlaces(hero);
+    withThings(hero);
     inWindows(hero);
     inDungeons(hero);
+    beReborn(realm.play({ lv: 99 }).command('@exp 400000'));
     const other = realm.play({ lv: 39, gold: 1000 }).command('@level 40');
     other.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 1, libaoId: 2, count: 1 });
   }));

@@ -119,6 +119,10 @@ function* effectsOf(
     const old = before.get(name);
     if (old !== text) yield plain([...changes(parse(old), parse(text), name)].join(', '), now);
   }
+  yield* heardBy(frames, now);
+}
+
+export function* heardBy(frames: TestClient['frames'], now: number): Generator<string> {
   for (const { id, body } of frames) {
     const answer = answers.get(id);
     if (answer) yield told(answer, body, now);

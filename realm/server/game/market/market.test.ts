@@ -5,8 +5,11 @@ import { expect, onTestFinished, test } from 'vitest';
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
+import { moneyTypes } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
+import { shopTables } from '../../../../src/modules/shop/tables';
 import { type Gift, inventoryOf } from '../../items/Inventory';
+import { rowsOf } from '../../tables';
 import { type TestClient, type TestRealm, testRealm } from '../../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -157,9 +160,15 @@ test("all of the residents' wares can be bought, and are there again the next da
   const realm = testRealm();
   const buyer = realm.play({ lv: 40, money: 9_000_000 });
   const wares = browse(buyer);
-  // In the mall such a stone costs 60 gold, or 30,000 coins.
-  const { singleprice: asked } = wares.find(({ itemid }) => itemid === STAR_STONE)!;
-  expect(Math.abs(asked / 30_000 - 1)).toBeLessThan(0.4);
+  // A little dearer than in the mall, where a piece of gold is worth 500 coins.
+  const parts = wares.flatMap(({ itemid, singleprice }) => {
+    const good = rowsOf(shopTables.mallVos)[`SHOP_${itemid}`];
+    return good && moneyTypes[good.moneyType] === 'gold'
+      ? [(singleprice * good.count) / good.price / 500]
+      : [];
+  });
+  expect(parts.length).toBeGreaterThan(4);
+  expect(parts.filter((part) => part < 1 || part > 1.4)).toEqual([]);
   for (const { id, singleprice } of wares) expect(buy(buyer, id, singleprice).tips).toEqual([]);
   expect(browse(buyer)).toEqual([]);
   realm.pass(24 * HOUR);
