@@ -361,6 +361,9 @@ test('over a full window what answers a press comes at once, but never two at a 
   isBehindWindow.mockReturnValue(false);
   for (const one of [look, suit, skill]) Turns.answer(one, () => one.show());
   expect([news.isShow, ...areOpen()]).toEqual([false, true, false, false]);
+  const again = vi.fn();
+  Turns.answer(look, again);
+  expect(again).toHaveBeenCalledOnce();
   look.hide();
   pass(0.1);
   expect(areOpen()).toEqual([false, true, false]);

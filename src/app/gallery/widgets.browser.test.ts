@@ -1,10 +1,12 @@
 // What all windows are made of, as it is drawn.
 import { expect, test, vi } from 'vitest';
 import { serverClock } from '../../core/ServerClock';
+import { HOUR } from '../../core/timeUnits';
 import { classes } from '../../kit/display/classes';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { Figures } from '../../world/entity/figure/Figures';
 import { drawnOf } from './drawnOf';
 import { exhibit, loadViews } from './exhibits';
 import { standWithoutGame } from './standWithoutGame';
@@ -16,16 +18,29 @@ vi.setSystemTime(NOON);
 vi.spyOn(serverClock, 'now', 'get').mockReturnValue(NOON.getTime());
 vi.spyOn(Math, 'random').mockReturnValue(0.5);
 
-const shared = import.meta.glob(['/src/ui/**/*.ts', '!/src/ui/{spare,testing}/**', '!**/*.test.ts']);
+// Others look each time whether it has come by now.
+vi.spyOn(Figures.prototype, 'arrived').mockResolvedValue(true);
+
+const shared = import.meta.glob<string>(
+  ['/src/ui/**/*.ts', '!/src/ui/{spare,testing}/**', '!**/*.{test,sample}.ts'],
+  { query: '?raw', import: 'default' },
+);
+const texts = await Promise.all(Object.values(shared).map((load) => load()));
+const ownViews = texts.flatMap((text) =>
+  Array.from(text.matchAll(/\b(?:view|dialog)\(\s*'([\w.]+)'/g), ([, name]) => name),
+);
 const stage = await testStage();
 loader.basePath = '/web/';
-await Promise.all(Object.values(shared).map((load) => load()));
-const names = classes.names();
 await standWithoutGame();
-await loadViews();
+const scenes = (await loadViews()).filter((name) => name.startsWith('widget.'));
+const names = [...ownViews.filter((name) => classes.has(name)), ...scenes].sort();
 
-let time = 1e7;
+/** Each begins at the same moment, for what turns or glows. */
+const ROUND = HOUR;
+let time = 0;
 async function linesOf(name: string): Promise<string[]> {
+  time = (Math.floor(time / ROUND) + 1) * ROUND;
+  timer.update(time);
   const view = exhibit(name);
   await until(() => !loading && !loader.isBusy);
   for (let i = 0; i < 3; i++) timer.update((time += 16));

@@ -13,9 +13,9 @@ function area(name: string, x: number, y: number, width: number, height: number,
   return node.pos(x, y).size(width, height);
 }
 
-/** A tap so many page pixels beside a stage point. */
-function tap(x: number, y: number, pagePixels = 0, touch = true) {
-  finger.click({ x: x + pagePixels * stage.pageScale, y, touch });
+/** A tap so many page pixels beside a stage point, or below it. */
+function tap(x: number, y: number, pagePixels = 0, touch = true, below = 0) {
+  finger.click({ x: x + pagePixels * stage.pageScale, y: y + below * stage.pageScale, touch });
   return clicked.splice(0);
 }
 
@@ -31,6 +31,8 @@ test('a finger that just misses a control of a window presses it, and a mouse do
   const other = area('other', 140, 100, 20, 20, window);
   const edge = { x: 100 + near.x + near.width, y: 210 };
   expect(tap(edge.x, edge.y, 6)).toEqual(['near']);
+  const foot = 200 + near.height;
+  expect([tap(210, foot, 0, true, 6), tap(210, foot, 0, true, 12)]).toEqual([['near'], []]);
   expect(tap(edge.x, edge.y, 12, false)).toEqual([]);
   expect(tap(edge.x, edge.y, 6, false)).toEqual([]);
   expect(tap(100 + other.x, edge.y, -2)).toEqual(['other']);

@@ -6,6 +6,7 @@ import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
 import { ball, common, effectBytes, facet, key, vector } from '../testing/makeEffect';
 import { serveFiles } from '../testing/memoryFiles';
 import { caches, collect, settle } from '../testing/settle';
+import { CombineParticleData } from './CombineParticleData';
 import { EffectFiles } from './EffectFiles';
 import { ParticleManager } from './ParticleManager';
 
@@ -135,4 +136,10 @@ test('a preloaded file stays until it is released, and a material that failed is
   await settle();
   expect(effect.sourceData!.dataAry.every(({ materialParam }) => materialParam)).toBe(true);
   manager.releaseUrl('second.txt');
+});
+
+test('an effect reaches as far as its farthest item, whichever comes first', () => {
+  const data = new CombineParticleData({ items: [] } as never);
+  for (const reach of [20.5, 90.2, 40]) data['widenReach']({ reach } as never);
+  expect(data.reach).toBe(91);
 });

@@ -34,9 +34,10 @@ test('keeps its constants up to date, and knows when they change', () => {
   expect(material.version).toBe(version);
   material.update(0.25);
   Scene_data.fogColor = [0.5, 0.25, 1];
+  Scene_data.fogData = [7, 9];
   Scene_data.sceneNumId++;
   material.update(0.25);
-  expect([...material.fcData]).toEqual([0.5, 0.25, 0, 0, 1, 2, 3, 4, 0.5, 0.25, 1, 0]);
+  expect([...material.fcData]).toEqual([0.5, 0.25, 7, 9, 1, 2, 3, 4, 0.5, 0.25, 1, 0]);
   expect(material.version).toBeGreaterThan(version);
 });
 

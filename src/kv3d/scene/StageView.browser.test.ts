@@ -123,6 +123,18 @@ test('views move what they show, and leave the GL as their host expects it', asy
   leave([moved], other);
 });
 
+test('the engine follows the size of the stage, also where only one side has changed', () => {
+  for (const [stageWidth, stageHeight] of [
+    [width, 500],
+    [700, 500],
+    [width, height],
+  ]) {
+    Object.assign(host, { stageWidth, stageHeight });
+    draw();
+    expect([Scene_data.stageWidth, Scene_data.stageHeight]).toEqual([stageWidth, stageHeight]);
+  }
+});
+
 test('who stands in front hides who stands behind, also beside a glowing weapon', async () => {
   files['glow_byte.txt'] = encodeMaterial({ ...figureMaterial, writeZbuffer: false, texList: [] });
   files['glow.obj'] = encodeObj({

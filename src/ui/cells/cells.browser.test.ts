@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
 import { EquipVo } from '../../core/tables/EquipVo';
@@ -8,6 +9,7 @@ import { Image } from '../../kit/display/Image';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { ClientSocket } from '../../net/ClientSocket';
+import { stockOf } from '../resolve/ResolveRow';
 import { fakeContent } from '../testing/fakeContent';
 import { PropRender } from './PropRender';
 import { PropsView } from './PropsView';
@@ -107,6 +109,23 @@ test('a click on an add mark wears the piece in that slot, at the rebirth level 
     { heroIndex: HeroEquip1, position: 3, realId: 'for 3 at 0' },
     { heroIndex: Zhuansheng1, position: 3, realId: 'for 3 at 1' },
     { heroIndex: Zhuansheng1 + 3, position: 3, realId: 'for 3 at 4' },
+  ]);
+});
+
+test('the last piece of a kind is no spare one while it would make him stronger', () => {
+  const stock = (count: number, isWorthKeeping: boolean) => {
+    Object.assign(Global.model.props, {
+      getEquiporItemcount: () => count,
+      getEquipById: () => itemInfo('E1'),
+      isWorthKeeping: () => isWorthKeeping,
+    });
+    return stockOf({ consumparams: 'E1' } as never).isSpare;
+  };
+  expect([stock(1, true), stock(2, true), stock(1, false), stock(0, false)]).toEqual([
+    false,
+    true,
+    true,
+    false,
   ]);
 });
 

@@ -1,7 +1,7 @@
 // The frames that many pages share, each with something in it.
 
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { box, build, image } from '../../kit/display/layout';
+import { box, build, image, list } from '../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../activity/activityLayout';
 import { posterButton, posterHead, posterRewards } from '../activity/posterLayout';
 import { resultFrame, resultHeading, resultSize } from '../copy/resultFrame';
@@ -18,6 +18,7 @@ import { UIProgressBar } from '../UIProgressBar';
 import { choiceRow } from '../widgets/choiceRow';
 import { goldButton, mainButton, sideButton, stepper, tabButton, titledButton } from '../widgets/controls';
 import { dropDown } from '../widgets/dropDown';
+import { GoodsCellUI } from '../widgets/GoodsCell';
 import { rewardRow } from '../widgets/RewardRow';
 import { skillSlots } from '../widgets/SkillSlots';
 import { starRow } from '../widgets/StarRow';
@@ -110,18 +111,13 @@ scene(
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/rank.jpg'),
     image({ skin: 'Common/panel.png', ...activityBody }),
-    image({
-      skin: 'Common/row.png',
-      x: cardRow.x,
-      y: cardRow.y,
-      width: cardRow.width,
-      height: cardRow.height,
-    }),
+    list({ name: 'cards', ...cardRow, cell: GoodsCellUI }),
     wheel,
   ]),
   (ui) => {
     ui.lb_time.text = '1月1日 - 1月7日';
     ui.lb_text.text = '每日充值满100元宝可以领取礼包';
+    ui.cards.array = [1, 2, 3];
   },
 );
 

@@ -178,6 +178,10 @@ test('each currency tells in its own way that it is short', () => {
   ]);
 });
 
+test('who holds just the price can pay it', () => {
+  expect([10, 11].map((price) => currencyOf(1).check(price))).toEqual([true, false]);
+});
+
 test('amounts are never rounded up', () => {
   const amounts = [99_999, 100_000, 199_999, 99_999_999, 129_999_999];
   expect(amounts.map(amountText)).toEqual(['99999', '10万', '19.9万', '9999万', '1.2亿']);
