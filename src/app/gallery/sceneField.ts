@@ -88,7 +88,7 @@ export function people() {
       type: PLAYER,
       playerData: {
         commonData: { ...common('player'), familyId: 'f1', familyName: '华山剑宗', familyOffice: 2 },
-        vocation: 1,
+        vocation: 2,
         sex: 2,
         nobleLv: 2,
         huoyueduId: 3,

@@ -3,6 +3,7 @@ import { entryConditions } from '../../modules/weekMonthCard/feature';
 import { contributions } from '../contributions';
 import { Lang } from '../Lang';
 import { serverClock } from '../ServerClock';
+import { TbMapPublic } from '../tables/TbMapPublic';
 import { giveModels } from '../testModels';
 import { DAY } from '../timeUnits';
 import { ConditionUtils } from './ConditionUtils';
@@ -133,4 +134,15 @@ test('a cost that is too high leads to the top-up', () => {
   expect(tips.showTip).not.toHaveBeenCalled();
   expect(ConditionUtils.checkCondition('consumGold', 100)).toBe(false);
   expect(tips.showTip.mock.calls[0][0]).toBe(153);
+});
+
+test('a map tells of each of its conditions whether it holds', () => {
+  const map = Object.assign(new TbMapPublic(), {
+    enterCheckFunc: 'checkLv;checkVip',
+    enterCheckParam: '61;2',
+  });
+  expect(map.conditionStatus).toEqual([
+    { desc: '61级', status: 1 },
+    { desc: '贵宾2', status: 2 },
+  ]);
 });

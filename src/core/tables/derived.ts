@@ -63,6 +63,5 @@ const attributesOf = (row: WithAttributes) => (row.magicName ? attributes(row.ma
 /** For records with these columns. */
 export const derivedAttributes = {
   propertys: attributesOf,
-  propertyObj: (row: WithAttributes) => (row.magicName ? attributeMap(row.magicName, row.magicPar) : {}),
   mergePropertys: (row: WithAttributes) => merged(attributesOf(row)),
 };
