@@ -15,11 +15,11 @@ export const windowSamples: WindowSamples = {
 const line = { content: '今晚一起去攻城？', sex: 1, vocation: 1, lv: 76 };
 const his = { ...line, senderId: 'here', targetId: '1001', senderName: '风清扬', vipLv: 4 };
 
-/** Near him he has answered, and somebody without a VIP level joins in. */
+/** Before the whole server he has answered, and somebody without a VIP level joins in. */
 export const told: Told = () => [
   ...[NEAR, WORD, FAMILY, SECRET].map((channel) => create(SC203_PushMessageSchema, { ...his, channel })),
   ...[
     { senderId: '1001', senderName: '沈青崖', content: '戌时，城门口见。' },
     { senderId: 'new', senderName: '仪琳', content: '我也去！' },
-  ].map((other) => create(SC203_PushMessageSchema, { ...line, ...other, channel: NEAR })),
+  ].map((other) => create(SC203_PushMessageSchema, { ...line, ...other, channel: WORD })),
 ];

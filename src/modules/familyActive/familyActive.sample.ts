@@ -11,8 +11,8 @@ import { FamilyBossTrackMediator } from './boss/FamilyBossTrackMediator';
 import { FamilyFengmoTrackMediator } from './fengmo/FamilyFengmoTrackMediator';
 import { CopyReady, FAMILY_FENGMO_RESULT } from './terms';
 
-const firstLayer = (result: ResultTypeEnum) => () => {
-  Global.model.copy.extraParam = '1';
+const endOf = (layer: number, result: ResultTypeEnum) => () => {
+  Global.model.copy.extraParam = String(layer);
   return result;
 };
 
@@ -42,7 +42,13 @@ export const windowSamples: WindowSamples = {
     type: FamilyFengmoTrackMediator,
     ...inDungeon(GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO, { extraParam: '2' }),
   },
-  [FAMILY_FENGMO_RESULT]: { params: firstLayer(ResultTypeEnum.SUCCESS) },
-  FamilyFengmoFailure: { of: FAMILY_FENGMO_RESULT, params: firstLayer(ResultTypeEnum.FAILURE) },
+  [FAMILY_FENGMO_RESULT]: { params: endOf(1, ResultTypeEnum.SUCCESS) },
+  FamilyFengmoFailure: { of: FAMILY_FENGMO_RESULT, params: endOf(1, ResultTypeEnum.FAILURE) },
+  // The next one waits for a higher level of his guild.
+  FamilyFengmoLimit: {
+    of: FAMILY_FENGMO_RESULT,
+    withoutRealm: true,
+    params: () => endOf(Global.model.family.myLvVo?.fengmoLimit ?? 0, ResultTypeEnum.SUCCESS)(),
+  },
   FamilyBossGuwu: { type: FamilyBossGuwuMediator },
 };
