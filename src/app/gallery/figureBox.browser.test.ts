@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { BaseStage3dSprite } from '../../core/BaseStage3dSprite';
 import { box, build } from '../../kit/display/layout';
 import { stage } from '../../kit/stage/Stage';
-import { testStage } from '../../kit/testing/stage';
+import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { leftovers } from '../../ui/testing/leftovers';
 import { figureBox } from '../../ui/widgets/FigureBox';
@@ -55,5 +55,11 @@ test('each part of a look makes another figure, and the same look keeps the one 
   });
   expect(new Set(figures).size).toBe(4);
   expect(figures[1]).toBe(figures[0]);
+
+  // Who comes next looks at the player, however he has turned the one before.
+  pointer(stage).drag({ x: 40, y: 50 }, { x: 70, y: 50 });
+  expect(hero['_dragged']).not.toBe(0);
+  hero.show(look);
+  expect(hero['_dragged']).toBe(0);
   hero.destroy();
 });

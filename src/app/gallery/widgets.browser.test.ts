@@ -2,7 +2,6 @@
 import { expect, test, vi } from 'vitest';
 import { serverClock } from '../../core/ServerClock';
 import { HOUR } from '../../core/timeUnits';
-import { classes } from '../../kit/display/classes';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -21,19 +20,21 @@ vi.spyOn(Math, 'random').mockReturnValue(0.5);
 // Others look each time whether it has come by now.
 vi.spyOn(Figures.prototype, 'arrived').mockResolvedValue(true);
 
-const shared = import.meta.glob<string>(
+const shared = import.meta.glob(['/src/ui/**/*.ts', '!/src/ui/{spare,testing}/**', '!**/*.{test,sample}.ts']);
+const code = import.meta.glob<string>(
   ['/src/ui/**/*.ts', '!/src/ui/{spare,testing}/**', '!**/*.{test,sample}.ts'],
   { query: '?raw', import: 'default' },
 );
-const texts = await Promise.all(Object.values(shared).map((load) => load()));
+const texts = await Promise.all(Object.values(code).map((load) => load()));
 const ownViews = texts.flatMap((text) =>
   Array.from(text.matchAll(/\b(?:view|dialog)\(\s*'([\w.]+)'/g), ([, name]) => name),
 );
 const stage = await testStage();
 loader.basePath = '/web/';
 await standWithoutGame();
+await Promise.all(Object.values(shared).map((load) => load()));
 const scenes = (await loadViews()).filter((name) => name.startsWith('widget.'));
-const names = [...ownViews.filter((name) => classes.has(name)), ...scenes].sort();
+const names = [...ownViews, ...scenes].sort();
 
 /** Each begins at the same moment, for what turns or glows. */
 const ROUND = HOUR;

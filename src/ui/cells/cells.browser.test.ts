@@ -88,10 +88,12 @@ test('a piece in the bag tells whether it is better than what is worn, or cannot
     cell.dataSource = Object.assign(itemInfo('E1'), { position, itemContainerType: container });
     return cell.sp_not.visible ? 'not' : cell.img_better.visible ? cell.img_better.skin : '';
   };
-  expect([mark(1, 1), mark(2, 0), mark(1, 2), mark(1, 1, ItemContainerTypeEnum.HeroEquip1)]).toEqual([
+  const { ForTrade, HeroEquip1 } = ItemContainerTypeEnum;
+  expect([mark(1, 1), mark(2, 0), mark(1, 2), mark(1, 1, ForTrade), mark(1, 1, HeroEquip1)]).toEqual([
     'Common/better.png',
     'Common/worse.png',
     'not',
+    'Common/better.png',
     '',
   ]);
 });
