@@ -58,6 +58,9 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   claim(2, 0);
   realm.pass(DAY);
   expect(state()).toMatchObject({ state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0] });
+  // Who pays again is still on the second day.
+  expect(pay(FIRST_TOP_UP_ROW)).toBe(true);
+  expect(state()).toMatchObject({ state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 1, 0, 0, 0, 0, 0] });
   const rows = daysOf(rowsOf(firstTopUpTables.days), 1, []);
   const gifts = rows[1].awardPar.map((gift) => gift.split(','));
   const held = () => gifts.map(([id]) => hero.count(id));
@@ -66,6 +69,7 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   expect(held().map((count, i) => count - before[i])).toEqual(gifts.map(([, count]) => Number(count)));
   realm.pass(7 * DAY);
   for (let day = 2; day <= 7; day++) claim(day, 0);
+  claim(2, 1);
   expect(state()).toMatchObject({ cycle: 1 });
   claim(1, 1);
   expect(state()).toMatchObject({ cycle: 2, state: [2, 0, 0, 0, 0, 0, 0] });
