@@ -27,7 +27,7 @@ const code = import.meta.glob<string>(
 );
 const texts = await Promise.all(Object.values(code).map((load) => load()));
 const ownViews = texts.flatMap((text) =>
-  Array.from(text.matchAll(/\b(?:view|dialog)\(\s*'([\w.]+)'/g), ([, name]) => name),
+  Array.from(text.matchAll(/(?:[vV]iew|dialog)\(\s*'(ui\.[\w.]+)'/g), ([, name]) => name),
 );
 const stage = await testStage();
 loader.basePath = '/web/';
