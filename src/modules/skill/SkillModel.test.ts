@@ -17,6 +17,7 @@ import { getSkillRealID, isCanAtt, isContinue, isNeedTarget } from './spare/skil
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
   Branch,
+  growthOf,
   manaFor,
   placeForBook,
   SKILL_ACTIVATION,
@@ -103,6 +104,21 @@ beforeEach(() => {
         { id: 1, needGod: 'checkLevel', addExp: '1' },
       ]),
     },
+  });
+});
+
+test('a slot shows the skill that was learned for it, with its level', () => {
+  SkillManager.init([create(LearnedSkillDataSchema, { id: B, lv: 3 })]);
+  const [, second] = model.getSkillDataByJob(1).toSorted((one, other) => one!.ID.localeCompare(other!.ID));
+  expect([second!.ID, second!.lv]).toEqual([B, 3]);
+});
+
+test('a mastery has its chance first, then its gain', () => {
+  const params: Record<number, string> = { [Branch.might]: '20', [Branch.mastery]: '30,50' };
+  expect(growthOf((branch) => params[branch])).toMatchObject({
+    power: 1.2,
+    masterChance: 0.3,
+    masterGain: 0.5,
   });
 });
 

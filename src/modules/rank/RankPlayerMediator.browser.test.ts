@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest';
+import { RankingTypeEnum as Kind } from '#proto/base';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { RankPlayerMediator } from './RankPlayerMediator';
+
+test('the button stands where the row was pressed, and waits for the record of whom it is about', async () => {
+  const mouse = pointer(await testStage());
+  await fakeContent();
+  addLayers();
+  const [viewPlayerInfo, show] = [vi.fn(), vi.spyOn(UIManager, 'show').mockReturnValue()];
+  giveModels({ viewPlayerProxy: { viewPlayerInfo } });
+  mouse.hover({ x: 400, y: 200 });
+  const row = new RankPlayerMediator();
+  row.show({ id: 'best', kind: Kind.PLAYERLV });
+  const { x, y, list_main } = row.getView()!;
+  expect([Math.abs(x - 400) < 100, Math.abs(y - 200) < 100]).toEqual([true, true]);
+  list_main.clickHandler!(list_main.cells[0], 0, undefined!);
+  expect(viewPlayerInfo).toHaveBeenCalledExactlyOnceWith('best');
+  const tell = (id: string) => MessageManager.event(EventEnum.VIEW_PLAYER_INFO, { id } as never);
+  tell('other');
+  expect(show).not.toHaveBeenCalled();
+  tell('best');
+  expect(show).toHaveBeenCalledExactlyOnceWith(UIEnum.VIEW_PLAYER_INFO, 'best;0');
+});
