@@ -25,10 +25,10 @@ const changed = (value: object, change: (part: unknown, field: string) => unknow
     Object.entries(value).map(([field, part]) => [field, field.startsWith('$') ? part : change(part, field)]),
   );
 
-/** The same with half of each list. */
-function shorter(value: unknown): unknown {
-  if (Array.isArray(value)) return value.slice(0, value.length >> 1).map(shorter);
-  return isPart(value) ? changed(value, shorter) : value;
+/** The same with a share of each list. */
+function shorter(value: unknown, share: number): unknown {
+  if (Array.isArray(value)) return value.slice(0, value.length * share).map((one) => shorter(one, share));
+  return isPart(value) ? changed(value, (part) => shorter(part, share)) : value;
 }
 
 /** Of several that are known, the first or the last is told of. */
@@ -105,7 +105,8 @@ function newsOfMessage(id: number, sayings: Sayings): News[] {
       said ? sayings.moved(said, '', which) : madeUp(schema, (field) => sayings.knownOf(field, which)),
     ),
   );
-  return said ? [...told, news(' with less', shorter(said))] : told;
+  if (!said) return told;
+  return [...told, news(' with less', shorter(said, 0.5)), news(' with nothing', shorter(said, 0))];
 }
 
 /** Windows hear of these for reasons of many kinds. */

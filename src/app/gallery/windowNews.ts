@@ -15,7 +15,7 @@ import { hideSample, showSample, type WindowSample } from './windowSamples';
 import { frames, isAsNoted, openSample, samples, turnPages } from './windowsAtNoon';
 import { hiddenOf, wordsOf } from './wordsOf';
 
-const MOST_LINES = 8;
+const [MOST_BRIEF, MOST_LINES] = [2, 8];
 
 /** With what the sample has brought. */
 const modelsAsNow = () =>
@@ -55,9 +55,12 @@ async function changesBy({ happen, always }: News, look: () => string[], usual: 
   for (const stop of stops) stop();
   const later = look();
   const brief = [...new Set(soon)].filter((line) => !usual.includes(line) && !later.includes(line));
-  const changes = [...changesIn(later, usual), ...brief.map((line) => `for a moment ${line}`)];
+  const changes = [
+    ...brief.slice(0, MOST_BRIEF).map((line) => `for a moment ${line}`),
+    ...changesIn(later, usual).slice(0, MOST_LINES),
+  ];
   const own = [...new Set(done)].filter((what) => !always.includes(`\n  ${what}`));
-  return changes.length ? [...own, ...changes.slice(0, MOST_LINES)] : [];
+  return changes.length ? [...own, ...changes] : [];
 }
 
 async function newsOf(name: string, sample: WindowSample): Promise<string[]> {
@@ -73,6 +76,8 @@ async function newsOf(name: string, sample: WindowSample): Promise<string[]> {
         hideSample(window);
         showSample(name, sample);
       }
+      await frames();
+      // Some ask for more once they know the first.
       await frames();
     }
     const lookAtAll = () => (window.isShow ? [...wordsOf(view), ...hiddenOf(view)] : ['it is closed']);
