@@ -4,7 +4,7 @@ import { amountText } from '../../core/helpers/amountText';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
-import { fighters, hides, LOOK, SHEER } from '../../ui/main/hides';
+import { showFightThrough } from '../../ui/main/hides';
 import { UIBase } from '../../ui/UIBase';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { FieldBossTrackUI } from './FieldBossTrackUI';
@@ -32,6 +32,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
 
   protected override initMdr() {
     const ui = (this._view = new FieldBossTrackUI());
+    showFightThrough(ui);
     ui.btn_qqxz.on('click', this, this.askForHelp);
     ui.btn_guishujiangli.on('click', this, () => AppModule.getInstance().showView(FieldAwardViewMediator));
   }
@@ -57,19 +58,13 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     this.updateView();
     this.poll();
     timer.loop(POLL, this, this.poll);
-    timer.loop(LOOK, this, this.lookBehind);
   }
 
   override hide() {
     timer.clear(this, this.poll);
-    timer.clear(this, this.lookBehind);
     timer.clear(this, this.refresh);
     super.hide();
     Global.model.fieldBoss.changeCurOwnerID('');
-  }
-
-  private lookBehind() {
-    this._view.alpha = fighters().some((one) => hides(this._view, one)) ? SHEER : 1;
   }
 
   private poll() {

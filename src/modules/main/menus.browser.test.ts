@@ -29,7 +29,8 @@ const rows: Partial<TbMainMenu>[] = [
   { id: 301, groupID: 300, posType: TOP },
   { id: 302, groupID: 300, posType: TOP },
   { id: 310, posType: TOP, fType: GameEnum.MAIN_BTN_TYPE_TIME, modName: 'Offer' },
-  ...[320, 321, 322, 323].map((id) => ({ id, posType: TOP, lines: 2, sort: id })),
+  ...[323, 322, 321, 320].map((id) => ({ id, posType: TOP, sort: id })),
+  { id: 324, posType: TOP, lines: 2 },
   { id: GameEnum.ID_ARROW, posType: TOP },
   { id: 401, posType: LEFT, sort: 20 },
   { id: 402, posType: LEFT, sort: 10 },
@@ -78,7 +79,7 @@ beforeAll(async () => {
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
   contributions.menuButtons = { Offer: { endTime: () => offerEnd } };
-  const notices = [320, 321, 322, 323].map(
+  const notices = [320, 321, 322, 323, 324].map(
     (id) => ({ id: String(id), BtnInfo: String(id) }) as NoticeOperateVo,
   );
   vi.spyOn(HongdianManager.instance, 'getNoticesByMdrname').mockReturnValue(notices);
@@ -122,31 +123,31 @@ test('the menu stays as he has left it', () => {
   expect(arriveWhere(false)).toBe(true);
 });
 
-test('a folded menu shows three that have news; nothing moves until he comes to another map', () => {
+test('a folded menu shows the first three of its first line where they stand in the whole, whatever has news; the arrow tells of the others', () => {
   const { mainMenu, systemPrem } = Global.model;
-  const ids = [320, 321, 322, 323];
-  const news = new Set([321, 322]);
+  for (const id of [301, 310]) systemPrem.switchSysBtn(id, false);
+  const ids = [320, 321, 322, 323, 324];
+  const news = new Set([321]);
   const isNews = vi.spyOn(HongdianManager.instance, 'isNews');
   isNews.mockImplementation((key) => news.has(Number(key)));
+  const { img_point: point } = app.fetchView(MainMenuMediator)!.getView();
   const look = () => {
     MessageManager.event(EventEnum.NOTICE_OPERATE);
-    return ids
-      .filter((id) => buttonOf(TOP, id)!.visible)
-      .sort((a, b) => buttonOf(TOP, b)!.x - buttonOf(TOP, a)!.x);
+    const shown = ids.filter((id) => buttonOf(TOP, id)!.visible);
+    return [shown.map((id) => [id, buttonOf(TOP, id)!.x]), point.visible];
   };
-  const { img_point: point } = app.fetchView(MainMenuMediator)!.getView();
-  expect([mainMenu.isShowMainMenu, look()]).toEqual([true, ids]);
+  const [whole] = look();
+  expect([mainMenu.isShowMainMenu, (whole as unknown[]).length]).toEqual([true, 5]);
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
-  expect([look(), point.visible]).toEqual([[321, 322], false]);
-  news.add(320);
-  expect(look()).toEqual([321, 322, 320]);
-  news.add(323).delete(321);
-  expect([look(), point.visible]).toEqual([[321, 322, 320], true]);
+  const three = (whole as unknown[]).slice(0, 3);
+  expect(look()).toEqual([three, false]);
+  news.add(324).delete(321);
   MessageManager.event(EventEnum.MAP_COMPLETED);
-  expect([look(), point.visible]).toEqual([[320, 322, 323], false]);
+  expect(look()).toEqual([three, true]);
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
   isNews.mockRestore();
   for (const id of ids) systemPrem.switchSysBtn(id, false);
+  for (const id of [301, 310]) systemPrem.switchSysBtn(id, true);
 });
 
 test('the grid grows from the edge by line and order, keeps a hidden place and closes a gap', () => {

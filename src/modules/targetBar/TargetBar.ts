@@ -5,6 +5,7 @@ import type { Node } from '../../kit/display/Node';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
+import { showFightThrough } from '../../ui/main/hides';
 import { UIBase } from '../../ui/UIBase';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { GameEntity } from '../../world/entity/GameEntity';
@@ -39,6 +40,7 @@ export abstract class TargetBar<
 
   protected override initMdr() {
     this._view = this.makeView();
+    showFightThrough(this._view);
     new CloseHandle(this, this._view.btn_close);
   }
 

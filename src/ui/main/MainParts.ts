@@ -10,7 +10,7 @@ import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
-import { fighters, hides, LOOK, outlineOf, SHEER } from './hides';
+import { hides, LOOK, outlineOf, placesOfFight, SHEER } from './hides';
 import { isToBeSeen, type MainPart } from './MainPart';
 
 const changes = [
@@ -134,7 +134,7 @@ export class MainParts {
     const { fightClock, scene, taskProxy } = Global.model;
     const isWithBoss = Browser.isTouched && fightClock.isWithBoss;
     const found = taskProxy.inSight.map(outlineOf);
-    const fighting = fighters();
+    const fights = placesOfFight();
     // A dungeon has switched off most whole parts, and its way out is in one.
     const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {
@@ -143,7 +143,7 @@ export class MainParts {
       const isSpare = isWithBoss && (part.stepsBack === true ? isOpen : !!part.stepsBack);
       const hidesFound = found.some((one) => hides(view, one));
       const isAside = isSpare || hidesFound;
-      const alpha = isSpare ? FAINT : hidesFound || fighting.some((one) => hides(view, one)) ? SHEER : 1;
+      const alpha = isSpare ? FAINT : hidesFound || fights.some((one) => hides(view, one)) ? SHEER : 1;
       const last = this._looks.get(part) ?? whole;
       if (alpha === last.alpha && isAside === last.isAside) continue;
       this._looks.set(part, { alpha, isAside });

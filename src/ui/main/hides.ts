@@ -1,19 +1,42 @@
 import { Global } from '../../core/Global';
 import type { Area, Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
 import type { GameEntity } from '../../world/entity/GameEntity';
 
 /** The alpha of what stands in front of somebody whom he has to see. Its words can still be read. */
-export const SHEER = 0.45;
+export const SHEER = 0.5;
 /** Milliseconds between two looks. */
 export const LOOK = 250;
 /** Half of what is seen of a figure from either side, without its arms, by its height. */
 const STOUT = 0.15;
 
-/** Himself, who stands in the middle but at a map's own edge, where the camera stops; and all bosses. */
-export function fighters(): Area[] {
-  const { entityMgr } = Global.model;
+/** Lets be seen whoever fights behind a view of the map. */
+export function showFightThrough(view: Node) {
+  const look = () => {
+    view.alpha = placesOfFight().some((place) => hides(view, place)) ? SHEER : 1;
+  };
+  view.on('display', view, () => timer.loop(LOOK, view, look));
+  view.on('undisplay', view, () => timer.clear(view, look));
+}
+
+/**
+ * Himself, who stands in the middle but at a map's own edge, where the camera stops; all bosses; and the ground beside him
+ * that one of them is about to strike.
+ */
+export function placesOfFight(): Area[] {
+  const { entityMgr, fightClock } = Global.model;
   const player = entityMgr.getMainChar();
-  return [...(player ? [player] : []), ...entityMgr.bosses].map(outlineOf);
+  const places = [...(player ? [player] : []), ...entityMgr.bosses].map(outlineOf);
+  const { mark } = fightClock;
+  if (mark) places.push(areaOf(mark));
+  return places;
+}
+
+function areaOf({ x, y, radius }: NonNullable<typeof Global.model.fightClock.mark>): Area {
+  const { scene2d } = Global.model.world;
+  const from = scene2d.localToGlobal(x - radius, y - radius);
+  const to = scene2d.localToGlobal(x + radius, y + radius);
+  return { ...from, width: to.x - from.x, height: to.y - from.y };
 }
 
 /** Where somebody is seen on the stage. */

@@ -60,6 +60,11 @@ export class FightClock extends Single {
     return !!this.lastFoe(BREATHER, isBoss) || !!markBeside();
   }
 
+  /** Where he is about to be struck. */
+  get mark(): Mark | undefined {
+    return markBeside();
+  }
+
   /** Who is upon him now; of several, the one that the player has chosen, else that of the last blow. Not who has gone home since. */
   get foe(): GameEntity | undefined {
     return this.lastFoe(CALM);

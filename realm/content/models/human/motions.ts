@@ -256,8 +256,10 @@ const riding: Partial<Stance> = {
   stepR: [-8, 0, 22],
   armL: [0.2, -0.3, -0.9],
   foreL: [-0.28, -0.92, -0.1],
-  armR: [0.2, -0.3, -0.9],
-  foreR: [-0.28, -0.92, -0.1],
+  // A staff held before him would hide his face from whoever he rides towards.
+  armR: [0.5, -0.2, -0.85],
+  foreR: [0.3, -0.85, -0.25],
+  blade: [0.35, 0.05, 0.95],
   head: [-6, 0, 0],
 };
 

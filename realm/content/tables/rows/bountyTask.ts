@@ -276,7 +276,8 @@ export default [
     level: bounties.level,
     icon: 'bounty',
     window: UIEnum.BOUNTY_TASK,
-    menu: { place: 'top', lines: 1 },
+    // Behind the three that also stand in a folded menu.
+    menu: { place: 'top', sort: 225 },
     tabs: [
       { id: bounties.tab, name: '悬赏任务' },
       { id: recycling.tab, name: '回收任务', level: recycling.level },

@@ -18,6 +18,8 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
   private _prevPosX = NaN;
   private _prevPosY = NaN;
   private _prevMapId = '';
+  /** The windows that have had news on this map: a button doesn't go from under his finger. */
+  private readonly _called = new Set<string>();
 
   constructor() {
     super(layers.layHudContainer);
@@ -35,7 +37,11 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     ui.btn_friend.on('click', this, () => openSystem(GameEnum.ID_FRIEND, UIEnum.FRIEND));
     ui.btn_goldRecovery.on('click', this, () => openSystem(GameEnum.ID_GOLD_RECOVERY, UIEnum.GOLD_RECOVERY));
     MessageManager.on(EventEnum.MY_POS_CHANGE, this, this.onMove);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onMove);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
+      this.onMove();
+      this._called.clear();
+      this.showButtons();
+    });
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showButtons);
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.showButtons);
   }
@@ -69,8 +75,9 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     const isGoldOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_GOLD_RECOVERY);
     const hasGold = isGoldOpen && dots.checkIsShowHongDian(UIEnum.GOLD_RECOVERY);
     btn_set.visible = isToStand(false);
-    btn_rank.visible = isToStand(dots.isNews(UIEnum.PEAKRANK));
-    btn_friend.visible = isToStand(dots.isNews(UIEnum.FRIEND));
+    for (const window of [UIEnum.PEAKRANK, UIEnum.FRIEND]) if (dots.isNews(window)) this._called.add(window);
+    btn_rank.visible = isToStand(this._called.has(UIEnum.PEAKRANK));
+    btn_friend.visible = isToStand(this._called.has(UIEnum.FRIEND));
     gold.visible = isGoldOpen && isToStand(hasGold);
     UIHelper.showBtnEffectWithoutRedDot(gold, hasGold, 'RecoveryEffect');
   }

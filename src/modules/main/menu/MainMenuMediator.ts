@@ -36,7 +36,7 @@ const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
 const arrowArea = { x: 13, y: 0, width: 52, height: 64 };
 
-/** The lines of system buttons at the top right. Folded by its arrow, it shows what calls; in a dungeon, the functions there. */
+/** The lines of system buttons at the top right. Folded by its arrow, it shows where they begin; in a dungeon, the functions there. */
 export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, onClick: (id) => this.onClick(id) });
   private readonly _overflowButtons = new Map<number, Button>();
@@ -67,14 +67,10 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.onUpDateDisplayState);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
       this._choices.delete(false);
-      this._buttons.followCalls(false);
       this.onUpDateDisplayState();
       this.onUpDateMobileBtnPos();
     });
-    MessageManager.on(EventEnum.NOTICE_OPERATE, this, () => {
-      if (this._buttons.followCalls()) this.onUpDateMobileBtnPos();
-      else this.onUpDateHongDian();
-    });
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateHongDian);
     MessageManager.on(UIBase.HIDE, this, this.takeDotsBack);
   }
 
@@ -117,9 +113,8 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   private onUpDateMobileBtnPos() {
     const { box_buttons: container, mcPosition: cell } = this._view;
-    this._buttons.followCalls();
-    const standing = this._buttons.standing.filter(({ id }) => id !== ID_ARROW);
-    this._lines = layOutLines(standing, Global.model.mainMenu.isShowMainMenu);
+    const rows = this._buttons.rows.filter(({ id }) => id !== ID_ARROW);
+    this._lines = layOutLines(rows, Global.model.mainMenu.isShowMainMenu);
     const placed = new Set<number>();
     for (const button of this._overflowButtons.values()) button.visible = false;
     for (const [number, { shown, overflow }] of this._lines) {
@@ -195,7 +190,6 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     this._view.box_buttons.visible = isExpanded || isNormalMap();
     this._functions.isShown = !isExpanded;
     if (!hasChanged) return this.onUpDateHongDian();
-    this._buttons.followCalls(false);
     this.onUpDateMobileBtnPos();
     // The screen's other buttons stand by the same.
     MessageManager.event(EventEnum.NOTICE_OPERATE);

@@ -3,8 +3,8 @@ import { Browser } from '../../../kit/host/Browser';
 /** On a phone the middle of the screen belongs to the fight, and to what is told there. */
 export const CELLS_OF_A_LINE = Browser.isTouched ? 4 : 6;
 
-/** Of a folded menu: as many as an eye takes in. The arrow has a dot for what else calls. */
-const MOST_CALLERS = 3;
+/** Of a folded menu: as many as an eye takes in, and as a phone shows before the overflow. The arrow has a dot for all others. */
+const FOLDED = 3;
 
 export interface Line {
   /** From the right. */
@@ -14,21 +14,20 @@ export interface Line {
 }
 
 /**
- * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. A folded menu has
- * one line of those that call, as they come.
+ * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. A folded menu
+ * has the beginning of the first, so that a finger finds each button where it was.
  */
 export function layOutLines(
   rows: readonly { id: number; lines: number; sort: number }[],
   isUnfolded = true,
 ): Map<number, Line> {
-  const calling = rows.slice(0, MOST_CALLERS).map(({ id }) => id);
-  if (!isUnfolded) return new Map([[1, { shown: calling, overflow: [] }]]);
   const lines = new Map<number, Line>();
   for (const { id, lines: number } of [...rows].sort((a, b) => a.sort - b.sort)) {
     const line = lines.get(number) ?? { shown: [], overflow: [] };
     lines.set(number, line);
     line.shown.push(id);
   }
+  if (!isUnfolded) return new Map([[1, { shown: lines.get(1)?.shown.slice(0, FOLDED) ?? [], overflow: [] }]]);
   for (const { shown, overflow } of lines.values()) {
     if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
   }

@@ -28,6 +28,8 @@ const JUMP = 'jump';
 const FORESHORTEN = Math.SQRT1_2;
 /** How much of somebody is above his saddle. */
 const SITTING = 0.55;
+/** How far a mount throws its rider up: his name stays steady. */
+const GALLOP = 20;
 /** What has less depth is behind the camera. */
 const NEAREST = 0.1;
 
@@ -243,7 +245,8 @@ export class StageSceneChar extends StageSceneBaseChar {
       // Its shadow doesn't go with the mount's.
       this.sceneVisible = true;
       this._place.set([mount.x, mount.y, mount.z]);
-    } else if (!this._saddle && mount.skinMesh) {
+    } else if (mount.skinMesh && this.y > this._saddle + GALLOP) {
+      // In its first frames it may have no bones yet, and no back.
       this._saddle = this.y;
       this.setHeadStratumPos();
     }
