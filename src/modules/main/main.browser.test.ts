@@ -149,43 +149,6 @@ test('a part that the first map forbids shows on the first that allows it, but n
   expect(isSeen()).toBe(true);
 });
 
-test('he, a boss and what he is to find show through what is drawn over them, not through what is beside; the last is also reached by a tap', () => {
-  const view = app.fetchView(TaskPart)!.getView();
-  // Its box is as wide as the screen.
-  const rows = view.addChild(new Shape().pos(200, 300).size(100, 150));
-  const look = () => {
-    pass(LOOK);
-    pass(1000);
-    return [view.alpha === 1 ? 'whole' : 'sheer', view.mouseEnabled];
-  };
-  const feet = [
-    [184, 400],
-    [186, 400],
-    [314, 400],
-    [316, 400],
-    [250, 299],
-    [250, 301],
-    [250, 549],
-    [250, 551],
-  ];
-  const seen = feet.map(([x, y]) => {
-    Object.assign(hero.positionComponent, { x, y });
-    return look()[0];
-  });
-  expect(seen.join(' ')).toBe('whole sheer sheer whole whole sheer sheer whole');
-  Object.assign(boss.positionComponent, { x: 250, y: 400 });
-  expect(look()).toEqual(['sheer', true]);
-  Object.assign(boss.positionComponent, { x: 0, y: 0 });
-  taskProxy.inSight = [someone(800, 400), someone(250, 400)];
-  expect(look()).toEqual(['sheer', false]);
-  taskProxy.inSight = [];
-  Object.assign(boss.positionComponent, { x: 250, y: 400 });
-  expect(look()).toEqual(['sheer', true]);
-  Object.assign(boss.positionComponent, { x: 0, y: 0 });
-  expect(look()).toEqual(['whole', true]);
-  rows.destroy();
-});
-
 test('on a phone, what nobody needs against a boss is faint and lets taps through; once it shines again, it takes them', async () => {
   const view = app.fetchView(TaskPart)!.getView();
   const button = view.addChild(Object.assign(new Box(), { mouseEnabled: true, width: 40, height: 40 }));
@@ -390,6 +353,44 @@ test.each([
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
   fightClock.isOn = false;
+});
+
+// The last two let much time pass, on which others would wait.
+test('he, a boss and what he is to find show through what is drawn over them, not through what is beside; the last is also reached by a tap', () => {
+  const view = app.fetchView(TaskPart)!.getView();
+  // Its box is as wide as the screen.
+  const rows = view.addChild(new Shape().pos(200, 300).size(100, 150));
+  const look = () => {
+    pass(LOOK);
+    pass(1000);
+    return [view.alpha === 1 ? 'whole' : 'sheer', view.mouseEnabled];
+  };
+  const feet = [
+    [184, 400],
+    [186, 400],
+    [314, 400],
+    [316, 400],
+    [250, 299],
+    [250, 301],
+    [250, 549],
+    [250, 551],
+  ];
+  const seen = feet.map(([x, y]) => {
+    Object.assign(hero.positionComponent, { x, y });
+    return look()[0];
+  });
+  expect(seen.join(' ')).toBe('whole sheer sheer whole whole sheer sheer whole');
+  Object.assign(boss.positionComponent, { x: 250, y: 400 });
+  expect(look()).toEqual(['sheer', true]);
+  Object.assign(boss.positionComponent, { x: 0, y: 0 });
+  taskProxy.inSight = [someone(800, 400), someone(250, 400)];
+  expect(look()).toEqual(['sheer', false]);
+  taskProxy.inSight = [];
+  Object.assign(boss.positionComponent, { x: 250, y: 400 });
+  expect(look()).toEqual(['sheer', true]);
+  Object.assign(boss.positionComponent, { x: 0, y: 0 });
+  expect(look()).toEqual(['whole', true]);
+  rows.destroy();
 });
 
 test('who has pressed nothing for long is away until he presses, which closes nothing, or takes up a phone that has slept', () => {
