@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { MapConfig } from '../../../src/world/map/MapConfigFile';
+import { originalOf, players } from '../models/catalogue';
+import { figureOf } from '../tables/figures';
 import { gridOf } from './grids';
 import type { Spot } from './ground/Field';
 import { Terrain } from './ground/Terrain';
@@ -57,6 +59,12 @@ it("a feature's map shares a ground but not those who live there, and its people
     gates: [{ id: 9001 }],
   });
   expect(() => settle(layouts, [{ npcs: { 9001: [npc] } }])).toThrow('9001');
+});
+
+it('no two people of the town look alike, and none like a player', () => {
+  const looks = maps[0]!.npcs.map(({ role }) => figureOf(role).model);
+  expect(looks.filter((look, i) => looks.indexOf(look) < i)).toEqual([]);
+  expect(looks.filter((look) => players.some(({ id }) => id === originalOf(look)))).toEqual([]);
 });
 
 describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {

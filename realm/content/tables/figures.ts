@@ -16,7 +16,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   stable: ['mafu'],
   pedlar: ['loutixiaderenqun_luren_nanren_03'],
   boatman: ['loutixiaderenqun_matougongren03'],
-  master: ['ds_nan_1'],
+  master: ['xuanzhen'],
   storyteller: ['laerhuderen'],
   guard: ['npc_weibing'],
   flowerGirl: ['xiaodie'],
@@ -39,6 +39,9 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   bat: ['dongxuefu', 0.75],
   spider: ['jingbeizhu'],
   ghost: ['guihuo'],
+  sleepwalker: ['mimeng', 0.85],
+  dreamWarden: ['shoumengwei', 0.85],
+  voidWarden: ['taixuwei', 0.85],
 
   // Bosses: dyed, horned or crowned, and with an aura.
   boarKing: ['zhuwang', 1.6],

@@ -11,7 +11,7 @@ const [x, y] = copySpots.entrance;
 const keeper = (id: number): Npc => ({
   id,
   name: '守塔道人',
-  role: 'master',
+  role: 'shouta',
   at: [x + 140, y - 60],
   dir: 5,
   row: { link: `${GameEnum.LINK},${KEEPER_LINK}` },

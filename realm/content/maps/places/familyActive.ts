@@ -36,7 +36,7 @@ export default {
       {
         id: FENGMO_KEEPER,
         name: '封魔长老',
-        role: 'fss_nan_1',
+        role: 'fengmo',
         at: [3420, 4100],
         dir: 6,
         row: { title: '宗门封魔', link: `link,${FENGMO_LINK}` },

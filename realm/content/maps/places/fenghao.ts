@@ -20,7 +20,7 @@ export const LORD_LEAD = 10;
 const keeper = (id: number, at: Npc['at']): Npc => ({
   id,
   name: '禁地守将',
-  role: 'guard',
+  role: 'shoujiang',
   at,
   dir: 6,
   row: { title: '爵位禁地', link: `link,${GATE_LINK}` },

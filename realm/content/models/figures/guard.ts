@@ -1,7 +1,8 @@
 import type { Figure } from '../core/Figure';
 import { cloth, lamellar, medallion, shadeOf, trim } from '../core/patterns';
+import type { Shell } from '../core/Shell';
 import { Body } from '../human/body';
-import { belt, skirt } from '../human/clothes';
+import { belt, cape, skirt } from '../human/clothes';
 import { shoe } from '../human/dress';
 import { scalp } from '../human/hair';
 import { helmet } from '../human/hats';
@@ -10,11 +11,30 @@ import { clipsFor } from '../human/motions';
 import { Human, personSockets, type Stance } from '../human/rig';
 import { calm, held } from './townsfolk';
 
+export interface Armour {
+  /** Colours of what he wears under the mail, and of the mail. */
+  tunic?: string;
+  iron?: string;
+  gold?: string;
+  cloak?: string;
+  /** Above the helmet. */
+  crest?: (head: Head) => Shell[];
+}
+
 /** The town's guard: mail, helmet and halberd. */
-export function guard(): Figure {
-  const human = new Human({ height: 182, shoulders: 18.4, hips: 9, head: 1 }, { skirt: 48 });
+export function guard({
+  tunic = '#2f4f74',
+  iron = '#6d7682',
+  gold = '#b98f45',
+  cloak,
+  crest,
+}: Armour = {}): Figure {
+  const human = new Human(
+    { height: 182, shoulders: 18.4, hips: 9, head: 1 },
+    { skirt: 48, cape: cloak ? 96 : undefined },
+  );
   const body = new Body(human, 'man');
-  const [skin, blue, iron, gold] = ['#d2a17a', '#2f4f74', '#6d7682', '#b98f45'];
+  const skin = '#d2a17a';
   const head = new Head(human, { skin, fierce: 0.35 });
   const rest: Partial<Stance> = {
     ...calm,
@@ -28,12 +48,13 @@ export function guard(): Figure {
     ...head.shells(),
     scalp(head, '#201b1a', { front: 0.85 }),
     ...helmet(head, iron, gold),
+    ...(crest?.(head) ?? []),
     ...body.hand((p) => cloth(p, skin, { gloss: 0.2 })),
     body.leg(1, (p) => cloth(p, '#4a4038', { pleats: 4, creases: 0.12 }), { loose: 2 }),
     ...body.boot(
       (p) => {
         cloth(p, '#33302e', { gloss: 0.4 });
-        trim(p, 0, 3, blue, { edge: gold });
+        trim(p, 0, 3, tunic, { edge: gold });
       },
       44,
       1.2,
@@ -45,12 +66,12 @@ export function guard(): Figure {
       2,
       (p) => {
         lamellar(p, { color: iron, width: 4.4, height: 5 });
-        trim(p, 0, 6, blue, { edge: gold });
+        trim(p, 0, 6, tunic, { edge: gold });
         medallion(p, p.middle, 21, 14, gold);
       },
       { rings: 6 },
     ),
-    body.limb(['arm', 'forearm'], [3, 6.6, 7, 6.4, 5.6], (p) => cloth(p, blue, { creases: 0.3 }), {
+    body.limb(['arm', 'forearm'], [3, 6.6, 7, 6.4, 5.6], (p) => cloth(p, tunic, { creases: 0.3 }), {
       from: -0.12,
       bones: ['armL', 'forearmL', 'shoulderL'],
     }),
@@ -67,8 +88,8 @@ export function guard(): Figure {
       cloth(p, '#4a3325', { gloss: 0.5, creases: 0.12 }),
     ),
     skirt(body, { top: 103, length: 46, folds: 7, flare: 0.2, cols: 16, rows: 4 }, (p) => {
-      cloth(p, blue, { pleats: 9, depth: 0.6 });
-      trim(p, p.h - 5, 4, shadeOf(blue, -0.4), { edge: gold });
+      cloth(p, tunic, { pleats: 9, depth: 0.6 });
+      trim(p, p.h - 5, 4, shadeOf(tunic, -0.4), { edge: gold });
     }),
     skirt(
       body,
@@ -82,6 +103,14 @@ export function guard(): Figure {
       cloth(p, '#3d2a1e', { gloss: 0.5 });
       p.fill((c) => c.arc(p.middle, p.h / 2, 4, 0, 7), gold, { metal: 0.9, gloss: 0.8, raise: 0.7 });
     }),
+    ...(cloak
+      ? [
+          cape(body, { length: 98, width: 20 }, (p) => {
+            cloth(p, cloak, { pleats: 6, depth: 1.1, to: shadeOf(cloak, -0.4) });
+            trim(p, p.h - 8, 6, shadeOf(cloak, -0.5), { edge: gold });
+          }),
+        ]
+      : []),
     held(
       human,
       'R',

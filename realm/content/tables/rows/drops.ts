@@ -36,6 +36,14 @@ const likes: Record<string, string | undefined> = {
   拜石教徒: 'bandit',
   蚀光蝠: 'bat',
   王座石卫: 'stoneGuard',
+  无灯怨魂: 'ghost',
+  织梦妖蛛: 'spider',
+  守梦石卫: 'stoneGuard',
+  迷梦悍匪: 'bandit',
+  玄纹妖蟒: 'snake',
+  吞月妖狼: 'wolf',
+  裂空妖蝠: 'bat',
+  太虚石卫: 'stoneGuard',
 };
 
 /** By kind, or by name: whoever is the only one that a task of the main line asks for. */
