@@ -351,6 +351,13 @@ export class AutoPlay {
     this.turnTo(HAND_CONTROL);
   }
 
+  /** The player leads him himself. Whom he calls from his cart doesn't go back to it until he is told to. */
+  takeOver() {
+    const isCalledOff = this.myState === AUTO_YABIAO;
+    this.stopMove();
+    if (isCalledOff) this.halt(true);
+  }
+
   // What happens to him
 
   /** He lies dead, and nothing that he was at goes on. Once he stands again, he returns to what he was led to. */

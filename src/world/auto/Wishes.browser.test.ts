@@ -251,6 +251,11 @@ test('who is left standing beside his cart goes on with it, and not with his tas
   autoPlay.wishes.want('task', onTask);
   run(2000);
   expect([autoPlay.myState, nextTask.mock.calls, onTask.mock.calls]).toEqual([GameEnum.AUTO_YABIAO, [], []]);
+  // Whom the player calls away from it waits for his word.
+  autoPlay.takeOver();
+  run(60_000);
+  expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+  autoPlay.endStop();
   cart.mockRestore();
   run(1000);
   expect(onTask).toHaveBeenCalledOnce();

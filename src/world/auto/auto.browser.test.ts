@@ -14,6 +14,7 @@ import {
   SC324_ChangePermissionSchema,
 } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { CS720_BiaoCheMoveSchema } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -1009,10 +1010,15 @@ describe('a cart', () => {
   });
 
   test('does not run away from a player who stands still, and goes on when he has come', () => {
-    const { cart, run, player } = escort('here');
+    const { cart, run, player, sent } = escort('here');
     put(player, 16, 10);
-    run(3000);
-    expect(placeOf(cart)).toEqual([24, 10]);
+    run(1000);
+    const heading = cart.positionComponent.angle;
+    run(2000);
+    // It rolls out, and stands where the realm has been told, with its face to its goal.
+    const [stop] = sent(CS720_BiaoCheMoveSchema).at(-1)!.SpritePoint;
+    expect([stop.x, placeOf(cart)]).toEqual([26, [stop.x, stop.y]]);
+    expect(Math.abs(cart.positionComponent.angle - heading)).toBeLessThan(20);
     put(player, 24, 10);
     run(1000);
     expect(placeOf(cart)[0]).toBeGreaterThan(28);

@@ -211,7 +211,11 @@ export class FindPathSystem {
     const move = entity.getComponent(ComponentConst.MOVE, true);
     const start = walkableNear(startPos) ?? startPos;
     const isThere = entity.isMain && Math.trunc(getDisByPos(start.x, start.y, target.x, target.y)) <= reach;
-    const path = isThere ? [start] : MapModel.instance.navFindPath.findPath(start, target, reach);
+    // The finder measures to the target tile's corner. Whom that makes near enough it would lead onto the target itself.
+    const toCorner = getDisByPos(start.x + 0.5, start.y + 0.5, target.x, target.y);
+    const path = isThere
+      ? [start]
+      : MapModel.instance.navFindPath.findPath(start, target, Math.min(reach, toCorner - 1));
     // Another walk takes the old one's place; without one he stays here.
     if (path.length <= 1) {
       move.clearPath();

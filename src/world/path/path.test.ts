@@ -91,6 +91,13 @@ test('who is near enough has arrived', () => {
   expect(player.path).not.toEqual([]);
 });
 
+test('who is a little too far away takes a step, and does not walk into whom he goes to', () => {
+  enter([], '........');
+  // 150 pixels, and half a tile less to the corner of that tile.
+  paths.currMapFindPath(null, { x: 6, y: 0 }, 140);
+  expect(player.path.at(-1)).toEqual({ x: 1, y: 0 });
+});
+
 test('where no way leads, the walk ends', () => {
   enter();
   const onStop = vi.fn();

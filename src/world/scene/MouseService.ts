@@ -169,6 +169,7 @@ export class MouseService extends Single {
   private takeOver(): boolean {
     const player = Global.model.entityMgr.getMainChar();
     if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
+    Global.model.autoPlay.takeOver();
     FindPathManger.ins.stop();
     return true;
   }
@@ -191,7 +192,7 @@ export class MouseService extends Single {
     if (entity) this.onSpriteDown(entity);
     else {
       // In the air he can't turn, so his way goes on.
-      if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.stopMove();
+      if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.takeOver();
       this.moveToPoint();
     }
     Global.model.autoPlay.autoTask = true;

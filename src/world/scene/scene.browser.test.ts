@@ -62,6 +62,7 @@ const autoPlay = {
   stopAll() {},
   stepAside: vi.fn(),
   stopMove() {},
+  takeOver() {},
   halt() {},
   startAutoFight: vi.fn(),
   duel: vi.fn(),
@@ -253,7 +254,7 @@ test('two taps also stop who defends himself', () => {
   const { point } = play();
   const halt = vi.spyOn(autoPlay, 'halt');
   const takeOver = vi
-    .spyOn(autoPlay, 'stopMove')
+    .spyOn(autoPlay, 'takeOver')
     .mockImplementation(
       () => void Object.assign(autoPlay, { myState: GameEnum.HAND_CONTROL, plan: { by: 'hand' } }),
     );
@@ -333,7 +334,7 @@ test('a tap on what his task asks for means that, whoever stands before it and w
   }
   const isHit = vi.spyOn(StageSceneChar.prototype, 'mouseClik').mockReturnValue(true);
   const takeOver = vi
-    .spyOn(autoPlay, 'stopMove')
+    .spyOn(autoPlay, 'takeOver')
     .mockImplementation(() => void (autoPlay.myState = GameEnum.HAND_CONTROL));
   for (const state of [GameEnum.HAND_CONTROL, GameEnum.AUTO_FIGHT, GameEnum.AUTO_MOVE]) {
     Object.assign(autoPlay, { myState: state, plan: { by: 'task' } });

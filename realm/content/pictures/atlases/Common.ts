@@ -101,6 +101,8 @@ export const pictures: Pictures = {
   'Btnlabel85.png': caption('自己找', 20),
   'Btnlabel86.png': caption('这就去', 20),
   'Btnlabel87.png': caption('明日见', 20),
+  'Btnlabel88.png': caption('继续护送', 20),
+  'Btnlabel89.png': caption('返回镇上', 20),
   // Frames: stretch them
   'window.png': sized(240, 200, (g, w, h) => windowFrame(g, w, h, { corner: 58 }), [70, 70, 70, 70]),
   'panel.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h), [20, 20, 20, 20]),

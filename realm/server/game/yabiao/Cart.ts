@@ -8,6 +8,9 @@ import { Sprite, type SpriteInfo } from '../../scene/Sprite';
 
 /** Map pixels per second. */
 const CART_SPEED = 180;
+/** Tiles from its middle to whoever stands beside it. */
+const ASIDE = 4;
+const DEGREE = Math.PI / 180;
 
 let lastId = 0;
 
@@ -15,6 +18,8 @@ let lastId = 0;
 export class Cart extends Sprite {
   readonly id = `cart${++lastId}`;
   readonly speed = CART_SPEED;
+  /** Degrees, clockwise from up: where it looks. */
+  private _direction = 0;
   /** Map pixels that it has gone on this map, but for safe areas. */
   road = 0;
 
@@ -45,7 +50,9 @@ export class Cart extends Sprite {
 
   override advance(ms: number) {
     const isUnderWay = this.path.length > 0;
+    const { x, y } = this;
     const isNews = super.advance(ms);
+    if (x !== this.x || y !== this.y) this._direction = Math.atan2(this.x - x, y - this.y) / DEGREE;
     if (isUnderWay && !this.map.isSafeAt(this.tile)) this.road += (this.speed * ms) / SECOND;
     if (isUnderWay) this._moved(!this.path.length);
     return isNews;
@@ -56,6 +63,15 @@ export class Cart extends Sprite {
     return mapId === this.map.facts.id && tilesBetween(this.tile, tile) <= reach;
   }
 
+  /** A tile where one stands clear of it, on the side that one sees. */
+  get side(): Place {
+    const { x, y } = this.tile;
+    const turn = this._direction * DEGREE;
+    const aside = Math.sin(turn) < 0 ? -ASIDE : ASIDE;
+    const [dx, dy] = [Math.cos(turn), Math.sin(turn)].map((part) => Math.round(part * aside));
+    return this.map.ground.nearest({ x: x + dx, y: y + dy });
+  }
+
   describe(): SpriteInfo {
     return {
       type: SpriteTypeEnum.BIAOCHE,
@@ -64,6 +80,7 @@ export class Cart extends Sprite {
         playerId: this._owner.id,
         quality: this._quality,
         MoveSpeed: this.speed,
+        direction: this._direction,
       },
     };
   }

@@ -214,9 +214,9 @@ export class Escort {
     this.putCart(cart.map.facts.id, cart.tile);
   }
 
-  /** Brings the player to his cart. */
+  /** Brings the player beside his cart. */
   joinCart() {
-    if (this.cart) sceneOf(this._player).send(this._player, this.cart.map, this.cart.tile);
+    if (this.cart) sceneOf(this._player).send(this._player, this.cart.map, this.cart.side);
   }
 
   /** He leaves: the cart goes from the map until he is back. Robbers who hold it then come again as soon as it goes on. */

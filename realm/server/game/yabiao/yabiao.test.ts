@@ -52,6 +52,19 @@ test('a cart pays once, and only when it has gone all the way at its own speed',
   expect([hero.state.bindMoney, info(hero)]).toMatchObject([8000, { status: NONE, count: 2 }]);
 });
 
+test('whoever comes by sees a cart look where it was going; who is brought to it stands beside it', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = start(realm.play({ lv: 40 }));
+  // Down the map.
+  lead(hero, GATE.tile);
+  realm.pass(10_000);
+  const { direction = 0 } = cartOf(hero).describe().biaoCheData!;
+  expect(Math.abs(direction)).toBeCloseTo(180, -1.5);
+  hero.ask(task.CS716_FlyToBiaoCheSchema);
+  const { x, y } = sceneOf(hero.player).travellerOf(hero.player)!.tile;
+  expect([Math.abs(x - GATE.tile.x), y]).toEqual([4, GATE.tile.y]);
+});
+
 test.each(['waits', 'is away', 'gives up', 'has died'])(
   'a cart that has arrived is paid for, also if its owner %s',
   (fate) => {

@@ -3,11 +3,10 @@
 import { CS163_SwitchMapSchema } from '#proto/common';
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
-import { checkInEcllipse, getDistance, type Place } from '../../../core/helpers/tiles';
+import { checkInEcllipse, getDis, getDistance, type Place, world2tile } from '../../../core/helpers/tiles';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
-import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { tileOf } from '../../entity/tileOf';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
@@ -18,6 +17,8 @@ import { groundDistance, isMoving, walkStraight } from './measures';
 
 /** Corners of its way that the cart takes before it looks for the player again. */
 const LEG = 2;
+/** Tiles within which it comes to a stand. */
+const ROLL = 3;
 /** Tiles: from the cart within which the player is beside it, and from its goal within which it has arrived. */
 const BESIDE = 2;
 const ARRIVED = 1;
@@ -65,13 +66,20 @@ export const BiaoCheMove: BehaviorNode = ({ target }) => {
   return RUNNING;
 };
 
-/** The player has fallen behind, or robbers bar its way: it stands where it is, and goes on from there once he is back. */
+/**
+ * The player has fallen behind, or robbers bar its way: it rolls to a stand, and goes on from there once he is back. It never
+ * stops at once: whoever sees it a little further on would see it turn round and come back.
+ */
 export const BiaoCheWait: BehaviorNode = ({ target }) => {
   const path = errandOf(target)?.movePath;
   if (!path || !isMoving(target)) return FAILURE;
-  path.unshift(...target.moveComponent.movePathArr);
-  Global.model.systems.findPathSystem.stopEntityMove(target);
-  PosMoveProxy.instance.sendMove(target, [tileOf(target)]);
+  const [next, ...rest] = target.moveComponent.movePathArr;
+  const { x, y } = world2tile(target.positionComponent.x, target.positionComponent.y);
+  const way = getDis(x, y, next.x, next.y);
+  if (way <= ROLL && !rest.length) return SUCCESS;
+  path.unshift(...(way <= ROLL ? rest : [next, ...rest]));
+  const ahead = (from: number, to: number) => Math.round(from + ((to - from) * (ROLL - 1)) / way);
+  walkStraight(target, [way <= ROLL ? next : { x: ahead(x, next.x), y: ahead(y, next.y) }]);
   return SUCCESS;
 };
 

@@ -3,6 +3,9 @@ import { SceneEntityData } from './SceneEntityData';
 
 /** An escort cart. */
 export class SceneBiaoCheData extends SceneEntityData<BiaoCheData> {
+  override get direction(): number {
+    return this.data.direction;
+  }
   override get moveSpeed(): number {
     return this.data.MoveSpeed;
   }
