@@ -15,8 +15,8 @@ const FILLED = 0.85;
 /** The circle below the feet: its part of the box's width, and its height for a width of 1. */
 const PEDESTAL = { part: 0.8, flat: 0.3 };
 const DEGREES_PER_PIXEL = 0.8;
-/** While a figure loads, such circles rise from the ground: so high in parts of the box, each for so many milliseconds. */
-const ARRIVAL = { high: 0.7, time: 900 };
+/** While a figure loads, a sign turns in its place: its part of the box, and its most. It comes after so many milliseconds. */
+const LOADING = { part: 0.4, most: 96, patience: 200, degreesPerMs: 0.3 };
 
 export interface FigureBoxProps extends NodeProps {
   width: number;
@@ -42,12 +42,14 @@ export class FigureBox extends Node {
   private readonly _pedestal = this.addChild(
     build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })),
   );
-  private readonly _arrival = this.addChild(
-    build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5, visible: false })),
+  private readonly _loading = this.addChild(
+    build(image({ skin: 'Common/ModuleLoadingBar.png', anchorX: 0.5, anchorY: 0.5, visible: false })),
   );
   private _scene: BaseStage3dSprite | undefined;
   private _figure: WindowFigure | undefined;
   private _look: FigureLook | undefined;
+  /** Since when the player waits for the figure; `Infinity` while he doesn't. */
+  private _awaitedSince = Infinity;
   private _action = 'stand';
   private _turn = 0;
   /** What the player has added by dragging, and where his pointer was last. */
@@ -131,9 +133,12 @@ export class FigureBox extends Node {
 
   protected override sizeChanged() {
     super.sizeChanged();
-    const width = Math.min(this.width, this.height) * PEDESTAL.part;
-    for (const circle of [this._pedestal, this._arrival])
-      circle.pos(this.width / 2, this.height * FEET).size(width, width * PEDESTAL.flat);
+    const { width, height } = this;
+    const least = Math.min(width, height);
+    const circle = least * PEDESTAL.part;
+    const sign = Math.min(least * LOADING.part, LOADING.most);
+    this._pedestal.pos(width / 2, height * FEET).size(circle, circle * PEDESTAL.flat);
+    this._loading.pos(width / 2, height * (FEET - FILLED / 2)).size(sign, sign);
   }
 
   private make() {
@@ -144,9 +149,9 @@ export class FigureBox extends Node {
     figure.dress(this._look);
     figure.play(this._action);
     figure.turnTo(this._turn, this.tilt);
-    this._arrival.visible = true;
+    this._awaitedSince = timer.currTimer;
     void Global.model.figures.arrived(this._look.role).then(() => {
-      if (figure === this._figure) this._arrival.visible = false;
+      if (figure === this._figure) this._awaitedSince = Infinity;
     });
     timer.frameLoop(1, this, this.follow);
     this.follow();
@@ -154,7 +159,8 @@ export class FigureBox extends Node {
 
   private letGo() {
     this.release();
-    this._arrival.visible = false;
+    this._awaitedSince = Infinity;
+    this._loading.visible = false;
     timer.clear(this, this.follow);
     if (this._figure) this._scene?.tscene.removeMovieDisplay(this._figure);
     this._figure?.destory();
@@ -165,13 +171,10 @@ export class FigureBox extends Node {
 
   /** A 3D view knows nothing of the nodes above it: their places and scales are added up here, without a point made. */
   private follow() {
-    const { _scene: scene, _figure: figure, _arrival: arrival } = this;
+    const { _scene: scene, _figure: figure, _loading: loading } = this;
     if (!scene || !figure) return;
-    if (arrival.visible) {
-      const part = (timer.currTimer % ARRIVAL.time) / ARRIVAL.time;
-      arrival.y = this.height * (FEET - part * ARRIVAL.high);
-      arrival.alpha = 1 - part;
-    }
+    loading.visible = timer.currTimer - this._awaitedSince > LOADING.patience;
+    if (loading.visible) loading.rotation = timer.currTimer * LOADING.degreesPerMs;
     let x = this.width / 2;
     let y = this.height * FEET;
     let scale = this.zoom;
