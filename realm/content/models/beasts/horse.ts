@@ -16,7 +16,8 @@ export function horse(): Figure {
     croup: 122,
     length: 100,
     width: 14,
-    neck: [0, -34, 46],
+    // Arched and short: from behind and above, a longer one stands over the rider's head.
+    neck: [0, -16, 30],
     muzzle: [0, -34, -34],
     tail: 84,
     tailDown: 0.86,
@@ -111,7 +112,7 @@ export function horse(): Figure {
       { cols: 4, mirror: true, front: [1, 0, 0] },
     ),
     tube(
-      [at(0, 32, -54), at(0, 22, -34), at(0, 12, -15), at(0, 3, -2), at(0, -4, 3)],
+      [at(0, 18, -40), at(0, 11, -25), at(0, 5, -11), at(0, 1, -1), at(0, -4, 3)],
       [
         [16, 19, 26],
         [13, 17, 21],
@@ -193,7 +194,7 @@ export function horse(): Figure {
     ),
     // Mane and forelock.
     tube(
-      [at(0, 3, 13), at(2, 14, 6), at(3, 25, -12), at(3.4, 36, -30), at(2, 46, -42)],
+      [at(0, 3, 13), at(2, 12, 6), at(3, 19, -7), at(3.4, 27, -20), at(2, 34, -30)],
       [
         [1.4, 3, 3],
         [4, 7, 11],
@@ -267,7 +268,7 @@ export function horse(): Figure {
     ),
     // Breast strap with a red tassel.
     tube(
-      [at(0, 20, -66), at(0, 17, -78), at(0, 18, -88)],
+      [at(0, 2, -50), at(0, -1, -62), at(0, 0, -72)],
       [
         [2.6, 2.6],
         [3.6, 3],
