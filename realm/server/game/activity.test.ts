@@ -17,6 +17,7 @@ import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY } from '../../../src/core/timeUnits';
 import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
+import { MainId } from '../../../src/ui/activity/terms';
 import { welfareBosses } from '../../content/bosses';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
@@ -147,6 +148,22 @@ test('what a top-up has earned comes by mail with the end of its round, unless i
   expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '充值返利')).toMatchObject([
     { reward: [{ id: mouse_gold, count: 7 }] },
   ]);
+});
+
+test.each([
+  ['topUp', 'khqd013', 60],
+  ['topUp', MainId.CHARGE, 60],
+  ['spend', MainId.CONSUME, 100],
+] as const)('a reward for "%s" in %s waits from exactly %i gold on', (kind, id, least) => {
+  const hero = testRealm().play({ lv: 50, gold: 1000 });
+  const moves = (gold: number) =>
+    hero.realm.game.turn.run(() =>
+      kind === 'topUp'
+        ? did(hero.player, { kind, giftId: '', gold })
+        : trade(hero.player, [{ of: 'gold', count: gold }]),
+    );
+  const after = (gold: number) => (moves(gold), statuses(hero, id)[0]);
+  expect([after(least - 1), after(1)]).toEqual([UNDERWAY, NORECEIVE]);
 });
 
 test("the carnival's targets count what was done before their day", () => {

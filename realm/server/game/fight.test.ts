@@ -5,12 +5,15 @@ import * as skill from '#proto/skill';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { marks, monsterSkill } from '../../content/tables/skills/monsterSkills';
+import { BossFight } from '../bosses/BossFight';
+import { fieldRows } from '../bosses/bossStates';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
 import { markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Knock, strike } from '../combat/strike';
+import { bossesOf } from '../combat/testBoss';
 import { field, FIELD, kindOf, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
 import { groundDistance, tilesBetween } from '../scene/places';
@@ -557,4 +560,33 @@ test('who strikes at a monster where it is not is told its place; one that is st
   boar.isReturning = true;
   realm.pass(400);
   expect([boar.isReturning, boar.path.length > 0]).toEqual([true, true]);
+});
+
+test('a boss notices who comes near, in the open land sooner who fights already, and in its own place from further away, if it stands at no entrance', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ lv: 60 });
+  const own = fighterOf(hero.player);
+  /** In map pixels. */
+  const sightOf = (monster: Monster, isFighting = false) => {
+    monster.skills.length = 0;
+    for (let far = 700; far > 0; far -= 10) {
+      Object.assign(own.sprite, { x: monster.x - far, y: monster.y });
+      own.foughtAt = isFighting ? realm.game.now() : undefined;
+      realm.pass(200);
+      if (monster.foe) return far;
+    }
+    return 0;
+  };
+  const seen = [false, true].map((isFighting) => {
+    const boss = spawn('黑风寨主', 8);
+    const far = sightOf(boss, isFighting);
+    boss.map.remove(boss);
+    return far;
+  });
+  realm.game.turn.run(() => BossFight.join(hero.player, fieldRows()[0]));
+  hero.ask(CS3_InitEyeShotSchema);
+  const [lord] = bossesOf(hero.player);
+  const { id } = lord.template;
+  seen.push(sightOf(lord), sightOf(lord.map.spawn(id, lord.tile)));
+  expect(seen).toEqual([220, 450, 260, 600]);
 });

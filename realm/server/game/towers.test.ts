@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
 import { ResultTypeEnum } from '#proto/base';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
@@ -32,6 +33,9 @@ import { type TestClient, testRealm } from '../testRealm';
 const leave = (hero: TestClient) => hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
 const waitForWave = ({ player, realm }: TestClient) =>
   realm.pass(runOf(player)!.nextWaveTime - realm.game.now());
+
+const hasButton = (hero: TestClient, activity: string) =>
+  hero.heard(SC1003_HuodongIconOpenOrCloseSchema).findLast(({ huodongId }) => huodongId === activity)?.isOpen;
 
 function during(activity: string) {
   const realm = testRealm();
@@ -144,8 +148,10 @@ test('the demon tower pays each storey once a section, and the top without a kee
     fellEverything(hero.player);
     claim(2).ask(CS3_InitEyeShotSchema);
   }
+  expect(hasButton(hero.logOut().logIn(), ActivityIds.DEMON_TOWER)).toBe(true);
   const stones = countOf(hero.player, 'I0200004');
   fellEverything(hero.player);
+  expect(hasButton(hero, ActivityIds.DEMON_TOWER)).toBe(false);
   claim(2);
   expect(countOf(hero.player, 'I0200004')).toBe(stones + 3);
   // He picks up his loot in peace.
@@ -154,6 +160,9 @@ test('the demon tower pays each storey once a section, and the top without a kee
   expect([foes.filter(({ isDead }) => !isDead), hero.player.common.mapId === home]).toEqual([[], false]);
   expect(leave(hero).player.common.mapId).toBe(home);
   expect(hero.ask(CS160_InCopyMapSchema, { mapId: first }).tips).toEqual([20200]);
+  expect(hasButton(hero.logOut().logIn(), ActivityIds.DEMON_TOWER)).toBe(false);
+  hero.realm.pass(30 * MINUTE);
+  expect(hasButton(hero, ActivityIds.DEMON_TOWER)).toBe(true);
 });
 
 test('guards of the demon tower come again until nothing is left to do on their storey', () => {
@@ -233,6 +242,7 @@ test('the gold god leads the client through its phases, and a cleared wave does 
     expect(phase()).toEqual([wave, wave === 4 ? Phase.BOSS : Phase.NONE]);
     fellWave(hero.player);
   }
+  expect(hasButton(hero, ActivityIds.GOLD_GOD)).toBe(false);
   hero.realm.pass(16_000);
   expect(phase()).toEqual([4, Phase.CLOSING]);
   expect(leave(hero).ask(CS160_InCopyMapSchema, { mapId: GOLD_GOD_MAP }).tips).toEqual([20203]);

@@ -263,6 +263,22 @@ describe('what members get', () => {
     expect([hero.state.gold, hero.tips]).toEqual([200, [Tip.NO_EXTRA]]);
   });
 
+  test('of twenty packets an empty one makes room for the next, or else the oldest', () => {
+    const hero = member(testRealm(), { gold: 0 });
+    const give = (times: number) => {
+      for (let i = 0; i < times; i++) hero.command('@guildPacket 1');
+    };
+    const news = () => hero.last(family.SC894_FamilyRedPacketInfoSchema)!;
+    const ids = () => news().hongbaoDataList.map(({ id }) => Number(id));
+    give(20);
+    expect(ids()).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
+    hero.ask(family.CS897_FamilyRedPacketReceiveSchema, { id: '7' });
+    expect(news().recordList).toHaveLength(20);
+    expect(news().recordList.at(-1)).toMatchObject({ money: 1, name: hero.player.common.name });
+    give(2);
+    expect([ids().length, ids()[0], ids().includes(7), ids().at(-1)]).toEqual([20, 2, false, 22]);
+  });
+
   test('the salary needs activity and is paid once a day, whatever the guild', () => {
     const hero = member(testRealm());
     const take = () => hero.ask(family.CS855_FamilyReceiveSalarySchema);

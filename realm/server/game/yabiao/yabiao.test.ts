@@ -65,6 +65,21 @@ test('whoever comes by sees a cart look where it was going; who is brought to it
   expect([Math.abs(x - GATE.tile.x), y]).toEqual([4, GATE.tile.y]);
 });
 
+test('a cart that comes to its goal alone is paid for only with its owner beside it', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = start(realm.play({ lv: 40, bindMoney: 0 }));
+  lead(hero, GATE.tile);
+  realm.pass(10_000);
+  pass(hero);
+  const from = cartOf(hero).tile;
+  lead(hero, GOAL);
+  sceneOf(hero.player).travellerOf(hero.player)!.stand(from);
+  realm.pass(15_000);
+  expect([hero.ask(task.CS719_FinishYabiaoSchema).tips, hero.state.bindMoney]).toEqual([[22_105], 0]);
+  // That has led him to it.
+  expect(hero.ask(task.CS719_FinishYabiaoSchema).state.bindMoney).toBe(8000);
+});
+
 test.each(['waits', 'is away', 'gives up', 'has died'])(
   'a cart that has arrived is paid for, also if its owner %s',
   (fate) => {
