@@ -44,7 +44,7 @@ export class AttributeChangeMediator extends UIBase<Node, readonly string[]> {
   }
 
   protected override registerN() {
-    LayoutManager.add(this._view.size(0, 0), 0, 2, 250, -280);
+    LayoutManager.add(this._view.size(0, 0), 0, 2, 250, -300);
   }
 
   protected override opened(texts: readonly string[]) {

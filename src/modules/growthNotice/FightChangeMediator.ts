@@ -6,6 +6,7 @@ import { Tween } from '../../kit/time/Tween';
 import { FlyUtils } from '../../ui/effects/FlyUtils';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -13,6 +14,8 @@ import { FightChangeUI } from './FightChangeUI';
 
 const EFFECT = '10009';
 const SPARKS = 30;
+/** Of its own size, beside the hero. */
+const BESIDE = 0.8;
 /** Stage pixels between its middle and the top, where a window has its title. */
 const OVER_TITLE = 56;
 // Milliseconds
@@ -39,7 +42,7 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
   }
 
   protected override opened() {
-    const { growthNotices, taskProxy, user } = Global.model;
+    const { growthNotices, user } = Global.model;
     const { _view: ui } = this;
     const { power } = user.userData!;
     this._dPower = power - growthNotices.prePower;
@@ -47,10 +50,15 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
     growthNotices.prePower = power;
     ui.fc_1.value = `${this._dPower > 0 ? '+' : ''}${this._dPower}`;
     this.playEffect(ui.box_effect, EFFECT, 0, 0, { loop: false });
-    // It would cover what has just been raised in a window, or what the story shows him.
-    if (UIManager.isOccupied || taskProxy.isInScene)
-      LayoutManager.add(ui, 1, 0, 0, OVER_TITLE - ui.height / 2);
-    else LayoutManager.add(ui, 1, 2, 0, -180);
+    // It would cover what has just been raised in a window, or what he is told.
+    const isOverTitle = UIManager.isOccupied || UiModel.isSpokenTo;
+    ui.scale = isOverTitle ? 1 : BESIDE;
+    if (isOverTitle) LayoutManager.add(ui, 1, 0, 0, OVER_TITLE - ui.height / 2);
+    else {
+      const { left, bottom, width, height } = mainPlaces.power;
+      const [x, y] = [(width - ui.width * BESIDE) / 2, (height - ui.height * BESIDE) / 2];
+      LayoutManager.add(ui, 0, 2, left + x, -bottom - y);
+    }
     ui.alpha = 1;
     Tween.to(ui, { alpha: 0 }, FADE, { delay: STAY, replace: true, onComplete: () => this.hide() });
   }

@@ -7,6 +7,11 @@ const inTurn = [
   'bossTarget playerTarget',
   'courseTarget tracker',
   'gains talk',
+  // Then it stands where a window has its title.
+  'power talk',
+  // Nothing opens in a fight, nor while a new level is told.
+  'fightBack opening',
+  'levelUp opening',
   'autoMode talk',
   'task tracker',
   'advice tracker',

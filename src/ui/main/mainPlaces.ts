@@ -46,6 +46,12 @@ export const mainPlaces = {
   /** What he gains and loses: two lines. They rise from just above the chat, and an older one fades over them. */
   gains: { centerX: 0, bottom: 148, width: 400, height: 52 },
 
+  // Beside him: he and what he is warned of stay in sight
+  /** By how much his combat power has changed, below the attributes that rise. */
+  power: { left: column + 7, bottom: 200, width: 230, height: 58 },
+  /** What has opened. */
+  opening: { centerX: 250, top: 186, width: 300, height: 262 },
+
   /** Who speaks to him in passing, while he stands there. */
   talk: { centerX: 0, bottom: 124, width: 420, height: 146 },
 

@@ -50,11 +50,12 @@ const RECOVERY = 3 * SECOND;
 
 const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 
-/** Who is on his way to a boss that wants his own hand hears it before the fight. */
+/** Who is on his way to a boss that wants his own hand hears it before the fight. Within sight its frame tells it. */
 function warnOf(templateId: string) {
-  const { scene, tips } = Global.model;
+  const { entityMgr, scene, tips } = Global.model;
   const boss = scene.monsterTemps[templateId];
-  if (boss && isBossKind(templateId) && needsHisHand(boss))
+  const isInSight = !!entityMgr.getEntityByID(templateId);
+  if (boss && isBossKind(templateId) && !isInSight && needsHisHand(boss))
     tips.showCommonTip(`【${boss.name}】${bossAdvice(boss)}`);
 }
 

@@ -101,6 +101,20 @@ describe('the modes', () => {
     expect(told(() => autoPlay.stopAll())).toBe('STOP_AUTO_YABIAO');
   });
 
+  test('what a boss asks of him is told on the way there, and within sight by its frame alone', () => {
+    const showCommonTip = vi.fn();
+    testField({ task: { moveAndKill() {} }, tips: { showCommonTip } });
+    Object.assign(model.tabBase, { tbBuffBaseData: {} });
+    const lord = { ...model.scene.monsterTemps.lord, quality: BOSS_QUALITY };
+    Object.assign(model.scene.monsterTemps, { lord });
+    const hunt = () => model.autoPlay.moveToTarget('m', 50, 10, 'lord', GameEnum.AUTO_MOVE_KILL);
+    hunt();
+    expect(showCommonTip).toHaveBeenCalledOnce();
+    beast('lord', at('lord', 50, 10));
+    hunt();
+    expect(showCommonTip).toHaveBeenCalledOnce();
+  });
+
   test('a stop for a blow or a cast gives the walker back to the hand', () => {
     testField({ task: { myMove() {} } });
     model.autoPlay.moveToTarget('m', 20, 10);

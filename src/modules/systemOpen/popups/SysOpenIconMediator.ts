@@ -4,8 +4,10 @@ import { MessageManager } from '../../../core/MessageManager';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import { Image } from '../../../kit/display/Image';
 import { stage } from '../../../kit/stage/Stage';
+import { LayoutManager } from '../../../ui/LayoutManager';
+import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { openedIcon } from './OpenedIcon';
-import { SysOpen1UI } from './SysOpen1UI';
+import { middle, SEEN, SysOpen1UI } from './SysOpen1UI';
 import { iconsOf, SysOpenPopup } from './SysOpenPopup';
 import { turnRays } from './turnRays';
 
@@ -14,6 +16,7 @@ const least = { width: 95, height: 98 };
 const ABOVE_ALL = 1_000_001;
 /** Icons that find room beside the first. */
 const MOST_OTHERS = 4;
+const MOST_IN_ROW = 3;
 
 /**
  * The icon and name of a new system, together with those that wait behind it. At its end the icons stay on the stage, to
@@ -28,13 +31,17 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
   }
 
   protected override initMdr() {
-    this._view = new SysOpen1UI();
+    this._view = Object.assign(new SysOpen1UI(), { isPopupCenter: false });
     this._view.mcImage.on('resize', this, this.fitIcon);
     turnRays(this._view.img_rays);
   }
 
+  /** Beside the hero, whom it would hide for seconds. */
   protected override registerN() {
-    this.mobileScaleShow(this._view);
+    const { centerX, top, height } = mainPlaces.opening;
+    const scale = height / (SEEN.bottom - SEEN.top);
+    this._view.scale = scale;
+    LayoutManager.add(this._view, 1, 0, centerX, top - SEEN.top * scale);
   }
 
   protected fill(row: TbSysOpen | undefined) {
@@ -43,8 +50,10 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
     this._others = row ? Global.model.openings.takeAlong(MOST_OTHERS) : [];
     const all = row && this._others.length ? [row, ...this._others] : [];
     ui.box_one.visible = !all.length;
-    ui.list_all.width = all.length * openedIcon.width;
-    ui.list_all.x = (ui.width - ui.list_all.width) / 2;
+    const rows = Math.ceil(all.length / MOST_IN_ROW);
+    const columns = Math.ceil(all.length / (rows || 1));
+    ui.list_all.size(columns * openedIcon.width, rows * openedIcon.height);
+    ui.list_all.pos((ui.width - ui.list_all.width) / 2, middle.y - ui.list_all.height / 2);
     ui.list_all.array = all;
     ui.lb_name.text = all.length ? `${all.length}项` : (row?.name ?? '');
     ui.mcName.skin = name;
