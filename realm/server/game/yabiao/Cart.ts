@@ -18,8 +18,8 @@ let lastId = 0;
 export class Cart extends Sprite {
   readonly id = `cart${++lastId}`;
   readonly speed = CART_SPEED;
-  /** Degrees, clockwise from up: where it looks. */
-  private _direction = 0;
+  /** Degrees, clockwise from up: where it looks. Most roads lead across the map. */
+  private _direction = 90;
   /** Map pixels that it has gone on this map, but for safe areas. */
   road = 0;
 

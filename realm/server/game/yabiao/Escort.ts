@@ -13,7 +13,6 @@ import { did } from '../../rules/deeds';
 import { chance } from '../../rules/draws';
 import { award, post } from '../../rules/post';
 import { fortuneOf } from '../../rules/windfalls';
-import { isNear } from '../../scene/isNear';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import { Ambush } from '../yabiao/Ambush';
@@ -119,6 +118,12 @@ export class Escort {
     this._player.setAlarm('escort', limit, () => this.timeUp());
   }
 
+  /** Its owner is as near as his client wants him before the cart moves. */
+  get isLed(): boolean {
+    const owner = sceneOf(this._player).travellerOf(this._player);
+    return !!owner && !!this.cart?.isAt(owner.mapId, owner.tile, escortConfig().yabiaoDis);
+  }
+
   get hasArrived(): boolean {
     return !!this.kept.trip?.hasArrived;
   }
@@ -131,7 +136,7 @@ export class Escort {
     if (!trip?.isAwaited || this._ambush) return;
     const { mapId, tile } = placeOf(this.row.submitNpc);
     const isThere = cart.map.facts.id === mapId && !cart.isAt(mapId, tile, AMBUSH.before);
-    if (!isThere || player.common.death || !isNear(player, mapId, cart.tile)) return;
+    if (!isThere || player.common.death || !this.isLed) return;
     this._ambush = new Ambush(player, cart, (robbers) => this.escaped(robbers));
     tell(player, Tip.ROBBERS);
     this.show();
@@ -166,7 +171,7 @@ export class Escort {
   private halted() {
     const { cart, _player: player } = this;
     const { mapId, tile } = placeOf(this.row.submitNpc);
-    if (!cart?.isAt(mapId, tile, AT_GOAL) || !isNear(player, mapId, cart.tile) || !this.kept.trip) return;
+    if (!cart?.isAt(mapId, tile, AT_GOAL) || !this.isLed || !this.kept.trip) return;
     this.kept.trip.hasArrived = true;
     player.game.turn.mustSave();
   }

@@ -25,11 +25,9 @@ import type { Player } from '../../Player';
 import { chance } from '../../rules/draws';
 import { demandSection } from '../../rules/schedules';
 import { items, trade } from '../../rules/trade';
-import { isNear } from '../../scene/isNear';
 import { mapRow } from '../../scene/mapRow';
 import { rowsOf } from '../../tables';
 import { Robber } from '../yabiao/Ambush';
-import type { Cart } from '../yabiao/Cart';
 import { escortConfig, escortOf, placeOf } from '../yabiao/Escort';
 
 declare module '../../rules/deeds' {
@@ -45,8 +43,6 @@ const LUCK = 0.5;
 const LAG = 13;
 /** Tiles south of its groom at which a cart waits. */
 const YARD = 3;
-
-const isBeside = (player: Player, cart: Cart) => isNear(player, cart.map.facts.id, cart.tile);
 
 function mayPrepare(player: Player): boolean {
   const { cart, left } = escortOf(player);
@@ -79,7 +75,7 @@ function setOut(player: Player) {
   escort.show();
   player.send(SC715_StartYabiaoInfoSchema);
   tell(player, Tip.MAY_BE_ROBBED);
-  if (escort.cart && !isBeside(player, escort.cart)) escort.joinCart();
+  if (escort.cart && !escort.isLed) escort.joinCart();
 }
 
 function finish(player: Player) {
@@ -87,7 +83,7 @@ function finish(player: Player) {
   const { cart, row } = escort;
   if (!cart) return;
   const { mapId, tile } = placeOf(row.submitNpc);
-  if (!escort.hasArrived && !(cart.isAt(mapId, tile, LAG) && isBeside(player, cart))) {
+  if (!escort.hasArrived && !(cart.isAt(mapId, tile, LAG) && escort.isLed)) {
     tell(player, Tip.NOT_ARRIVED);
     // His client takes the cart for arrived, until it is shown anew.
     return escort.joinCart();
@@ -101,7 +97,7 @@ export function cartTeleports(player: Player, id: string) {
   const { cart } = escort;
   if (!cart || !teleport) return;
   if (player.common.death) return escort.showAnew();
-  if (cart.isAt(teleport.mapId, teleport, LAG) && isBeside(player, cart))
+  if (cart.isAt(teleport.mapId, teleport, LAG) && escort.isLed)
     escort.putCart(teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
   // Also after a refusal: the client's cart waits at the teleport until it is shown anew.
   escort.joinCart();
@@ -149,7 +145,7 @@ export const newDay = (player: Player) => escortOf(player).show();
 /** Who has come to a map without his cart is told the way to it. */
 export function arrived(player: Player) {
   const escort = escortOf(player);
-  if (escort.cart && !isBeside(player, escort.cart)) escort.showPlace();
+  if (escort.cart && !escort.isLed) escort.showPlace();
 }
 
 export const barsCopies = (player: Player) => (escortOf(player).cart ? TIP_ESCORTING : undefined);

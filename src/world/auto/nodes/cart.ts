@@ -24,13 +24,16 @@ const BESIDE = 2;
 const ARRIVED = 1;
 /** Of the distance up to which the cart goes on. There the player stops: clear of its load, and still near on a way up the map. */
 const STAND_OFF = 0.65;
+/** Of the same, from where he follows it: in strides, not tile by tile. */
+const FOLLOW = 0.9;
 /** Milliseconds after which a way that was not found, or not gone to its end, is sought again. */
 const RETRY = 2000;
 /** The `type` of a request to switch maps that is the cart's. */
 const BY_CART = 1;
 
 /** Map pixels behind the cart. */
-const standOff = () => (contributions.escort?.reach() ?? 0) * MapConst.TILE_SIZE * STAND_OFF;
+const behind = (part: number) => (contributions.escort?.reach() ?? 0) * MapConst.TILE_SIZE * part;
+const standOff = () => behind(STAND_OFF);
 
 const errandOf = (cart: GameEntity | undefined) => cart?.getComponent(ComponentConst.BIAO_CHE);
 
@@ -151,7 +154,11 @@ export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
   const [own, its] = [target.positionComponent, cart.positionComponent];
   if (checkInEcllipse(its.x, its.y, own.x, own.y, BESIDE)) return FAILURE;
   const isAtGoal = its.tile_x === errand.targetPoint?.x && its.tile_y === errand.targetPoint.y;
-  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : standOff());
+  const way = groundDistance(target, cart);
+  if (!isAtGoal && way < behind(FOLLOW)) return FAILURE;
+  // Up and down the map fewer pixels are as far, and the cart is as much shorter.
+  const pixels = getDis(own.x, own.y, its.x, its.y) / way;
+  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : standOff() * pixels);
   return SUCCESS;
 };
 
