@@ -4,6 +4,7 @@ import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } fro
 import { expect, vi } from 'vitest';
 import { CS303_ItemsUseSchema, CS307_BatchItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import { asked } from '../../../../src/app/gallery/asked';
+import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { messageId } from '../../../../src/net/messageId';
 import { random } from '../../../content/maps/random';
@@ -23,6 +24,8 @@ const SEVERAL = 3;
 /** Whatever may be done more often in a day than this has no limit that matters here. */
 const MOST = 12;
 const LONGEST = 300;
+/** Of a field in the rest of a long answer, so many values are told one by one. */
+const FEW = 6;
 /** Made-up requests of a kind, and things in the bag that they may name. */
 const [GUESSES, HANDFUL] = [8, 20];
 /** All that a login brings, and who stands around. */
@@ -88,12 +91,29 @@ function* changes(before: unknown, now: unknown, way: string): Generator<string>
 
 const parse = (text: string | undefined): unknown => (text ? JSON.parse(text) : undefined);
 
-const plain = (text: string, now: number) =>
-  text
+/** What each field says in the rest of a long answer. One more among many alike changes nothing there. */
+function inShort(rest: string): string {
+  const fields = groupBy(
+    [...rest.matchAll(/[ {,.](\w+): ?([^,{}[\]]+)/g)].map(([, name, value]) => ({ name, value })),
+    ({ name }) => name,
+  );
+  return Array.from(fields, ([name, some]) => {
+    const values = [...new Set(some.map(({ value }) => value))].sort();
+    if (values.length <= FEW) return `${name} ${values.join('|')}`;
+    const numbers = values.map(Number);
+    const isAmount = !/id$/i.test(name) && !numbers.some(Number.isNaN);
+    return isAmount ? `${name} ${Math.min(...numbers)} to ${Math.max(...numbers)}` : name;
+  }).join(', ');
+}
+
+function plain(text: string, now: number): string {
+  const whole = text
     .replaceAll('"', '')
     .replace(RANDOM_ID, '…')
-    .replace(MOMENT, (time) => `${Math.round((Number(time) - now) / MINUTE)} min from now`)
-    .slice(0, LONGEST);
+    .replace(MOMENT, (time) => `${Math.round((Number(time) - now) / MINUTE)} min from now`);
+  if (whole.length <= LONGEST) return whole;
+  return `${whole.slice(0, LONGEST)}… ${inShort(whole.slice(LONGEST))}`.trimEnd();
+}
 
 const told = (answer: DescMessage, body: Uint8Array, now: number) =>
   plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
