@@ -1,6 +1,7 @@
 import type { EventEmitter } from 'node:events';
 import { expect, test } from 'vitest';
 import { rareBosses } from '../realm/content/bosses';
+import { xishan } from '../realm/content/maps/layout/xishan';
 import { Monster } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
@@ -13,6 +14,7 @@ import type { Player as RealmPlayer } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
 import { teamOf } from '../realm/server/rules/teams';
+import { tileOf } from '../realm/server/scene/places';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { STAY } from '../realm/server/scene/SceneMap';
 import { ActivityIds } from '../src/core/ActivityIds';
@@ -230,4 +232,16 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
   await bob.seeGone('MarketBuyMediator > list_0["3333"]');
   await bob.shot('line-market-bought');
   expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([1667, 3333 - terms.feeOf(3333)]);
+});
+
+test('who closes his page on his way stands where he was, not at the end of the way', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 20 });
+  await standBy(player);
+  const traveller = sceneOf(inRealm).travellerOf(inRealm)!;
+  const goal = tileOf(xishan.gates[0]!.arrival);
+  await player.ask(({ systems }, to) => systems.findPathSystem.currMapFindPath(null, to), goal);
+  await expect.poll(() => traveller.path.length).toBeGreaterThan(0);
+  await player.page.goto('about:blank');
+  await expect.poll(() => inRealm.isOnline).toBe(false);
+  expect(traveller.path).toEqual([]);
 });

@@ -59,6 +59,8 @@ export function startWorld() {
   startAuto();
   lookThroughGiants();
   timer.frameLoop(1, null, step);
+  // Who loads the page anew stands where he was, and not at the end of his way.
+  addEventListener('beforeunload', () => FindPathManger.ins.stop());
   // Not sooner: the engine starts with the first 3D view.
   MessageManager.once(EventEnum.MAP_COMPLETED, null, loadRoundShadow);
 }
