@@ -125,10 +125,11 @@ export class WalkGrid {
       if (votes[at] < all * 0.7) continue;
       types[at] = wet[at] > all / 2 ? CellType.WATERS_CANGO : CellType.NORMAL_CANGO;
     }
-    // In a cave the near edge of the floor is lost in the black of the rock before it.
+    // In a cave the near edge of the floor is lost in the black of the rock before it, also where it runs aslant.
     if (roof < Infinity)
-      for (let at = 0; at < types.length - columns; at++)
-        if (types[at + columns] < CellType.NORMAL_CANGO) types[at] = CellType.NORMAL_STOP;
+      for (let at = 0; at < types.length - columns - 1; at++)
+        if ([-1, 0, 1].some((aside) => types[at + columns + aside] < CellType.NORMAL_CANGO))
+          types[at] = CellType.NORMAL_STOP;
   }
 
   private stand(thing: Thing, terrain: Terrain) {

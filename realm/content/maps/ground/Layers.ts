@@ -8,6 +8,11 @@ const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones', 'carpet']
 
 /** No stone reaches further from its middle, in pixels. */
 const STONE = 70;
+/** Half the width of a layer's edge, in pixels, unless the layer says so; below the second it counts as sharp. */
+const SOFT = 14;
+const CRISP = 5;
+/** Half the joint along the edge to which stones are cut, in pixels. */
+const JOINT = 4;
 
 /** Which cover lies where on a map. */
 export class Layers {
@@ -15,6 +20,8 @@ export class Layers {
   readonly laid: boolean[];
   /** Laid covers whose stones lie there whole or not at all; where the edge may not be rough, they are cut to it. */
   readonly whole: boolean[];
+  /** Layers whose edge is too sharp to be known only from cell to cell of a plan. */
+  readonly crisp: boolean[];
   private readonly list: (Layer & { field: Field | null; cover: CoverName })[];
 
   constructor(layout: Scenery) {
@@ -25,6 +32,7 @@ export class Layers {
     this.names = layout.layers.map((layer) => layer.cover);
     this.laid = this.names.map((name) => LAID.includes(name));
     this.whole = this.list.map(({ rough }, i) => this.laid[i] && rough !== 0);
+    this.crisp = this.list.map(({ field, soft = SOFT }) => !!field && soft < CRISP);
   }
 
   get count() {
@@ -36,7 +44,7 @@ export class Layers {
     const layer = this.list[index];
     let weight = 1;
     if (layer.field) {
-      const soft = layer.soft ?? 14;
+      const soft = layer.soft ?? SOFT;
       const rough = layer.rough ?? 12;
       let depth = layer.field.at(x, y);
       if (depth < -soft - rough * 1.5) return 0;
@@ -55,10 +63,18 @@ export class Layers {
     return weight;
   }
 
-  /** Whether a stone at this point may have its middle on the other side of the layer's edge. */
+  /** Whether the layer's edge has to be looked for at this point: a stone may reach over it, or end in a joint. */
   isRagged(index: number, x: number, y: number) {
-    const { field, soft = 14, rough = 12 } = this.list[index];
-    return this.whole[index] && !!field && Math.abs(field.at(x, y)) < STONE + soft + rough * 1.5;
+    const { field, soft = SOFT, rough = 12 } = this.list[index];
+    if (!field || !this.laid[index]) return false;
+    const reach = this.whole[index] ? STONE + soft + rough * 1.5 : JOINT;
+    return Math.abs(field.at(x, y)) < reach;
+  }
+
+  /** How much light the joint leaves that runs along the edge of cut stones: 0 in its middle, 1 beside it. */
+  joint(index: number, x: number, y: number) {
+    const { field } = this.list[index];
+    return field ? smoothstep(0.5, JOINT, Math.abs(field.at(x, y) + noise2(x / 11, y / 11) * 2)) : 1;
   }
 
   /** The cover that shows at a point. */

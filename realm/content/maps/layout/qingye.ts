@@ -255,7 +255,12 @@ export const qingye: MapLayout = {
       ],
     },
   ],
-  closed: [...woods, ...maples],
+  closed: [
+    ...woods,
+    ...maples,
+    // The strip between the old tree and the lake, too narrow for a rider.
+    { area: spots('4290,3440 4400,3440 4400,3615 4290,3615'), sharp: true },
+  ],
   things: [
     // The way in from the town, with a small farm.
     { kind: 'signpost', x: 930, y: 2860 },

@@ -235,7 +235,12 @@ export const xishan: MapLayout = {
       ],
     },
   ],
-  closed: [...bamboo, ...woods],
+  closed: [
+    ...bamboo,
+    ...woods,
+    // Between two stalls of the market, a horse would step on the awning before it.
+    { area: spots('3650,3318 3870,3318 3870,3380 3650,3380'), sharp: true },
+  ],
   things: [
     // The south gate and the town wall.
     ...row('cityWall', cityWall),

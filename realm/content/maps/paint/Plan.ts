@@ -15,6 +15,8 @@ export class Plan {
   /** Ground height and water surface at each cell corner. */
   readonly height: Float32Array;
   readonly water: Float32Array;
+  /** How much the ground rises per pixel away from the eye. */
+  readonly steep: Float32Array;
   /** Layer weights, one plane per layer. */
   readonly weights: Uint8Array[];
   /** The only layer of a cell, or 255 where several meet. */
@@ -42,6 +44,7 @@ export class Plan {
     const size = this.columns * this.rows;
     this.height = new Float32Array(size);
     this.water = new Float32Array(size);
+    this.steep = new Float32Array(size);
     this.tone = new Float32Array(size);
     this.open = new Float32Array(size).fill(1);
     this.shore = new Float32Array(size);
@@ -70,6 +73,8 @@ export class Plan {
         this.chooseShift(at, x, y);
       }
     }
+    for (let at = this.columns; at < size - this.columns; at++)
+      this.steep[at] = (this.surface(at - this.columns) - this.surface(at + this.columns)) / (2 * CELL);
     // A cell is plain only when its neighbours agree.
     const only = this.only.slice();
     for (let at = 0; at < size - this.columns - 1; at++) {
@@ -83,6 +88,10 @@ export class Plan {
     }
     if (terrain.layout.roof) this.closeIn(terrain.layout.roof);
     else if (terrain.highest - terrain.lowest > 30) this.castHills();
+  }
+
+  private surface(at: number) {
+    return Math.max(this.height[at], this.water[at]);
   }
 
   /** Every part of the land sees the cover patches from another corner, so that they never repeat in sight. */

@@ -1,5 +1,6 @@
 import { COVER } from '../ground/covers';
 import type { Sprite } from '../mesh/Sprite';
+import { noise2 } from '../noise';
 import { clamp } from '../random';
 import { FORESHORTEN, SUN } from '../view';
 import { Kind, type Picture } from './Picture';
@@ -13,6 +14,10 @@ export interface Grounds {
 
 /** How wide the seam between two grown covers is, in weight (0 to 255). */
 const SEAM = 150;
+/** What fills the joints between cut stones. */
+const SOIL = [0x4f, 0x46, 0x36];
+/** Up to this lead, a patch of cover may still lose a place to its neighbour that stands higher there. */
+const LEAD = 150;
 
 /**
  * Draws the bare land. Each column is walked from the front to the back, so that what lies in front and higher
@@ -48,7 +53,7 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
         filled = clamp(Math.ceil(y - Math.max(0, z) - top) + 1, 0, height);
       if (row < filled) {
         const jump = first ? 0 : z - before;
-        const steep = jump > 3 && filled - row > 2;
+        const steep = jump > 0.5 && lerp4(plan.steep, at, plan.columns, u, v) > 3;
         for (let r = filled - 1; r >= row && r >= 0; r--) {
           const pixel = r * width + column;
           if (steep) {
@@ -67,6 +72,38 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
       }
       before = z;
       first = false;
+    }
+  }
+  // What was built stays upright.
+  if (vaulted && plan.terrain.layout.rises.some(({ rough }) => rough)) weather(picture);
+}
+
+/** How far a rock's outline wavers at most, in pixels, and how high above its foot it does so fully. */
+const WAVER = 15;
+const GROWN = 90;
+
+/** A wall that runs away from the eye would end in a plumb line: its rock is moved a little to the side, row by row. */
+function weather(picture: Picture) {
+  const { width, height, left, top, z, color } = picture;
+  const { sun, sky, glow, normalX, normalY, wet, kind } = picture;
+  const planes = [sun, sky, glow, normalX, normalY, wet, kind, z];
+  const before = planes.map((plane) => plane.slice(0, width));
+  const high = before[planes.indexOf(z)];
+  const tint = color.slice(0, width * 3);
+  for (let row = 0; row < height; row++) {
+    const first = row * width;
+    planes.forEach((plane, i) => before[i].set(plane.subarray(first, first + width)));
+    tint.set(color.subarray(first * 3, (first + width) * 3));
+    const y = top + row;
+    for (let column = WAVER; column < width - WAVER; column++) {
+      const above = Math.max(high[column - WAVER], high[column], high[column + WAVER]);
+      if (above <= 0) continue;
+      const x = left + column;
+      const aside = (noise2(x / 160, y / 46) * 0.7 + noise2(x / 90 + 7, y / 15) * 0.3) * WAVER;
+      const from = column + Math.round(aside * clamp(above / GROWN));
+      if (from === column) continue;
+      for (let i = 0; i < planes.length; i++) planes[i][first + column] = before[i][from];
+      for (let k = 0; k < 3; k++) color[(first + column) * 3 + k] = tint[from * 3 + k];
     }
   }
 }
@@ -98,6 +135,7 @@ function land(
   // Grown covers run into each other: how much shows of the one below.
   let below = 0;
   let share = 0;
+  let joint = 1;
   if (index === 255) {
     index = 0;
     const { weights, columns } = plan;
@@ -107,20 +145,28 @@ function land(
         if (layers.weight(i, x + middle[still * 2], y + middle[still * 2 + 1]) <= 0.5) continue;
         index = i;
         share = 0;
+        joint = 1;
         continue;
       }
-      const weight = lerp4(weights[i], at, columns, u, v);
-      if (weight < 1) continue;
-      // What stands higher wins at the border: blades over earth, stones through grass.
+      const weight = layers.crisp[i] ? layers.weight(i, x, y) * 255 : lerp4(weights[i], at, columns, u, v);
+      const cut = middle ? layers.joint(i, x, y) : 1;
+      if (weight < 1) {
+        joint = Math.min(joint, cut);
+        continue;
+      }
+      // What stands higher wins at the border: blades over earth, stones through grass. Towards the ends of the
+      // border it counts less and less, or the highest would be cut off there in a line.
       const over =
         grounds.layers[i].rise[laid[i] ? still : moved] -
         grounds.layers[index].rise[laid[index] ? still : moved];
-      const ahead = weight + over * 9 - 128;
+      const open = (weight * (255 - weight)) / 128 ** 2;
+      const ahead = weight + over * 9 * open - 128;
       const merged = laid[i] || laid[index] ? 0 : clamp(0.5 - Math.abs(ahead) / SEAM);
       if (merged || ahead > 0) {
         below = ahead > 0 ? index : i;
         share = merged;
       }
+      joint = ahead > 0 ? cut : Math.min(joint, cut);
       if (ahead > 0) index = i;
     }
   }
@@ -129,10 +175,10 @@ function land(
   if (!laid[index]) {
     place = moved;
     const lead = plan.lead[at];
-    if (lead < 150) {
+    if (lead < LEAD) {
       const next = plan.other[at];
       const other = wrap(Math.round(y) + (next >> 8) * 3) * COVER + wrap(x + (next & 255) * 3);
-      if (cover.rise[other] * 12 > cover.rise[place] * 12 + lead) place = other;
+      if ((cover.rise[other] - cover.rise[place]) * 12 * (1 - lead / LEAD) > lead) place = other;
     }
   }
 
@@ -152,7 +198,8 @@ function land(
   const from = place * 4;
   for (let k = 0; k < 3; k++) {
     const own = cover.color[from + k];
-    c[to + k] = share ? own + (grounds.layers[below].color[moved * 4 + k] - own) * share : own;
+    const mixed = share ? own + (grounds.layers[below].color[moved * 4 + k] - own) * share : own;
+    c[to + k] = SOIL[k] + (mixed - SOIL[k]) * joint;
   }
   picture.sun[pixel] = Math.min(255, cover.light[from] * sun);
   picture.sky[pixel] = cover.light[from + 1];

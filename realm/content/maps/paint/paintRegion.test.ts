@@ -118,3 +118,26 @@ it.each([
   expect(shares.filter((share) => share > 0.99).length).toBeGreaterThan(50);
   expect(shares.some((share) => share > 0.1 && share < 0.9)).toBe(isCut);
 });
+
+it('lets a low cover run out softly over high ground, nowhere in a line', () => {
+  const stage = stageOf();
+  const spot = { circle: [500, 400], radius: 200 } as const;
+  const layout = {
+    ...stage.layout,
+    layers: [{ cover: 'cavefloor' }, { cover: 'ash', shapes: [spot], soft: 50, rough: 30 }] satisfies Layer[],
+    rises: [],
+    waters: [],
+  };
+  const plain = (light: number, height: number) => ({
+    ...cover,
+    color: cover.color.slice().fill(light),
+    rise: cover.rise.slice().fill(height),
+  });
+  const picture = new Picture(0, 0, 1024, 768);
+  const plan = new Plan(new Terrain(layout), new Layers(layout), 0, -8, 1024, 784);
+  paintGround(picture, plan, { layers: [plain(0, 30), plain(200, 0)], faces: stage.grounds.faces });
+  const light = Array.from({ length: 1024 * 768 }, (_, at) => picture.color[at * 3]);
+  const steps = light.map((value, at) => (at % 1024 ? Math.abs(value - light[at - 1]) : 0));
+  expect(Math.max(...new Set(light))).toBe(200);
+  expect(Math.max(...new Set(steps))).toBeLessThan(60);
+});
