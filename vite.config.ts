@@ -159,7 +159,7 @@ export default defineConfig({
         plugins: [edges(), takes()],
         test: {
           name: 'browser',
-          setupFiles: ['tools/patience.ts'],
+          setupFiles: ['tools/patience.ts', 'tools/endWaits.ts'],
           // A page has no environment of its own.
           env: { ONLY: process.env.SHOWN ?? process.env.ONLY ?? '' },
           include: ['src/**/*.browser.test.ts'],

@@ -1,10 +1,11 @@
-// For tests in a browser: where a feature's code asks whether something is more or less than something else, a test can have
-// it see both equal. `src/app/gallery/edge.ts` is what it asks.
+// For tests in a browser: where code asks whether something is more or less than something else, a test can have it see both
+// equal. `src/app/gallery/edge.ts` is what it asks.
 import { parseSync, type Plugin, Visitor } from 'vite';
 
 /** Whether it holds when both are equal. */
 const HOLDS: Record<string, boolean | undefined> = { '<': false, '>': false, '<=': true, '>=': true };
-const CODE = /\/src\/modules\/(\w+)\/[^?]*(?<!\.test|\.sample|UI|tables)\.ts$/;
+const CODE =
+  /\/src\/((?:modules|world|ui|core)\/(?!.*(?:\btest|[a-z]Test|spare\/|world\/nav\/(mesh|search)\/))[^?]*(?<!\.test|\.sample|UI|tables))\.ts$/;
 const LONGEST = 60;
 
 const inShort = (code: string) => code.replace(/\s+/g, ' ').slice(0, LONGEST);
@@ -15,7 +16,7 @@ export const edges = (): Plugin => ({
   transform: {
     filter: { id: CODE },
     handler(code, id) {
-      const feature = CODE.exec(id)![1];
+      const file = CODE.exec(id)![1];
       const edits: [at: number, text: string][] = [];
       const loops = new Set<object | null>();
       new Visitor({
@@ -26,7 +27,7 @@ export const edges = (): Plugin => ({
           const holds = HOLDS[operator];
           if (holds === undefined || loops.has(node)) return;
           const edge = `${inShort(code.slice(left.start, left.end))} is ${inShort(code.slice(right.start, right.end))}`;
-          edits.push([start, `$compare('${feature}', ${JSON.stringify(edge)}, ${holds}, `], [end, ')']);
+          edits.push([start, `$compare('${file}', ${JSON.stringify(edge)}, ${holds}, `], [end, ')']);
         },
       }).visit(parseSync(id, code).program);
       if (!edits.length) return undefined;

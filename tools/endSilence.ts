@@ -2,9 +2,9 @@ import type { BrowserProvider, Reporter, TestModule } from 'vitest/node';
 
 // A browser test in an endless loop lets nothing else run in its page, not even its own time limit.
 
-/** So many looks without a word from any browser test: ten minutes, and more where this process has to wait, too. */
-const SILENT_LOOKS = 120;
 const LOOK = 5000;
+/** So many looks without a word from any browser test: ten minutes unless told, and more where this process has to wait, too. */
+const SILENT_LOOKS = (Number(process.env.SILENCE ?? 10) * 60_000) / LOOK;
 
 const running = new Set<TestModule>();
 let silentLooks = 0;

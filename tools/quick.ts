@@ -7,7 +7,13 @@ import { Code } from './touched';
 
 const root = join(import.meta.dirname, '..');
 /** Also asks every model, and tells it every message, and plays with whoever stands on a map: that takes no window. */
-const GALLERY = ['windows', 'widgets', 'scene', 'played'].map((name) => `src/app/gallery/${name}`);
+const GALLERY = [
+  ...['windows', 'widgets', 'scene', 'played'].map((name) => `src/app/gallery/${name}`),
+  // What all layouts hold, in seconds.
+  'src/modules/views',
+];
+/** Minutes without a word from any page: then it is in an endless loop. Whole runs are more patient. */
+const SILENCE = 3;
 /** They go through all windows; with `ONLY`, through some. */
 const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
 /** More take longer than a minute. */
@@ -95,6 +101,7 @@ console.log(
       ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
       // A few would tell little of what all windows are made of.
       ...(shared.length ? { SHOWN: '' } : {}),
+      SILENCE: String(SILENCE),
       KINDS: requests.join(),
     },
     left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),

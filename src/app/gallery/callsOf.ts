@@ -6,6 +6,7 @@ import { Component } from '../../world/entity/Component';
 import { letOthersCome } from '../../world/entity/figure/heroFirst';
 import { GameEntity } from '../../world/entity/GameEntity';
 import { passFailures } from './atEdges';
+import { edgesNearIn, standAt } from './edge';
 import { inWords } from './inWords';
 import { ModelsAsNow } from './modelsAsNow';
 import { becomesOf, gather } from './playedField';
@@ -26,6 +27,9 @@ const MOST_LOOKED_AT = 30_000;
 const LASTS = 100;
 /** When they were last looked at, and whose name lies over whose just then. */
 const BY_CHANCE = /(, )?_(isOver|lookedAt|beginTime) [^,]*/g;
+
+/** The time of day moves on while files come. */
+const THAT_DAY = /(-?)\b1799\d{9}\b/g;
 
 /** By folder. */
 export function files(): Map<string, string[]> {
@@ -119,43 +123,71 @@ class Told {
   readonly answers = new Set<string>();
   readonly follows = new Set<string>();
 
+  constructor(private readonly file: string) {}
+
+  /** Who only answers is also asked where two things that its file compares are just equal. */
   async call(method: Function, takes: readonly string[], self?: () => object) {
+    const known = new Set<string>();
     for (let turn = 0; turn < (takes.length ? TURNS : 1); turn++) {
-      const own = self?.();
-      const asNow = own && new ModelsAsNow([], { it: own }, false);
-      let answer: unknown;
-      let isFailure = false;
-      const lines = becomesOf(() => {
-        try {
-          answer = Reflect.apply(
-            method,
-            own,
-            takes.map((one, at) => valueOf(one, turn, at)),
-          );
-          if (answer instanceof Promise) answer.catch(() => {});
-        } catch {
-          // It was given something that there is not.
-          isFailure = true;
-        }
-        return { isOver: isFailure || answer !== undefined };
-      }, LASTS);
-      const news = lines.filter((line) => !usual.includes(line));
-      if (typeof own === 'object')
-        for (const change of asNow!.bringBack()) {
-          const words = change
-            .replace(BY_CHANCE, '')
-            .replace(/^it: ?,?/, '')
-            .trim();
-          if (words) news.push(`it has ${words}`);
-        }
-      if (lines.length) await comeBack();
-      if (isFailure) continue;
-      const words = (answer instanceof Component ? '' : inWords(answer))
-        .replaceAll('\n', ' ')
-        .slice(0, LONGEST);
+      const call = () => this.callOnce(method, takes, turn, self);
+      edgesNearIn(this.file);
+      const [words, news] = await call();
       if (words) this.answers.add(words);
-      if (news.length) this.follows.add(news.map((line) => `\n  ${line.trim()}`).join(''));
+      if (news) this.follows.add(news);
+      // What does something would leave another state to whoever comes next.
+      if (!words || news) continue;
+      for (const edge of edgesNearIn(this.file)) {
+        if (known.has(edge)) continue;
+        known.add(edge);
+        standAt(edge);
+        const [other] = await call();
+        standAt();
+        if (other && other !== words) this.answers.add(`where ${edge} ${other}`);
+      }
     }
+  }
+
+  private async callOnce(
+    method: Function,
+    takes: readonly string[],
+    turn: number,
+    self?: () => object,
+  ): Promise<[words: string, news: string]> {
+    const own = self?.();
+    const asNow = own && new ModelsAsNow([], { it: own }, false);
+    let answer: unknown;
+    let isFailure = false;
+    const lines = becomesOf(() => {
+      try {
+        answer = Reflect.apply(
+          method,
+          own,
+          takes.map((one, at) => valueOf(one, turn, at)),
+        );
+        if (answer instanceof Promise) answer.catch(() => {});
+      } catch {
+        // It was given something that there is not.
+        isFailure = true;
+      }
+      return { isOver: isFailure || answer !== undefined };
+    }, LASTS);
+    const news = lines.filter((line) => !usual.includes(line));
+    if (typeof own === 'object')
+      for (const change of asNow!.bringBack()) {
+        const words = change
+          .replace(BY_CHANCE, '')
+          .replace(THAT_DAY, '$1now')
+          .replace(/^it: ?,?/, '')
+          .trim();
+        if (words) news.push(`it has ${words}`);
+      }
+    if (lines.length) await comeBack();
+    if (isFailure) return ['', ''];
+    const words = (answer instanceof Component ? '' : inWords(answer))
+      .replaceAll('\n', ' ')
+      .replace(THAT_DAY, '$1now')
+      .slice(0, LONGEST);
+    return [words, news.map((line) => `\n  ${line.trim()}`).join('')];
   }
 
   toString() {
@@ -180,7 +212,7 @@ export async function callAll(names: readonly string[]): Promise<string[]> {
     for (const [own, [what, takes]] of Object.entries(doings.get(name)!)) {
       if (Array.isArray(takes)) {
         if (NO_CALL.test(own)) continue;
-        const told = new Told();
+        const told = new Told(name);
         await told.call(what, takes);
         note(own, told);
         continue;
@@ -191,7 +223,7 @@ export async function callAll(names: readonly string[]): Promise<string[]> {
         const { get, value } = Object.getOwnPropertyDescriptor(of, key) ?? {};
         const call: unknown = get ?? value;
         if (kind === 'set' || NO_CALL.test(key) || typeof call !== 'function') continue;
-        const told = new Told();
+        const told = new Told(name);
         if (isStatic) await told.call(call, takings, () => what);
         else
           for (let i = 0; i < ownersOf(what).length; i++)

@@ -1,0 +1,31 @@
+// For tests in a page: who waits for what never comes fails once the page has had nothing to do for a minute, long before the
+// time limit, which is there for slow machines.
+import { aroundEach } from 'vitest';
+
+const LOOK = 100;
+/** Milliseconds by which a look comes late where something is being done, be it only by others on a busy machine. */
+const LATE = 50;
+const IDLE_LOOKS = 600;
+
+// Also while a test has made up its own.
+const { setInterval, clearInterval } = globalThis;
+const now = performance.now.bind(performance);
+
+aroundEach(async (runTest) => {
+  let watch: ReturnType<typeof setInterval> | undefined;
+  const inVain = new Promise<never>((_, reject) => {
+    let [idle, last] = [0, now()];
+    watch = setInterval(() => {
+      const passed = now() - last;
+      last += passed;
+      idle = passed > LOOK + LATE ? 0 : idle + 1;
+      if (idle > IDLE_LOOKS)
+        reject(new Error('It waits for what never comes: for a minute nothing has been done.'));
+    }, LOOK);
+  });
+  try {
+    await Promise.race([runTest(), inVain]);
+  } finally {
+    clearInterval(watch);
+  }
+});
