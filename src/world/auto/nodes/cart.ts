@@ -155,7 +155,8 @@ export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
   if (checkInEcllipse(its.x, its.y, own.x, own.y, BESIDE)) return FAILURE;
   const isAtGoal = its.tile_x === errand.targetPoint?.x && its.tile_y === errand.targetPoint.y;
   const way = groundDistance(target, cart);
-  if (!isAtGoal && way < behind(FOLLOW)) return FAILURE;
+  // One that robbers hold up he comes up to.
+  if (!isAtGoal && way < behind(contributions.escort?.isHeld() ? STAND_OFF : FOLLOW)) return FAILURE;
   // Up and down the map fewer pixels are as far, and the cart is as much shorter.
   const pixels = getDis(own.x, own.y, its.x, its.y) / way;
   systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : standOff() * pixels);
