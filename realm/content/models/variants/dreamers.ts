@@ -33,6 +33,12 @@ export default [
     name: '铁臂石敢当',
     dye: 'sepia(0.8) saturate(2.4) hue-rotate(-25deg) brightness(0.85)',
   },
+  {
+    id: 'qingfeng',
+    of: 'ds_nan_0',
+    name: '道士清风',
+    dye: 'brightness(0.62) sepia(1) saturate(2.6) hue-rotate(170deg)',
+  },
   // Whom one fights there.
   {
     id: 'tiezong',

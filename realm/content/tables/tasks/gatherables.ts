@@ -1610,7 +1610,7 @@ export const gatherables = {
   },
   besideQing: {
     id: '21188',
-    looks: 'ds_nan_0',
+    looks: 'qingfeng',
     name: '清风身边',
     faces: 125,
     title: '正在坐下',
@@ -1680,7 +1680,7 @@ export const gatherables = {
   },
   guestQing: {
     id: '21195',
-    looks: 'ds_nan_0',
+    looks: 'qingfeng',
     name: '清风',
     faces: 125,
     title: '正在碰杯',
