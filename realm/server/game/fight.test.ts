@@ -80,6 +80,8 @@ test('what may not be cast is answered with 0, and costs nothing', () => {
   realm.pass(4000);
   fighter.mp = 9;
   expect(use(hero, ICE_SPEAR, near)).toMatchObject(refused);
+  fighter.mp = 10;
+  expect([use(hero, ICE_SPEAR, near).result, fighter.mp]).toEqual([1, 0]);
 });
 
 test('what is left of a cool-down is told after a refusal and at each login; a cast may come somewhat early', () => {
