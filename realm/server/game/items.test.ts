@@ -25,6 +25,7 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { standIns } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
 import { FIRE_GROUND } from '../../content/fieldPlay';
@@ -39,6 +40,7 @@ import { attributesOf } from '../rules/attributes';
 import { command } from '../rules/commands';
 import { soldTo, TIP_PAID_FOR, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
@@ -142,6 +144,17 @@ test('of a stack of pouches as many are used as the bag can take, and the rest s
   const hero = realm.play({ lv: 30, packIndex: 180, items: { [pouch]: 9 } });
   hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, pouch), count: 9 });
   expect([hero.state.packIndex, hero.count(pouch), hero.tips]).toEqual([280, 4, []]);
+});
+
+test('a thing may be used from exactly its level on', () => {
+  const { id, lv } = Object.values(rowsOf(propsTables.itemVos)).find(
+    ({ lv, useMagicProId }) => lv > 1 && useMagicProId,
+  )!;
+  const left = [lv - 1, lv].map((level) => {
+    const hero = realm.play({ lv: level, items: { [id]: 1 } });
+    return hero.ask(CS303_ItemsUseSchema, stack(hero.player, id)).count(id);
+  });
+  expect(left, id).toEqual([1, 0]);
 });
 
 test('a box whose pieces he all has is paid for', () => {
