@@ -118,9 +118,10 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.click('btn_more2', 'MainExtendSysMediator > btn9017');
   await player.see(UIEnum.SHOP);
   await player.click('btn_back', `btn${ID_ARROW}`);
-  await player.seeGone('MainMenuMediator > btn9001');
-  await player.click(`btn${ID_ARROW}`);
+  await player.seeGone('btn_more2');
   await player.see('MainMenuMediator > btn9001');
+  await player.click(`btn${ID_ARROW}`);
+  await player.see('btn_more2');
 });
 
 test('after a fight, levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {

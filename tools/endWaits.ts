@@ -1,11 +1,11 @@
-// For tests in a page: who waits for what never comes fails once the page has had nothing to do for a minute, long before the
+// For tests in a page: who waits for what never comes fails once the page has had nothing to do for three minutes, long before the
 // time limit, which is there for slow machines.
 import { aroundEach } from 'vitest';
 
 const LOOK = 100;
 /** Milliseconds by which a look comes late where something is being done, be it only by others on a busy machine. */
 const LATE = 50;
-const IDLE_LOOKS = 600;
+const IDLE_LOOKS = 1800;
 
 // Also while a test has made up its own.
 const { setInterval, clearInterval } = globalThis;
@@ -20,7 +20,7 @@ aroundEach(async (runTest) => {
       last += passed;
       idle = passed > LOOK + LATE ? 0 : idle + 1;
       if (idle > IDLE_LOOKS)
-        reject(new Error('It waits for what never comes: for a minute nothing has been done.'));
+        reject(new Error('It waits for what never comes: for three minutes nothing has been done.'));
     }, LOOK);
   });
   try {

@@ -15,7 +15,7 @@ export interface Line {
 
 /**
  * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. A folded menu
- * has the beginning of the first, so that a finger finds each button where it was.
+ * has their beginning in one, so that a finger finds each button where it was.
  */
 export function layOutLines(
   rows: readonly { id: number; lines: number; sort: number }[],
@@ -27,7 +27,10 @@ export function layOutLines(
     lines.set(number, line);
     line.shown.push(id);
   }
-  if (!isUnfolded) return new Map([[1, { shown: lines.get(1)?.shown.slice(0, FOLDED) ?? [], overflow: [] }]]);
+  if (!isUnfolded) {
+    const shown = [1, 2].flatMap((number) => lines.get(number)?.shown ?? []).slice(0, FOLDED);
+    return new Map([[1, { shown, overflow: [] }]]);
+  }
   for (const { shown, overflow } of lines.values()) {
     if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
   }

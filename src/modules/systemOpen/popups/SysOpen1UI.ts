@@ -6,7 +6,7 @@ const WIDTH = 424;
 /** From its title to its band. */
 export const SEEN = { top: -14, bottom: 324 } as const;
 export const middle = { x: WIDTH / 2, y: 172, anchorX: 0.5, anchorY: 0.5 };
-const line = { ...text.overlay, fontSize: fontSize.heading, color: color.text, y: 288 };
+const line = { ...text.overlay, fontSize: fontSize.title, color: color.text, y: 285 };
 
 export const SysOpen1UI = dialog(
   'ui.modules.sysopen.SysOpen1UI',
