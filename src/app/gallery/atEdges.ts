@@ -46,6 +46,10 @@ const MOST_NEWS = 8;
 /** Of "lb_name: 首领狩猎", what it is about. */
 export const subjectOf = (line: string) => line.split(':')[0];
 
+/** What goes on by itself says something else at each look. */
+export const restlessIn = (look: readonly string[], again: readonly string[]) =>
+  new Set([...look, ...again].filter((line) => !look.includes(line) || !again.includes(line)).map(subjectOf));
+
 /** What is told there and wasn't, and "not" what was and has nothing in its place. */
 export function newsIn(told: readonly string[], usual: readonly string[]): string[] {
   const news = told.filter((line) => !usual.includes(line));

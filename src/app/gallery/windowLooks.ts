@@ -8,7 +8,6 @@ import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { ShortcutarItem } from '../../modules/bottomBar/quickBar/ShortcutarItem';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIModule } from '../../ui/frame/UIModule';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { TickingLabel } from '../../ui/main/TickingLabel';
 import {
@@ -22,12 +21,12 @@ import {
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { asked } from './asked';
-import { atEdges, newsIn, subjectOf } from './atEdges';
+import { atEdges, newsIn, restlessIn, subjectOf } from './atEdges';
 import { edgesNear } from './edge';
 import { fillHands } from './samplePlayer';
 import { turnAnswers } from './spokenRealm';
 import { stretchTexts } from './stretchTexts';
-import { hideSample, showSample, type WindowSample } from './windowSamples';
+import { hideSample, type WindowSample } from './windowSamples';
 import {
   frames,
   isAsNoted,
@@ -36,6 +35,7 @@ import {
   openSample,
   opensAnyway,
   samples,
+  showAnew,
   turnPages,
 } from './windowsAtNoon';
 import { hiddenOf, placesOf, wordsOf } from './wordsOf';
@@ -106,26 +106,17 @@ async function leaks(
 async function* looksAtEdges(name: string, sample: WindowSample) {
   const window = await openSample(name, sample);
   for await (const view of turnPages(window)) {
-    async function showAnew() {
-      if (window instanceof UIModule) window.listIndex += 0;
-      else {
-        hideSample(window);
-        showSample(name, sample);
-      }
-      await frames();
-      return new Set(window.isShow ? [...wordsOf(view), ...hiddenOf(view)] : ['it stays closed']);
+    async function lookAnew() {
+      await showAnew(window, name, sample);
+      return [...new Set(window.isShow ? [...wordsOf(view), ...hiddenOf(view)] : ['it stays closed'])];
     }
     edgesNear();
-    const usual = await showAnew();
+    const usual = await lookAnew();
     const edges = edgesNear(sample.feature);
-    // What goes on by itself says something else each time.
-    const again = edges.length ? await showAnew() : usual;
-    const restless = [...usual, ...again]
-      .filter((line) => !usual.has(line) || !again.has(line))
-      .map(subjectOf);
-    const sure = (look: Iterable<string>) => [...look].filter((line) => !restless.includes(subjectOf(line)));
-    const newsOf = (look: Iterable<string>) => newsIn(sure(look), sure(usual));
-    for (const [edge, look] of await atEdges(showAnew, (one) => newsOf(one).length > 0, edges))
+    const restless = restlessIn(usual, edges.length ? await lookAnew() : usual);
+    const sure = (look: readonly string[]) => look.filter((line) => !restless.has(subjectOf(line)));
+    const newsOf = (look: readonly string[]) => newsIn(sure(look), sure(usual));
+    for (const [edge, look] of await atEdges(lookAnew, (one) => newsOf(one).length > 0, edges))
       yield [`${edge}:`, ...newsOf(look)].join('\n  ');
   }
   hideSample(window);

@@ -1,18 +1,17 @@
 // Tests of what an open window makes of what the realm tells it.
 import { test } from 'vitest';
 import { Global } from '../../core/Global';
-import { UIModule } from '../../ui/frame/UIModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { heardBy } from '../../ui/testing/leftovers';
 import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
-import { passFailures, subjectOf } from './atEdges';
+import { passFailures, restlessIn, subjectOf } from './atEdges';
 import { ModelsAsNow } from './modelsAsNow';
 import { allNews, type News } from './newsFor';
 import { listen } from './pressed';
 import { settled } from './waiting';
-import { hideSample, showSample, type WindowSample } from './windowSamples';
-import { frames, isAsNoted, openSample, samples, turnPages } from './windowsAtNoon';
+import { hideSample, type WindowSample } from './windowSamples';
+import { frames, isAsNoted, openSample, samples, showAnew, turnPages } from './windowsAtNoon';
 import { hiddenOf, wordsOf } from './wordsOf';
 
 const [MOST_BRIEF, MOST_LINES] = [2, 8];
@@ -70,26 +69,17 @@ async function newsOf(name: string, sample: WindowSample): Promise<string[]> {
   Turns.isFighting = () => false;
   const window = await openSample(name, sample);
   for await (const view of turnPages(window)) {
-    async function showAnew() {
-      if (window instanceof UIModule) window.listIndex += 0;
-      else {
-        hideSample(window);
-        showSample(name, sample);
-      }
-      await frames();
+    async function begin() {
+      await showAnew(window, name, sample);
       // Some ask for more once they know the first.
       await frames();
     }
     const lookAtAll = () => (window.isShow ? [...wordsOf(view), ...hiddenOf(view)] : ['it is closed']);
-    await showAnew();
+    await begin();
     const models = modelsAsNow();
     const first = lookAtAll();
     await frames();
-    const second = lookAtAll();
-    // What goes on by itself says something else each time.
-    const restless = new Set(
-      [...first, ...second].filter((line) => !first.includes(line) || !second.includes(line)).map(subjectOf),
-    );
+    const restless = restlessIn(first, lookAtAll());
     const look = () => lookAtAll().filter((line) => !restless.has(subjectOf(line)));
     let usual = look();
     const events = heardBy(window).flatMap((line) => line.split(' hears ')[1].split(' '));
@@ -98,7 +88,7 @@ async function newsOf(name: string, sample: WindowSample): Promise<string[]> {
       models.bringBack();
       if (!changes) continue;
       found.set(changes, (found.get(changes) ?? new Set()).add(news.words));
-      await showAnew();
+      await begin();
       usual = look();
     }
   }

@@ -110,6 +110,16 @@ export async function openSample(name: string, sample: WindowSample): Promise<UI
   return shown()!;
 }
 
+/** Shows the open page, or a window without any, as if he had just come to it. */
+export async function showAnew(window: UIBase, name: string, sample: WindowSample) {
+  if (window instanceof UIModule) window.listIndex += 0;
+  else {
+    hideSample(window);
+    showSample(name, sample);
+  }
+  await frames();
+}
+
 /** Whatever was chosen or typed in a window stays there: each is made anew, so that no note hangs on others. */
 export function forgetWindows() {
   hideSample();
