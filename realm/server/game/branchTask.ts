@@ -5,6 +5,7 @@ import {
   TaskStatusEnum,
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { removeFrom } from '../../../src/core/helpers/lists';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
@@ -101,7 +102,7 @@ function submit(player: Player, taskId: string) {
   const task = held.find(({ id }) => id === taskId);
   const row = rowOf(taskId);
   if (!task || !row || !handIn(player, task, readEntries(row.rewards, row.rewardParams), 'branch')) return;
-  held.splice(held.indexOf(task), 1);
+  removeFrom(held, task);
   done.push(taskId);
   const next = takeNew(player);
   push(player, [task, ...next]);

@@ -3,6 +3,7 @@ import { ResultTypeEnum } from '#proto/base';
 import * as msg from '#proto/friend';
 import { FriendsEnum } from '../../../src/core/FriendsEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { removeFrom } from '../../../src/core/helpers/lists';
 import { FriendTip as Tip } from '../../../src/modules/friends/terms';
 import { refuse } from '../amounts';
 import { on, onQuestion } from '../feature';
@@ -17,13 +18,6 @@ const { FRIEND, BLACKLIST } = msg.RelationshipEnum;
 const { AGREE, REFUSE } = FriendsEnum.AGREE_TYPE;
 /** Of each list. */
 const MOST = 50;
-
-/** False when it was not there. */
-function drop(ids: string[], id: string): boolean {
-  const index = ids.indexOf(id);
-  if (index >= 0) ids.splice(index, 1);
-  return index >= 0;
-}
 
 function describe(player: Player) {
   const { id, common, data, state } = player;
@@ -50,15 +44,15 @@ function befriend(a: Player, b: Player) {
     [b, a],
   ]) {
     const { friends, applicants, blacklist } = relationsOf(one);
-    drop(applicants, other.id);
-    drop(blacklist, other.id);
+    removeFrom(applicants, other.id);
+    removeFrom(blacklist, other.id);
     if (!friends.includes(other.id)) friends.push(other.id);
   }
 }
 
 function unfriend(player: Player, other: Player): boolean {
-  if (!drop(relationsOf(player).friends, other.id)) return false;
-  drop(relationsOf(other).friends, player.id);
+  if (!removeFrom(relationsOf(player).friends, other.id)) return false;
+  removeFrom(relationsOf(other).friends, player.id);
   other.send(msg.SC604_NoticeDeleteFriendSchema, { id: player.id, name: player.common.name });
   return true;
 }
@@ -78,7 +72,7 @@ function apply(player: Player, other: Player): boolean {
   if (fullList(player, other)) return refuse(player, fullList(player, other));
   if (shuns(other, player)) return false;
   const { applicants } = relationsOf(other);
-  drop(applicants, player.id);
+  removeFrom(applicants, player.id);
   if (applicants.push(player.id) > MOST) applicants.shift();
   other.send(msg.SC602_NoticeFriendRequestSchema, { info: describe(player) });
   return true;
@@ -89,8 +83,8 @@ function shun(player: Player, other: Player): boolean {
   if (shuns(player, other)) return refuse(player, Tip.BLACKLISTED_ALREADY);
   if (blacklist.length >= MOST) return refuse(player, Tip.MY_LIST_FULL);
   unfriend(player, other);
-  drop(relationsOf(other).applicants, player.id);
-  if (drop(applicants, other.id)) showApplications(player);
+  removeFrom(relationsOf(other).applicants, player.id);
+  if (removeFrom(applicants, other.id)) showApplications(player);
   blacklist.push(other.id);
   return true;
 }
@@ -103,7 +97,7 @@ function answer(player: Player, type: number, ids: readonly string[]) {
     const full = type === AGREE ? fullList(player, other) : 0;
     tipId ||= full;
     if (full) continue;
-    drop(relationsOf(player).applicants, other.id);
+    removeFrom(relationsOf(player).applicants, other.id);
     if (type === AGREE) {
       befriend(player, other);
       names.push(other.common.name);
@@ -156,7 +150,7 @@ export const messages = [
       !!other &&
       (type === FRIEND
         ? unfriend(player, other)
-        : type === BLACKLIST && drop(relationsOf(player).blacklist, id));
+        : type === BLACKLIST && removeFrom(relationsOf(player).blacklist, id));
     player.send(msg.SC603_DeleteRelationSchema, {
       result: isDone ? SUCCESS : FAILURE,
       type,

@@ -23,12 +23,13 @@ export function ArrayToObject<T extends object>(list: readonly T[], key: string)
   return Object.fromEntries(list.map((item) => [names.map((name) => item[name]).join('_'), item]));
 }
 
-/** Takes an item out and keeps the order of the others. Unlike `splice` it takes no memory. */
-export function removeFrom<T>(list: T[], item: T) {
+/** Takes an item out and keeps the order of the others; false when it isn't there. Unlike `splice` it takes no memory. */
+export function removeFrom<T>(list: T[], item: T): boolean {
   const index = list.indexOf(item);
-  if (index < 0) return;
+  if (index < 0) return false;
   for (let i = index + 1; i < list.length; i++) list[i - 1] = list[i];
   list.pop();
+  return true;
 }
 
 /** The sum for each key, in the order of their first mention. */

@@ -1,4 +1,5 @@
 import { Global } from '../Global';
+import { removeFrom } from '../helpers/lists';
 import { pageSetting } from '../page';
 
 export const ALL_DATA = 'assets/data/all.data';
@@ -11,8 +12,7 @@ export class LoaderManager {
   static readonly delayClearUrl: string[] = [];
 
   static setCleanTime(url: string, keep = 60_000) {
-    const waiting = this.delayClearUrl.indexOf(url);
-    if (waiting >= 0) this.delayClearUrl.splice(waiting, 1);
+    removeFrom(this.delayClearUrl, url);
     this.times.set(url, Global.currentTime + keep);
   }
 

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { removeFrom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import type { Point } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
@@ -102,7 +103,7 @@ export class EquipFlight {
       playCommonEffect(layers.layTopContainer, LANDING, cell.x + MIDDLE, cell.y + MIDDLE, { loop: false });
       autoUse.curEquipID = template.id;
     }
-    autoUse.flyProps.splice(autoUse.flyProps.indexOf(cell), 1);
+    removeFrom(autoUse.flyProps, cell);
     cell.destroy();
     this.end();
   }

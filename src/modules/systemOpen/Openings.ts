@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { removeFrom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { OpenType, type TbSysOpen } from '../../core/tables/TbSysOpen';
@@ -86,9 +87,7 @@ export class Openings {
     const window = Global.model.tabBase.tbSysOpenData[id]?.mainID;
     if (window && window !== id) this.openNow(window);
     if (id === this.waitingForPopup) return this.openSilently(id);
-    const place = this._actIngSysIds.indexOf(id);
-    if (place < 0) return;
-    this._actIngSysIds.splice(place, 1);
+    if (!removeFrom(this._actIngSysIds, id)) return;
     Global.model.systemPrem.setSysOpen(id);
     tellOpened(id);
   }
@@ -132,7 +131,7 @@ export class Openings {
       .map((id): TbSysOpen | undefined => tabBase.tbSysOpenData[id])
       .filter((row) => row?.openType === OpenType.ICON && !row.uishow)
       .slice(0, most) as TbSysOpen[];
-    for (const { id } of rows) this._actIngSysIds.splice(this._actIngSysIds.indexOf(id), 1);
+    for (const { id } of rows) removeFrom(this._actIngSysIds, id);
     return rows;
   }
 

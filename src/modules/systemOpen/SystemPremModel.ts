@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { removeFrom } from '../../core/helpers/lists';
 import { checkIdEnoughByStr, checkIsEnough } from '../../core/helpers/requirements';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
@@ -131,8 +132,7 @@ export class SystemPremModel {
   }
 
   deleShowAct(id: number) {
-    const index = this.mainShowSysIds.indexOf(id);
-    if (index >= 0) this.mainShowSysIds.splice(index, 1);
+    removeFrom(this.mainShowSysIds, id);
   }
 
   // ---------------------------------------------------------------- the main menu

@@ -105,10 +105,11 @@ test('what has been open stays open at a lower level, and asks only for what may
 });
 
 test('a system opens once, on the change that meets its last term; one on the screen closes when its terms end', () => {
-  systems.addShowAct(16);
+  for (const id of [16, 8]) systems.addShowAct(id);
   levelUp(60);
   expect(told.mock.calls).toEqual([[16, false], [10], [11], [182], [302]]);
   systems.deleShowAct(16);
+  expect(systems.mainShowSysIds).toEqual([8]);
   told.mockClear();
   done.push('T1');
   MessageManager.event(EventEnum.CHANGE_TASK);

@@ -1,5 +1,6 @@
 import type { DropItemData } from '#proto/common';
 import { Global } from '../../core/Global';
+import { removeFrom } from '../../core/helpers/lists';
 import type { Load } from '../../core/helpers/room';
 import { getDis, type Place } from '../../core/helpers/tiles';
 import { Single, single } from '../../core/single';
@@ -53,7 +54,7 @@ export class PickupManager extends Single {
   }
 
   removeDrop(id: string) {
-    if (this._wanted.delete(id)) this.dropIDS.splice(this.dropIDS.indexOf(id), 1);
+    if (this._wanted.delete(id)) removeFrom(this.dropIDS, id);
     for (const picker of Object.values(Picker)) if (this.chosenBy(picker) === id) this.release(picker);
   }
 

@@ -3,6 +3,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { removeFrom } from '../../core/helpers/lists';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
@@ -210,7 +211,7 @@ export class SceneModel extends readLater(sceneTables) {
     for (const [id, until] of this._hurtUntil) {
       if (until >= now) continue;
       this._hurtUntil.delete(id);
-      this.hurtMeIDs.splice(this.hurtMeIDs.indexOf(id), 1);
+      removeFrom(this.hurtMeIDs, id);
     }
     MessageManager.event(EventEnum.CHANGE_HURT_ME_ID);
     if (!this.hurtMeIDs.length) timer.clear(this, this.delHurtMeID);

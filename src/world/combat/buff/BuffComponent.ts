@@ -1,6 +1,7 @@
 import { BuffType } from '../../../core/BuffType';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
 import { Component } from '../../entity/Component';
@@ -115,7 +116,7 @@ export class BuffComponent extends Component {
       Trace.log(`[游戏模块]角色[${this.entityKey}]不存在Buffer[${uid}]`);
       return;
     }
-    this._buffs.splice(this._buffs.indexOf(buff), 1);
+    removeFrom(this._buffs, buff);
     const effect = effectOf(buff);
     if (!this._buffs.some((other) => effectOf(other) === effect)) this._effects.remove(effect);
     this.tell(buff);
