@@ -1,7 +1,7 @@
 // For tests: what each request takes, gives, keeps and tells is written down. So a factor, a wrong key, the first one for the
 // chosen or one for three shows by itself.
 import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } from '@bufbuild/protobuf';
-import { expect, vi } from 'vitest';
+import { beforeEach, expect, vi } from 'vitest';
 import { CS303_ItemsUseSchema, CS307_BatchItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import { asked } from '../../../../src/app/gallery/asked';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
@@ -17,6 +17,7 @@ import { allFeatures, TestClient } from '../../testRealm';
 import { Forger, seeded } from '../Forger';
 import { questions } from '../questions';
 import { lackings, type Trial } from './lacking';
+import { noteWaits, waitsNoted } from './waits';
 
 /** Of each kind, the first ones: what adds up shows in the second. */
 export const SOME = 4;
@@ -315,11 +316,13 @@ function guess(hero: TestClient, notes: ReadonlyMap<string, readonly string[]>) 
   }
 }
 
+beforeEach(noteWaits);
+
 /** Compares with what was noted last. */
 export async function expectNoted(name: string, notes: readonly string[]) {
   vi.restoreAllMocks();
   await expect(
-    notes.join(''),
+    [...notes, ...waitsNoted()].join(''),
     'Somebody is given, or told, something else. Is it meant? Then npm test -- audit/requests -u',
   ).toMatchFileSnapshot(`${name}.txt`);
 }
