@@ -26,6 +26,15 @@ function material(colour: string, head = '', own = {}) {
 }
 
 const rampSlot = { ...pictureMaterial('').texList[0]!, isParticleColor: true };
+/** The parameter "tint" fills the first constant. */
+const tint = Object.assign(
+  { id: 0, value: { x: 1, y: 1, z: 1, w: 1 } },
+  ...[0, 1, 2, 3].map((i) => ({
+    [`paramName${i}`]: i ? '' : 'tint',
+    [`param${i}Type`]: i ? 0 : 4,
+    [`param${i}Index`]: 0,
+  })),
+);
 const files: Parameters<typeof serveFiles>[0] = {
   'white_byte.txt': material('vec4(1.0)'),
   'uv_byte.txt': material('vec4(fract(v0), 0.0, 1.0)'),
@@ -33,6 +42,11 @@ const files: Parameters<typeof serveFiles>[0] = {
   'ramp_byte.txt': material('texture2D(fs0, v1)', 'varying vec2 v1; uniform sampler2D fs0;', {
     texList: [rampSlot],
   }),
+  'tinted_byte.txt': material(
+    'texture2D(fs0, v1) * fc[0]',
+    'varying vec2 v1; uniform sampler2D fs0; uniform vec4 fc[1];',
+    { texList: [rampSlot], fcNum: 1, constList: [tint] },
+  ),
   'red.png': picture('#ff0000'),
   'red.txt': makeRoleFile({ url: 'red.txt', texture: 'red.png' }),
 };
@@ -62,11 +76,16 @@ export function draw(frames = 0, on = view) {
 
 let fileCount = 0;
 
-/** An effect in the middle of the stage, ready and at its start. */
-export async function play(item: EffectItem) {
+/** The address of an effect that can be played. */
+export function serve(item: EffectItem) {
   const url = `effect${fileCount++}_byte.txt`;
   files[url] = effectBytes(item);
-  const effect = start(url);
+  return url;
+}
+
+/** An effect in the middle of the stage, ready and at its start. */
+export async function play(item: EffectItem) {
+  const effect = start(serve(item));
   await expect.poll(() => effect.sourceData?.ready).toBe(true);
   return effect;
 }
