@@ -264,7 +264,9 @@ test('helpers wait for an asker who has left, for a while', () => {
   expect(state()).toEqual([1, true]);
   expect(helpInfo(leave(bob))).toMatchObject({ helpList: [{}], helperHelpPlayerId: '' });
   leave(ann);
-  realm.pass(PATIENCE);
+  realm.pass(PATIENCE - 1);
+  expect(helpInfo(bob).helpList).toHaveLength(1);
+  realm.pass(1);
   expect(helpInfo(bob).helpList).toEqual([]);
 });
 

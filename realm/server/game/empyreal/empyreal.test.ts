@@ -9,7 +9,7 @@ import {
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { RevivePlace } from '../../../../src/core/RevivePlace';
-import { MINUTE } from '../../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
 import { FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
@@ -87,18 +87,27 @@ test('a kill scores, the fallen drops a layer, a lost socket leads home, and the
   loser.forget();
   socket.emit('close');
   expect(loser.last(SC451_InterServiceLoginPrepareSchema)?.token).toBeTruthy();
-  realm.pass(STAY);
+  realm.pass(STAY - 1);
+  expect(loser.player.common.mapId).toBe('JTZZ003');
+  realm.pass(1);
   expect([loser.player.common.mapId, loser.player.state.kuafuStatus]).toEqual(['1001', 0]);
 
   loser.logOut();
   // The round's last transfer is kept, too.
   game.turn.run(() => moveTo(victor.player, 1));
   climberOf(victor.player).kills = 99;
+  realm.pass(15 * SECOND);
+  expect(climberOf(victor.player).layer).toBe(2);
   realm.pass(roundOf(game).end - game.now() - 1);
   const before = climberOf(victor.player).layer;
   climberOf(victor.player).kills = 99;
   realm.pass(1);
   expect(climberOf(victor.player).layer).toBe(before + 1);
+  // He still sees the places.
+  realm.pass(30 * SECOND - 1);
+  expect(victor.player.common.mapId).not.toBe('1001');
+  realm.pass(1);
+  expect(victor.player.common.mapId).toBe('1001');
   victor.logOut();
   realm.pass(30 * MINUTE);
   const prizes = ({ player }: TestClient) =>
