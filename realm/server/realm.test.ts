@@ -19,6 +19,7 @@ import {
   SC2_PlayerLoginSchema,
 } from '#proto/login';
 import { messageId } from '../../src/net/messageId';
+import { rebirthCap } from '../content/tables/rebirths';
 import { type Realm, startRealm } from './main';
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
@@ -128,6 +129,15 @@ test('characters belong to who is logged in, and their names are plain', async (
   expect(JSON.parse(String(datas))).toEqual([{ id: chrId }]);
   const { data } = await ask<{ data: { recent: object[] } }>('common/serverlist', { accountid: 'somebody' });
   expect(data.recent).toEqual([expect.objectContaining({ sid: '1', player_name: '剑客', player_level: 1 })]);
+
+  const character = realm.store.characters.get(String(chrId))!;
+  const { state } = character;
+  character.state = { zhuanshengLv: 1, playerData: { commonData: { lv: rebirthCap(0) + 3 } } };
+  const { data: later } = await ask<{ data: { recent: object[] } }>('common/serverlist', {
+    accountid: 'somebody',
+  });
+  expect(later.recent).toEqual([expect.objectContaining({ player_level: 3, player_zhuangshen: 1 })]);
+  character.state = state;
 });
 
 test('a token admits its own account to its own character, once', async () => {

@@ -9,8 +9,10 @@ import {
   SC206_getChatMessageSchema,
 } from '#proto/chat';
 import { MINUTE } from '../../../../src/core/timeUnits';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { everybody, roomOf, systemLine } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
+import { rowsOf } from '../../tables';
 import { type TestClient, testRealm } from '../../testRealm';
 
 const { WORD, FAMILY, TEAM, SECRET, SYSTEM, KUAFU, NEAR } = ChatChannelEnum;
@@ -113,8 +115,10 @@ test('the history holds the last twenty lines, and gives as many as are asked', 
   expect([numbers(99).length, numbers(2), numbers(0), numbers(-3)]).toEqual([20, [24, 25], [], []]);
 });
 
+const girl = Object.values(rowsOf(sceneTables.npcVos)).find(({ name }) => name === '花童小蝶')!;
+
 test.each([
-  ['请问花童小蝶在哪里？', /花童小蝶在\$\{lk;2;1001,\d+,\d+\}\$/],
+  ['请问花童小蝶在哪里？', new RegExp(`花童小蝶在\\$\\{lk;2;1001,${girl.pos.join()}\\}`)],
   ['你好，小蝶在哪？谢谢！${ig;1}$', /花童小蝶在/],
   ['镇洞石王怎么走', /镇洞石王在\$\{lk;2;1003,/],
   ['早上好，仓库在哪？谢谢大家', /“仓库”的库房管事在\$\{lk;2;1001,/],
