@@ -7,7 +7,7 @@ import { ParticleType, type EffectItem } from '../files/EffectFile';
 import { Vector3D } from '../math/Vector3D';
 import { draw, gl, serve, SIZE, start, view } from '../testing/effectStage';
 import { ball, common, curve, key, ribbon, vector } from '../testing/makeEffect';
-import { hearPlaces, othersOf, placesInWords } from '../testing/placedVertices';
+import { hearPlaces, newsOf, othersOf, placesInWords, type Look } from '../testing/placedVertices';
 import type { CombineParticle } from './CombineParticle';
 
 const placedBy = hearPlaces(gl);
@@ -165,8 +165,6 @@ const places: Readonly<Record<string, (effect: CombineParticle) => void>> = {
   },
 };
 
-type Look = ReadonlyMap<string, string>;
-
 /** How it looks at each moment, while it moves on. */
 function watch(effect: CombineParticle): Look[] {
   const { particleManager } = view.tscene;
@@ -184,18 +182,6 @@ function watch(effect: CombineParticle): Look[] {
   particleManager.removeParticle(effect);
   scaleWorld.setTo(1, 1, 1);
   return looks;
-}
-
-function newsOf(looks: readonly Look[], usual: readonly Look[]): string {
-  const news = looks.map((look, at) => {
-    const before = usual[at]!;
-    if (!look.size && before.size) return 'nothing';
-    const others = [...new Set([...look.keys(), ...before.keys()])].filter(
-      (what) => look.get(what) !== before.get(what),
-    );
-    return others.map((what) => `${what} ${look.get(what) ?? 'nothing'}`).join(', ');
-  });
-  return news.some(Boolean) ? news.join(' | ') : '';
 }
 
 /** Takes what it is made of now: all clouds draw the same numbers. */

@@ -35,7 +35,7 @@ const tint = Object.assign(
     [`param${i}Index`]: 0,
   })),
 );
-const files: Parameters<typeof serveFiles>[0] = {
+export const files: Parameters<typeof serveFiles>[0] = {
   'white_byte.txt': material('vec4(1.0)'),
   'uv_byte.txt': material('vec4(fract(v0), 0.0, 1.0)'),
   'cut_byte.txt': material('vec4(step(0.0, v2.x))', 'varying vec4 v2;'),

@@ -19,8 +19,49 @@ function outputsOf(gl: WebGL2RenderingContext, program: WebGLProgram): Outputs {
   ];
 }
 
-/** For programs that are made from here on. The answer tells what each draw call places that comes while something is done. */
-export function hearPlaces(gl: WebGL2RenderingContext): (act: () => void) => Placed[] {
+/** They hold what the vertices tell already. */
+const TABLES = /^(items|records|poses|poseRows|members|boneQ|boneD|vcitem|bindpos)\b/;
+
+/** What a draw call reads beside its vertices: constants, the first texel of each picture, and how it mixes. */
+function lookOf(gl: WebGL2RenderingContext, program: WebGLProgram): Placed {
+  const look = new Map<string, number[][]>();
+  const unit = gl.getParameter(gl.ACTIVE_TEXTURE) as number;
+  const target = gl.getParameter(gl.FRAMEBUFFER_BINDING) as WebGLFramebuffer | null;
+  const reader = gl.createFramebuffer();
+  const texelAt = (sampler: number) => {
+    gl.activeTexture(gl.TEXTURE0 + sampler);
+    const texture = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture | null;
+    if (!texture) return [];
+    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture, 0);
+    const rgba = new Uint8Array(4);
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, rgba);
+    return [...rgba];
+  };
+  gl.bindFramebuffer(gl.FRAMEBUFFER, reader);
+  for (let i = 0; i < gl.getProgramParameter(program, gl.ACTIVE_UNIFORMS); i++) {
+    const { name, size, type } = gl.getActiveUniform(program, i)!;
+    if (TABLES.test(name) || [gl.FLOAT_MAT3, gl.FLOAT_MAT4].includes(type as never)) continue;
+    for (let at = 0; at < size; at++) {
+      const own = name.replace('[0]', `[${at}]`);
+      const value = gl.getUniform(program, gl.getUniformLocation(program, own)!) as number | Float32Array;
+      const isPicture = type === gl.SAMPLER_2D;
+      if (type === gl.SAMPLER_CUBE) continue;
+      const numbers = isPicture ? texelAt(value as number) : typeof value === 'number' ? [value] : [...value];
+      if (numbers.length) look.set(own, [numbers]);
+    }
+  }
+  gl.bindFramebuffer(gl.FRAMEBUFFER, target);
+  gl.deleteFramebuffer(reader);
+  gl.activeTexture(unit);
+  const state = [gl.BLEND_SRC_RGB, gl.BLEND_DST_RGB, gl.DEPTH_WRITEMASK, gl.CULL_FACE, gl.STENCIL_TEST];
+  return look.set('state', [state.map((one) => Number(gl.getParameter(one)))]);
+}
+
+/**
+ * For programs that are made from here on. The answer tells what each draw call places that comes while something is done,
+ * and with `looks` what else it reads.
+ */
+export function hearPlaces(gl: WebGL2RenderingContext, looks = false): (act: () => void) => Placed[] {
   const outputs = new WeakMap<WebGLProgram, Outputs>();
   const link = gl.linkProgram.bind(gl);
   vi.spyOn(gl, 'linkProgram').mockImplementation((program) => {
@@ -36,7 +77,8 @@ export function hearPlaces(gl: WebGL2RenderingContext): (act: () => void) => Pla
 
   /** Runs the current program for some of the vertices, and draws nothing. */
   function ask(first: number, count: number, members: number): Placed {
-    const told = outputs.get(gl.getParameter(gl.CURRENT_PROGRAM) as WebGLProgram)!;
+    const program = gl.getParameter(gl.CURRENT_PROGRAM) as WebGLProgram;
+    const told = outputs.get(program)!;
     const stride = told.reduce((sum, [, width]) => sum + width, 0);
     const floats = new Float32Array(count * members * stride);
     const buffer = gl.createBuffer();
@@ -51,15 +93,16 @@ export function hearPlaces(gl: WebGL2RenderingContext): (act: () => void) => Pla
     gl.bindBufferBase(gl.TRANSFORM_FEEDBACK_BUFFER, 0, null);
     gl.deleteBuffer(buffer);
     let from = 0;
-    return new Map(
-      told.map(([name, width]) => {
+    return new Map([
+      ...told.map(([name, width]) => {
         const start = (from += width) - width;
         const vertices = Array.from({ length: count * members }, (_, i) => [
           ...floats.subarray(i * stride + start, i * stride + start + width),
         ]);
-        return [name, vertices];
+        return [name, vertices] as const;
       }),
-    );
+      ...(looks ? lookOf(gl, program) : []),
+    ]);
   }
 
   let drawn: Placed[] | null = null;
@@ -103,11 +146,29 @@ export function placesInWords(calls: readonly Placed[], size: number): Map<strin
         );
         const sum = values.reduce((all, value) => all + value, 0);
         const told = [values[0]!, Math.min(...values), sum / values.length, Math.max(...values)].map(round);
-        const path = `${call ? `${call + 1}. ` : ''}${isPlace ? '' : `${name}.`}${'xyzw'[i]}`;
+        const path = `${call ? `${call + 1}. ` : ''}${isPlace ? '' : `${name}.`}${'xyzw'[i] ?? i}`;
         words.set(path, new Set(told).size === 1 ? told[0]! : told.join(' '));
       }
   });
   return words;
+}
+
+/** What is drawn at a moment, by name. */
+export type Look = ReadonlyMap<string, string>;
+
+/** What is another at each moment. */
+export function newsOf(looks: readonly Look[], usual: readonly Look[]): string {
+  const news = looks.map((look, at) => {
+    const before = usual[at]!;
+    const told = [...new Set([...look.keys(), ...before.keys()])].filter((what) => {
+      // A call that isn't made any more is told once.
+      const call = /^(\d+\. )?/.exec(what)![0];
+      const isMade = look.has(`${call}x`) || !before.has(`${call}x`);
+      return look.get(what) !== before.get(what) && (isMade || look.has(what) || what === `${call}x`);
+    });
+    return told.map((what) => `${what} ${look.get(what) ?? 'nothing'}`).join(', ');
+  });
+  return news.some(Boolean) ? news.join(' | ') : '';
 }
 
 /** The same with one thing changed, for each that it is made of: "shootAngly x 1.5". */
@@ -116,7 +177,15 @@ export function* othersOf<T>(one: T, most = 12): Generator<readonly [words: stri
     const other = one ? Number((one * 1.5).toPrecision(3)) : 2;
     yield [String(other), other as T];
   } else if (typeof one === 'boolean') yield [String(!one), !one as T];
-  else if (Array.isArray(one) ? one.length <= most : typeof one === 'object' && one)
+  else if (ArrayBuffer.isView(one)) {
+    const values = one as unknown as Float32Array;
+    for (let i = 0; i < Math.min(values.length, most); i++)
+      for (const [words, other] of othersOf(values[i]!)) {
+        const copy = values.slice();
+        copy[i] = other;
+        yield [`${i} ${words}`, copy as T];
+      }
+  } else if (Array.isArray(one) ? one.length <= most : typeof one === 'object' && one)
     for (const [key, part] of Object.entries(one as object))
       for (const [words, other] of othersOf(part, most)) {
         const copy = (Array.isArray(one) ? [...one] : { ...one }) as T;
