@@ -14,6 +14,7 @@ import { throwLater } from '../kit/host/throwLater';
 import { warnMissing, warnTwice } from '../kit/host/warnMissing';
 import { SocketClient } from '../kit/net/SocketClient';
 import { timer } from '../kit/time/Timer';
+import { noteAnswer, noteRequest } from './firstAnswers';
 import { LoginModel } from './login/LoginModel';
 import { messageId } from './messageId';
 import { PacketBase } from './PacketBase';
@@ -82,7 +83,9 @@ export class ClientSocket {
 
   /** Does nothing while there is no connection. The answer, if any, comes as a message of its own. */
   static send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id = messageId(schema)) {
-    new PacketBase(id, toBinary(schema, create(schema, fields))).send(this.websocket);
+    const body = toBinary(schema, create(schema, fields));
+    new PacketBase(id, body).send(this.websocket);
+    if (this.SCPROTOLIST.has(id) && this.websocket.connected) noteRequest(id, body);
     if (id !== ProtoIDEnums.PING) Trace.log('clientSocket send==>  ', id);
   }
 
@@ -197,6 +200,7 @@ export class ClientSocket {
         const message = readMessage(schema, body);
         this.latest.set(schema, message);
         handler.runWith(message);
+        noteAnswer(id);
       } catch (error) {
         throwLater(error);
       }

@@ -5,6 +5,7 @@ import { Dialog } from '../kit/display/Dialog';
 import type { Node } from '../kit/display/Node';
 import type { Listener } from '../kit/events/Handler';
 import { stage } from '../kit/stage/Stage';
+import { firstAnswers } from '../net/firstAnswers';
 import {
   type CommonEffectOptions,
   playCommonEffect,
@@ -15,7 +16,7 @@ import { Choice } from './frame/Choice';
 import { choicesIn, fillAnew, isFilledAnew } from './frame/fillAnew';
 import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
-import { loadAtlases } from './loadAtlases';
+import { loadAtlases, whileAsking } from './loadAtlases';
 import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
 
@@ -195,11 +196,25 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.addToParent();
     this._popped = this._view instanceof Dialog && this._view.isPopup;
     // It may have closed itself at once.
-    if (this.isShow) this.opened(this._params as P);
+    if (this.isShow) this.openTold();
     if (!this.isShow) return;
     this.initHongdianBind();
     MessageManager.event(UIBase.SHOW, this);
     if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  }
+
+  /**
+   * As it waits for its pictures, it is not seen before the server has told how things stand: it would show everybody a newcomer's
+   * levels, and offer what he has done. The main screen's parts stand at once.
+   */
+  private openTold() {
+    const answers = firstAnswers(() => this.opened(this._params as P));
+    if (!answers || !this.isShow || layers.layHudContainer.contains(this._view)) return;
+    this._view.visible = false;
+    void whileAsking(answers).then(() => {
+      this._view.visible = true;
+      if (this._stageLayer) stage.pointer.spare(this._view, this._stageLayer);
+    });
   }
 
   /** Makes the view, once, before it shows for the first time. */

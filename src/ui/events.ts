@@ -15,6 +15,8 @@ declare module '../core/EventEnum' {
     SHOW_OR_HIDE_MAIN: [];
     /** Windows begin or end to wait for their pictures and code; with the number of those that wait. */
     WINDOWS_LOADING: [waiting: number];
+    /** The same for what the server is to tell them. */
+    WINDOWS_ASKING: [waiting: number];
     /** A dungeon was won, and the player has seen its end: now what it pays is to be shown. */
     COPY_SETTLED: [];
     /** A red dot changed. */

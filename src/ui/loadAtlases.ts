@@ -11,17 +11,22 @@ export function tellLoadFailed() {
   Global.model.tips.showCommonTip('资源加载失败，请检查网络后重试');
 }
 
-let waiting = 0;
-
-/** Lets the player see that something is on its way. */
-async function whileLoading<T>(work: Promise<T>): Promise<T> {
-  MessageManager.event(EventEnum.WINDOWS_LOADING, ++waiting);
-  try {
-    return await work;
-  } finally {
-    MessageManager.event(EventEnum.WINDOWS_LOADING, --waiting);
-  }
+/** Lets the player see that something is on its way: tells how much, whenever that changes. */
+function telling(event: 'WINDOWS_LOADING' | 'WINDOWS_ASKING') {
+  let waiting = 0;
+  return async <T>(work: Promise<T>): Promise<T> => {
+    MessageManager.event(event, ++waiting);
+    try {
+      return await work;
+    } finally {
+      MessageManager.event(event, --waiting);
+    }
+  };
 }
+
+const whileLoading = telling(EventEnum.WINDOWS_LOADING);
+/** For what the server is to tell. */
+export const whileAsking = telling(EventEnum.WINDOWS_ASKING);
 
 /**
  * Loads atlases and answers whether all are there; the player is told when one is missing. Nothing when there is

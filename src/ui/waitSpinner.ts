@@ -28,8 +28,12 @@ export const waitSpinner = {
 };
 
 MessageManager.on(EventEnum.CLICK_TARGET, waitSpinner, () => void (waitSpinner.pressedAt = timer.now()));
-MessageManager.on(EventEnum.WINDOWS_LOADING, waitSpinner, (waiting: number) => {
-  if (!waiting) waitSpinner.hide();
-  else if (!waitSpinner.shown && !waitSpinner.isInTheWay())
-    timer.once(patience, waitSpinner, waitSpinner.show);
-});
+const waits = new Map<string, number>();
+for (const what of [EventEnum.WINDOWS_LOADING, EventEnum.WINDOWS_ASKING] as const) {
+  MessageManager.on(what, waitSpinner, (waiting: number) => {
+    waits.set(what, waiting);
+    if (![...waits.values()].some(Boolean)) waitSpinner.hide();
+    else if (!waitSpinner.shown && !waitSpinner.isInTheWay())
+      timer.once(patience, waitSpinner, waitSpinner.show);
+  });
+}

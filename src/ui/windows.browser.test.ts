@@ -7,6 +7,7 @@ import { box, dialog, image, view } from '../kit/display/layout';
 import type { Stage } from '../kit/stage/Stage';
 import { testStage } from '../kit/testing/stage';
 import { timer } from '../kit/time/Timer';
+import { noteAnswer, noteRequest } from '../net/firstAnswers';
 import { AppModule } from './AppModule';
 import { addLayers, layers } from './layers';
 import { fakeContent } from './testing/fakeContent';
@@ -153,6 +154,33 @@ test('a spinner shows while a window loads that was asked for by a press, not ov
   };
   expect([load(false), load(true)]).toEqual([false, true]);
   expect(AppModule.getInstance().isShow(UILoadingMediator)).toBe(false);
+});
+
+test('a window is seen once the server has told what it asks for, or has kept silent for long', async () => {
+  class Asking extends ShelfModule {
+    protected override opened(id: unknown) {
+      noteRequest(Number(id), new Uint8Array([1]));
+    }
+  }
+  const app = AppModule.getInstance();
+  const isSeen = async () => {
+    await new Promise((next) => setTimeout(next));
+    return app.viewOf(Asking).getView().visible;
+  };
+  const open = (id: number) => {
+    app.hideView(Asking);
+    app.showView(Asking, id);
+    return isSeen();
+  };
+  const answered = [await open(7)];
+  noteAnswer(8);
+  answered.push(await isSeen());
+  noteAnswer(7);
+  answered.push(await isSeen(), await open(7));
+  expect(answered).toEqual([false, false, true, true]);
+  expect(await open(9)).toBe(false);
+  timer.update(timer.currTimer + 5100);
+  expect(await isSeen()).toBe(true);
 });
 
 test('a closed window hears nothing, also when the player closed its dialog', () => {

@@ -48,13 +48,13 @@ export class Podium {
     this._entries = [];
     for (const { figure, img_title, lb_name } of this._slots) {
       figure.clear();
-      img_title.skin = '';
-      lb_name.text = Lang.get(TEXT_VACANT);
+      img_title.skin = lb_name.text = '';
     }
   }
 
   refill() {
     this._entries = Global.model.rank.getshenwei();
+    for (const { lb_name } of this._slots.slice(this._entries.length)) lb_name.text = Lang.get(TEXT_VACANT);
     for (const { id } of this._entries) Global.model.viewPlayerProxy.viewPlayerInfo(id);
   }
 

@@ -19,6 +19,7 @@ export { brokenGrowth } from './growth';
 export { keepWord, silenceOf } from './keptWord';
 export { tapAbout } from './randomTaps';
 export { expectReconnect, quiet, wait } from './time';
+export { saidEarly } from './early';
 export { begin, findStale, goOn } from './underWay';
 
 // Taps find the buttons that leave the page, too.
