@@ -154,12 +154,16 @@ test('a change of the guild takes what is present, also funds of 0', () => {
   expect([showTip.mock.calls, showNotice.mock.calls]).toEqual([[[FamilyTip.UPGRADED]], [[true, 22]]]);
 });
 
-test('another guild forgets members and rights, and is told; without a record no reply throws', () => {
+test('another guild forgets members, rights and notices, and is told; without a record no reply throws', () => {
   hear(family.SC857_FamilyMemberSchema, { familyData: [{ id: 'me', rank: 1 }] });
   const left = vi.fn();
   MessageManager.on(EventEnum.FAMILY_LEFT, null, left);
   become('theirs', 6);
   expect([model.memberDatas, left.mock.calls.length, model.hasRight(1)]).toEqual([undefined, 1, false]);
+  expect(showNotice.mock.calls).toEqual([
+    [false, 20],
+    [false, 22],
+  ]);
   hear(family.SC854_FamilyNoticeUpdateSchema, { result: 1, info: 'x' });
   hear(family.SC857_FamilyMemberSchema, { familyData: [{ id: 'me', rank: 6 }] });
   hear(family.SC866_FamilyAutoSchema, { type: 1 });

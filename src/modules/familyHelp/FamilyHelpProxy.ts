@@ -3,6 +3,7 @@ import * as family from '#proto/family';
 import type { PostStationEnum } from '#proto/poststation';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { removeFrom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
@@ -55,8 +56,10 @@ export class FamilyHelpProxy {
     const { helpList, familyHelpOldHongdian } = this._model;
     if (addInfo) helpList.push(addInfo);
     if (delInfo) {
-      const index = helpList.findIndex(({ playerId }) => playerId === delInfo.playerId);
-      if (index >= 0) helpList.splice(index, 1);
+      removeFrom(
+        helpList,
+        helpList.find(({ playerId }) => playerId === delInfo.playerId),
+      );
       delete familyHelpOldHongdian[delInfo.playerId];
     }
     this.helpChanged(helperHelpPlayerId);

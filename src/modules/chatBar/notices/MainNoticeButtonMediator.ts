@@ -2,6 +2,7 @@ import { TIP_NOT_HERE } from '../../../core/commonWords';
 import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
@@ -83,13 +84,14 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
 
   private setPresent(row: TbNoticeButton, isPresent: boolean) {
     const cells = this._itemList;
-    const index = cells.findIndex((cell) => cell.row === row);
-    if (isPresent === index >= 0) return;
-    if (isPresent) {
+    const cell = cells.find((one) => one.row === row);
+    if (isPresent === !!cell) return;
+    if (!cell) {
       cells.push(this._view.addChild(MainNoticeButtonRender.create().initData(row)));
       return this.arrange();
     }
-    cells.splice(index, 1)[0].recovery();
+    removeFrom(cells, cell);
+    cell.recovery();
     timer.once(CLOSE_UP, this, this.arrange);
   }
 

@@ -1,5 +1,6 @@
 import { type PostStationDataList, PostStationEnum, type PostStationInfo } from '#proto/poststation';
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { Single, single } from '../../../core/single';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 
@@ -39,8 +40,10 @@ export class PostStationModel extends Single {
 
   removeRecord(kind: PostStationEnum, id: string) {
     const records = this.dataObj.get(kind) ?? [];
-    const index = records.findIndex((record) => record.id === id);
-    if (index >= 0) records.splice(index, 1);
+    removeFrom(
+      records,
+      records.find((record) => record.id === id),
+    );
     this.checkHongdian();
   }
 

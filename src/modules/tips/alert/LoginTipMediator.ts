@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { ViewTools } from '../../../core/helpers/ViewTools';
 import { MessageManager } from '../../../core/MessageManager';
 import { UIBase } from '../../../ui/UIBase';
@@ -63,18 +64,17 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
   }
 
   private choose(handler?: () => void) {
-    this.remove(0);
+    this.remove(this._tips[0]);
     handler?.();
   }
 
   /** It has answered itself. */
   takeBack(msg: string) {
-    const index = this._tips.findIndex((tip) => tip.msg === msg);
-    if (index >= 0) this.remove(index);
+    this.remove(this._tips.find((tip) => tip.msg === msg));
   }
 
-  private remove(index: number) {
-    this._tips.splice(index, 1);
+  private remove(tip?: LoginTip) {
+    if (!removeFrom(this._tips, tip)) return;
     if (this._tips.length) this.fill();
     else this.hide();
   }

@@ -6,6 +6,7 @@ import { PropertyType } from '../../../core/attributes/PropertyType';
 import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { suitsJob } from '../../../core/helpers/wearing';
 import type { PieceFacts } from '../../../core/items';
@@ -120,8 +121,8 @@ function attributes({ template, strengthened, facts }: Piece): SectionText | und
   const rows = strengthened ? Global.model.equipStrengThen.roleEquipstrengthenVos : undefined;
   const bonuses = [...(rows?.[`${poss[0]}_${strengthened}`]?.mergePropertys0 ?? [])];
   const lines = AttributeModel.instance.mergeMaxMinPropertys(facts?.attributes ?? propertys).map((one) => {
-    const place = bonuses.findIndex(({ key }) => key === one.key);
-    return attributeText(one) + (place < 0 ? '' : bonusText(bonuses.splice(place, 1)[0]));
+    const bonus = bonuses.find(({ key }) => key === one.key);
+    return attributeText(one) + (bonus && removeFrom(bonuses, bonus) ? bonusText(bonus) : '');
   });
   if (!lines.length && !bonuses.length) return undefined;
   const more = StringUtils.color(`&nbsp;+${Lang.get(TEXT.strengthening)}`, color.enough);
