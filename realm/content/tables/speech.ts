@@ -112,7 +112,7 @@ const lines: Record<string, readonly string[]> = {
     '剑收好，扎着我了。',
     '站了一天，就盼着有人问路。',
   ],
-  child: [
+  flowerGirl: [
     '抓不到我，抓不到我！',
     '我长大了也要当大侠！',
     '你的剑能借我挖蚯蚓吗？',

@@ -12,6 +12,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { contentFolder } from '../building/folders';
 import { models } from '../models/catalogue';
 import { build } from './build';
+import { speechRows } from './speech';
 
 /** Any atlas may bring icons: what counts is the file. */
 const isBuilt = (path: string) => existsSync(join(contentFolder, path));
@@ -67,4 +68,13 @@ test('every icon and model that rows name is built', () => {
     );
   }
   expect(missing).toEqual([]);
+});
+
+test('for all lines there is somebody who says them', () => {
+  const speakers = [
+    ...Object.values(tables.npcs).map(({ bubbling }) => bubbling),
+    ...Object.values(tables.monsters).map(({ bubblid }) => bubblid),
+  ];
+  const spoken = new Set(speakers.map((speech) => Number(speech[1])));
+  expect(speechRows.filter(({ typeid }) => !spoken.has(typeid))).toEqual([]);
 });

@@ -214,7 +214,8 @@ describe('together', () => {
       realm.pass(5 * MINUTE);
     }
     expect([go(hero, abyss).tips, info(hero, abyssKind.type).leftCount]).toEqual([[603], 0]);
-    realm.pass(2 * HOUR);
+    // Since the first of them that counted.
+    realm.pass(2 * HOUR - 9 * MINUTE);
     expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({
       leftCount: 1,
       isResetCountMax: false,

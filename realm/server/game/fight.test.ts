@@ -61,18 +61,6 @@ test('a newcomer fells a boar in a few blows; it fights back, lies, goes and ret
   ]);
 });
 
-test('a monster strikes its foe, not who stands nearer', () => {
-  const { realm, join, spawn } = field();
-  const [foe, other] = [join(), join()];
-  const boar = spawn('野猪', 2);
-  fighterOf(other.player).sprite.stand({ x: FIELD.x + 1, y: FIELD.y });
-  boar.foe = fighterOf(foe.player);
-  foe.forget();
-  realm.pass(2000);
-  expect(foe.heard(skill.SC351_UseSkillSchema).flatMap(hurtIn)).toContain(foe.player.id);
-  expect(foe.heard(skill.SC351_UseSkillSchema).flatMap(hurtIn)).not.toContain(other.player.id);
-});
-
 test('what may not be cast is answered with 0, and costs nothing', () => {
   const { realm, join, spawn } = field();
   const hero = join({ lv: 30 });

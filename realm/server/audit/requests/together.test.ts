@@ -1,5 +1,6 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import { test, vi } from 'vitest';
+import { SpriteSexEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema } from '#proto/chat';
 import * as common from '#proto/common';
 import * as family from '#proto/family';
@@ -68,8 +69,9 @@ test('what three players do together reaches each of them as it did', async () =
   vi.spyOn(Math, 'random').mockImplementation(random(1));
   const realm = testRealm({ features: [listener] });
   const names = ['甲', '乙', '丙'];
-  const all = names.map((name) => {
+  const all = names.map((name, i) => {
     const hero = realm.play({ lv: 75, gold: 10_000, bindMoney: 1e6 });
+    Object.assign(hero.player.data, { sex: SpriteSexEnum.female, vocation: i + 1 });
     hero.player.character.name = hero.player.common.name = name;
     return hero;
   });
