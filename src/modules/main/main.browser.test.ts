@@ -155,6 +155,9 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   const chat = app.fetchView(ChatPart)!.getView();
   const notices = chat.addChild(Object.assign(new Box(), { name: 'notices', mouseThrough: true }));
   const isHit = () => stage.hitAt(20, 20) === button;
+  view.size(80, 40);
+  const beside = () => stage.hitAt(60, 20);
+  const ground = beside();
   fightClock.isOn = true;
   await new Promise((done) => timer.once(2 * LOOK, done, done));
   expect([view.alpha, isHit()]).toEqual([1, true]);
@@ -168,6 +171,8 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(isHit).toBe(true);
   expect(view.alpha).toBe(1);
   await expect.poll(() => notices.alpha).toBe(1);
+  // What lies beside its buttons is the ground's, as before.
+  expect(beside()).toBe(ground);
   button.destroy();
 });
 
@@ -363,7 +368,7 @@ test('he, a boss and what he is to find show through what is drawn over them, no
   const look = () => {
     pass(LOOK);
     pass(1000);
-    return [view.alpha === 1 ? 'whole' : 'sheer', view.mouseEnabled];
+    return [view.alpha === 1 ? 'whole' : 'sheer', view.mouseEnabled !== false];
   };
   const feet = [
     [184, 400],

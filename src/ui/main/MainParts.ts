@@ -26,7 +26,13 @@ const changes = [
 /** The alpha of what lets taps through to the ground. */
 const FAINT = 0.3;
 const FADING = 300;
-const whole = { alpha: 1, isAside: false };
+
+interface Look {
+  readonly alpha: number;
+  readonly isAside: boolean;
+  /** Whether it takes taps by itself when it stands there whole: most leave that to what is in them. */
+  readonly takesTaps: boolean | undefined;
+}
 
 /**
  * The parts of the main screen as one set. All of them are open from the entry on, and go on updating whatever the
@@ -39,7 +45,7 @@ export class MainParts {
   private _isCovered = false;
   private _isLoading = false;
   /** Of those that have faded once: how much they show, and whether taps go through them. */
-  private readonly _looks = new Map<MainPart, { alpha: number; isAside: boolean }>();
+  private readonly _looks = new Map<MainPart, Look>();
 
   constructor() {
     MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
@@ -144,12 +150,12 @@ export class MainParts {
       const hidesFound = found.some((one) => hides(view, one));
       const isAside = isSpare || hidesFound;
       const alpha = isSpare ? FAINT : hidesFound || fights.some((one) => hides(view, one)) ? SHEER : 1;
-      const last = this._looks.get(part) ?? whole;
+      const last = this._looks.get(part) ?? { alpha: 1, isAside: false, takesTaps: view.mouseEnabled };
       if (alpha === last.alpha && isAside === last.isAside) continue;
-      this._looks.set(part, { alpha, isAside });
+      this._looks.set(part, { ...last, alpha, isAside });
       if (isAside) view.mouseEnabled = false;
       // Not before it is seen to be back.
-      const onComplete = () => (view.mouseEnabled = !isAside);
+      const onComplete = () => (view.mouseEnabled = !isAside && last.takesTaps);
       Tween.to(view, { alpha }, FADING, { replace: true, onComplete });
     }
   }
