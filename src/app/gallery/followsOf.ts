@@ -8,7 +8,7 @@ import { atEdges, newsIn } from './atEdges';
 import { edgesNear } from './edge';
 import { inWords } from './inWords';
 import type { ModelsAsNow } from './modelsAsNow';
-import { listen, type Settle } from './pressed';
+import { listen, noteWaits, type Settle } from './pressed';
 
 /** What begins it, or is told of a frame. */
 const NO_CALL = /^(constructor|init|start)$/;
@@ -71,7 +71,10 @@ export async function follows(
   longest = LONGEST,
 ): Promise<string> {
   const notes: string[] = [];
-  const stop = listen((what) => notes.push(what));
+  const stops = [
+    listen((what) => notes.push(what)),
+    noteWaits((what) => notes.includes(what) || notes.push(what)),
+  ];
   const { event } = MessageManager.dispatcher;
   MessageManager.dispatcher.event = (type, data) => {
     notes.push(`fires ${type} ${inWords(data)}`.trim());
@@ -88,7 +91,7 @@ export async function follows(
     notes.push('fails');
   } finally {
     MessageManager.dispatcher.event = event;
-    stop();
+    for (const stop of stops) stop();
   }
   notes.push(...models.bringBack());
   return notes

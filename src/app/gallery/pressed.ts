@@ -2,10 +2,13 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { TextInput } from '../../kit/display/TextInput';
 import { stage } from '../../kit/stage/Stage';
+import { Timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
 import { Assist } from '../../modules/link/Assist';
 import { TaskManager } from '../../modules/task/TaskManager';
 import { TipManager } from '../../modules/tips/TipManager';
@@ -15,6 +18,8 @@ import { templateOf } from '../../ui/cells/itemSource';
 import { MainModuleBtn } from '../../ui/frame/MainModuleBtn';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { waitSpinner } from '../../ui/waitSpinner';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { FindPathSystem } from '../../world/path/FindPathSystem';
 import { asked } from './asked';
 import { atEdges, newsIn } from './atEdges';
@@ -48,6 +53,50 @@ export interface Opening {
 
 /** By name, the last of each. */
 export const openings = new Map<string, Opening>();
+
+/** What moves does so more often than what looks anew. */
+const SLOW = 200;
+
+/** They tick by waits of their own. */
+const isShared = (caller: unknown) => caller === waitSpinner || caller instanceof CountDownTimer;
+
+/** What is put off, repeated or moved, in milliseconds, and for whom; and what is counted down. */
+export function noteWaits(note: (what: string, whose: unknown) => void): () => void {
+  const { once, loop } = Timer.prototype;
+  const { start, until } = CountDownTimer.prototype;
+  const { to } = Tween;
+  const ends = [
+    replace(Timer.prototype, {
+      once(ms, caller, ...rest) {
+        if (!isShared(caller)) note(`waits ${Math.round(ms)}`, caller);
+        once.call(this, ms, caller, ...rest);
+      },
+      loop(ms, caller, ...rest) {
+        if (ms >= SLOW) note(`does something every ${Math.round(ms)}`, caller);
+        loop.call(this, ms, caller, ...rest);
+      },
+    }),
+    replace(CountDownTimer.prototype, {
+      start(seconds, onEnd) {
+        note(`counts ${seconds} seconds`, this);
+        start.call(this, seconds, onEnd);
+      },
+      until(time, onEnd) {
+        const left = Math.max(time - Global.serverTime, 0);
+        note(`counts ${Math.ceil(left / SECOND)} seconds`, this);
+        until.call(this, time, onEnd);
+      },
+    }),
+    replace(Tween, {
+      to(target, goal, ms, options) {
+        // Every dialog opens so.
+        if (!('openScale' in goal)) note(`moves for ${Math.round(ms)}`, target);
+        return to.call(Tween, target, goal, ms, options);
+      },
+    }),
+  ];
+  return () => ends.forEach((end) => end());
+}
 
 /** Everything by which a press reaches out of its page writes itself down instead; who `walks` does so. */
 export function listen(note: (what: string) => void, walks = false): () => void {

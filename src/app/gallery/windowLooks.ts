@@ -12,8 +12,8 @@ import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { TickingLabel } from '../../ui/main/TickingLabel';
 import {
   heardBy,
+  isWithin,
   type Leftovers,
-  periodsOf,
   stillListening,
   stillTicking,
   wearOut,
@@ -23,6 +23,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { asked } from './asked';
 import { atEdges, newsIn, restlessIn, subjectOf } from './atEdges';
 import { edgesNear } from './edge';
+import { noteWaits } from './pressed';
 import { fillHands } from './samplePlayer';
 import { turnAnswers } from './spokenRealm';
 import { stretchTexts } from './stretchTexts';
@@ -77,8 +78,14 @@ async function leaks(
     stretchTexts(stretch);
     const { calls } = vi.mocked(ClientSocket.send).mock;
     const before = calls.length;
-    window = await openSample(name, sample);
     const look: string[] = [];
+    const waits: [what: string, whose: unknown][] = [];
+    const stop = noteWaits((...wait) => waits.push(wait));
+    const waitsOf = (shown: UIBase) => {
+      const own = waits.splice(0).filter(([, whose]) => isWithin(shown, whose));
+      return [...new Set(own.map(([what]) => what))].sort();
+    };
+    window = await openSample(name, sample);
     const wait = stretch && SECOND / 2;
     for await (const view of turnPages(window, wait))
       look.push(
@@ -86,8 +93,9 @@ async function leaks(
         ...wordsOf(view),
         ...new Set([...hiddenOf(view), ...placesOf(view)]),
         ...heardBy(window).filter((line) => !OF_FRAME.test(line)),
-        ...[...periodsOf(window)].map((period) => `does something every ${period}`),
+        ...waitsOf(window),
       );
+    stop();
     looks.push(look);
     requests.push([...new Set(calls.slice(before).map(([schema, fields]) => asked(schema, fields)))]);
     return window;

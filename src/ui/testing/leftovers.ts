@@ -54,7 +54,8 @@ function absentPart(listener: unknown): UIBase | Node | undefined {
   return part && !isOnStage(part) ? part : undefined;
 }
 
-const isWithin = (window: UIBase, caller: unknown): boolean => {
+/** Whether it is a part of the window, or a helper of one. */
+export const isWithin = (window: UIBase, caller: unknown): boolean => {
   const part = partOf(caller);
   const view = part instanceof UIBase ? part.getView() : part;
   return !!view && isIn(view, window.getView());
@@ -70,16 +71,6 @@ export function heardBy(window: UIBase): string[] {
       heard.set(name, [...(heard.get(name) ?? []), type]);
     }
   return [...heard].map(([name, types]) => `${name} hears ${[...new Set(types)].sort().join(' ')}`).sort();
-}
-
-const SLOW = 200;
-
-/** Milliseconds after which the parts of an open window do something again; what moves does so more often. */
-export function periodsOf(window: UIBase): Set<number> {
-  const all = timer.entries.flatMap(({ period, caller }) =>
-    period >= SLOW && !(caller instanceof Tween) && isWithin(window, caller) ? period : [],
-  );
-  return new Set(all.sort((a, b) => a - b));
 }
 
 /**
