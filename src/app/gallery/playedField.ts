@@ -83,6 +83,15 @@ function placeOfHead({ headComponent, isMain, positionComponent }: GameEntity): 
   return from.map(Math.round).join(', ');
 }
 
+/** Nothing for those who stand on it. */
+function placeOfShadow(entity: GameEntity): string {
+  const shadow = entity.getComponent(ComponentConst.SHADOW)?.['_shadow'];
+  if (!shadow) return '';
+  const { x, y } = entity.positionComponent;
+  const from = [shadow.x - x, shadow.y - y].map(Math.round);
+  return from.some(Boolean) ? from.join(', ') : '';
+}
+
 /** How somebody is, but for where he stands. */
 function howIs(entity: GameEntity): Facts {
   const { dataInfo, headComponent, infoComponent, renderComponent } = entity;
@@ -99,6 +108,7 @@ function howIs(entity: GameEntity): Facts {
     posture: infoComponent.posture,
     head: [...textsOn(headComponent['_box'])].filter(Boolean).join(' '),
     'head from him': placeOfHead(entity),
+    'shadow from him': placeOfShadow(entity),
     looks: modelID,
     'can be tapped': mouseEnabled,
     scale: char.pScale,

@@ -719,3 +719,10 @@ test('a tab bar has as many tabs as it has names, also when there were more', ()
   tab.labels = '甲,乙';
   expect(tab.items.map(({ label }) => label)).toEqual(['甲', '乙']);
 });
+
+test('a picture takes another tint while it shows', async () => {
+  const picture = stage.addChild(build(image({ skin: painted(3), tint: 0xff0000 })));
+  await expect.poll(() => picture.picture).toBeTruthy();
+  picture.tint = 0x00ff00;
+  expect(picture['_sprite']!.tint).toBe(0x00ff00);
+});

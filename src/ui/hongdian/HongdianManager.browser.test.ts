@@ -5,10 +5,11 @@ import { MessageManager } from '../../core/MessageManager';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
+import { IconButton } from '../main/IconButton';
 import { fakeContent } from '../testing/fakeContent';
 import { HongdianManager, ONCE_HONGDIAN } from './HongdianManager';
 import { NoticeOperateVo } from './NoticeOperateVo';
-import { hasRedDot } from './redDot';
+import { addRedDot, hasRedDot } from './redDot';
 
 let closedSystem = 0;
 let newSystem = 0;
@@ -125,4 +126,14 @@ test('the button of a system that is new says that, and has its dot only afterwa
     return hasRedDot(button);
   };
   expect([isRed(7), isRed(0)]).toEqual([false, true]);
+});
+
+test("an icon's dot shows as soon as the icon does", () => {
+  const icon = new IconButton();
+  icon.image.skin = 'late.png';
+  addRedDot(icon, 'dot.png', 0, 0);
+  const dot = icon.getChildByName('hongdian')!;
+  expect(dot.visible).toBe(false);
+  icon.image.event('loaded');
+  expect(dot.visible).toBe(true);
 });

@@ -1,6 +1,12 @@
+import { create } from '@bufbuild/protobuf';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
-import { AttackResultEnum, CS156_StopMoveSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
+import {
+  AttackResultDataSchema,
+  AttackResultEnum,
+  CS156_StopMoveSchema,
+  SC4_BroadcastSpriteSchema,
+} from '#proto/common';
 import { PropertyType } from '#proto/property';
 import {
   CS368_YinchangSchema,
@@ -17,6 +23,7 @@ import { giveModels } from '../../core/testModels';
 import { Trace } from '../../core/Trace';
 import { MainCharAttack } from '../auto/nodes/fight';
 import { ComponentConst } from '../entity/ComponentConst';
+import { SceneTrapData } from '../entity/data/SceneTrapData';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
@@ -27,6 +34,7 @@ import { testGrid } from '../map/testGrid';
 import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
 import { BloodEffect, MOST_NUMBERS } from './results/BloodEffect';
+import { showChange } from './results/hitNumbers';
 import { SkillManager } from './skills/SkillManager';
 import { SkillVO } from './skills/SkillVO';
 import { MarkedGround } from './targets/MarkedGround';
@@ -83,6 +91,23 @@ describe("the player's cast", () => {
     CDManager.setCD(SKILL, -1);
     cast();
     expect(motionOf(player)).toBe('attack_02');
+  });
+
+  test('blows of his own traps have numbers, those of others do not', async () => {
+    const target = await selectedWolf();
+    const { entityMgr } = Global.model;
+    const trap = Object.create(SceneTrapData.prototype, { ownerId: { value: 'other', writable: true } });
+    const find = entityMgr.getEntity.bind(entityMgr);
+    const found = vi
+      .spyOn(entityMgr, 'getEntity')
+      .mockImplementation((key) => (key === 'trap' ? ({ dataInfo: trap } as GameEntity) : find(key)!));
+    const blow = create(AttackResultDataSchema, hit('w', 60));
+    showChange(target, 'trap', blow);
+    expect(numbers()).toEqual([]);
+    trap.ownerId = 'me';
+    showChange(target, 'trap', blow);
+    expect(numbers()).toEqual([ZSCOMM]);
+    found.mockRestore();
   });
 
   test('who asks for a blow again while it is shown stands when it has ended', async () => {
