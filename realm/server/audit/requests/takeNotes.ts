@@ -266,13 +266,15 @@ function takeNotes(): Map<string, string[]> {
     if (!known.length) for (const part of [player.state, player.character.kept]) before.note(part);
     const ask = () => void send.call(this, schema, fields);
     const effects = effectsOn(this, ask);
+    const tips = [...new Set(this.tips)].join();
+    if (effects.length && tips) effects.push(`tip ${tips}`);
     const heard = [...frames, ...this.frames];
     const isDeal = [...balance()].length > 0;
     if (isDeal && !known.length) effects.push(...lacked(this, before, ask), again(this, ask));
-    const refusal = `${schema.name} ${this.tips.join()}`;
-    if (!effects.length && this.tips.length && !refusals.has(refusal)) {
+    const refusal = `${schema.name} ${tips}`;
+    if (!effects.length && tips && !refusals.has(refusal)) {
       refusals.add(refusal);
-      effects.push(`tip ${this.tips.join()}`);
+      effects.push(`tip ${tips}`);
     }
     if (effects.length)
       notes.set(kind, [
