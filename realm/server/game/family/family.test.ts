@@ -126,6 +126,8 @@ describe('joining', () => {
     expect(guest.logIn().heard(family.SC874_NoticebeInviteSchema)).toHaveLength(2);
     expect([accept(plain).tips, office(guest)]).toEqual([[Tip.APPLIED], 0]);
     expect(office(accept(leader))).toBe(6);
+    guest.logOut().forget();
+    expect(guest.logIn().heard(family.SC874_NoticebeInviteSchema)).toEqual([]);
   });
 
   test('who waits comes in when reviews end; who was let in while away is welcomed when he is back', () => {

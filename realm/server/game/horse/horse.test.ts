@@ -63,6 +63,12 @@ test('only what is owned is worn and ridden; riding is faster, and adds no power
     onFoot + 120,
   ]);
   expect([seat(ride(false)), speed()]).toEqual([[0, 0, 0], onFoot]);
+  ride(true);
+  hero.player.common.death = true;
+  expect([seat(ride(false)), seat(ride(true))]).toEqual([
+    [0, 0, 0],
+    [0, 0, 0],
+  ]);
   expect(hero.ask(m.CS1177_SkinPanelInfoSchema).last(m.SC1177_SkinPanelInfoSchema)).toMatchObject({
     equippedSkinId: 1,
     activatedSkinIds: [1],
