@@ -258,6 +258,7 @@ const acts: Readonly<Record<string, (figure: Display3dMovie) => void>> = {
   'is hidden': (figure) => void (figure.visible = false),
   'is hidden but for his blade': (figure) => void (figure.meshVisible = false),
   'stands outside': (figure) => void (figure.x = SIZE * 4),
+  'stands just outside': (figure) => void (figure.x = SIZE + 170),
   'casts a round shadow': (figure) => void (figure.shadow = true),
   'casts his own shadow': (figure) => void (figure.enableAnimPlaranShadow = true),
   'lays his blade down': (figure) => figure.removePart('weapon'),

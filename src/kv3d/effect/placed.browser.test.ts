@@ -148,7 +148,8 @@ const places: Readonly<Record<string, (effect: CombineParticle) => void>> = {
   grown: (effect) => void (effect.growth = 1.7),
   'in a group': (effect) => effect.setGroup(vector3(9, 5, 3), vector3(20, 35, 50), vector3(1.2, 0.7, 1.6)),
   'in a larger world': () => scaleWorld.setTo(1.1, 1.2, 1.3),
-  'on a socket': (effect) => {
+  'on a socket that turns': (effect) => {
+    let turn = 20;
     effect.bindSocket = 'hand';
     effect.bindTarget = {
       visible: true,
@@ -157,7 +158,7 @@ const places: Readonly<Record<string, (effect: CombineParticle) => void>> = {
       getSocket(name, target) {
         target.compose(
           vector3(SIZE / 2 + name.length, 7, effect.z),
-          vector3(20, 35, 50),
+          vector3((turn += 5), 35, 50),
           vector3(1.2, 0.7, 1.6),
         );
       },
