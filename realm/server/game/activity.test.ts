@@ -245,8 +245,10 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   const mails = (title: string) => mailboxOf(hero.player).mails.filter((mail) => mail.title === title);
   realm.pass(DAY);
   expect(mails('天降锦鲤')).toMatchObject([{ reward: [{ of: 'gold', count: 308 }] }]);
-  const days = panel(hero.logIn(), 'yyhd15').topThreePlayerRankInfo.map(({ time }) => time);
-  expect(new Set(days).size).toBe(days.length);
+  const records = panel(hero.logIn(), 'yyhd15').topThreePlayerRankInfo;
+  expect(new Set(records.map(({ time }) => time)).size).toBe(records.length);
+  // Nobody can have won less than he, who was alone.
+  expect(Math.min(...records.map(({ value }) => Number(value)))).toBe(308);
   hero.logOut();
   expect(mails('感恩讨伐')).toMatchObject([{ reward: [{ count: 5 }, { count: 10 }] }]);
   expect(mails('积分排行')).toEqual([]);
