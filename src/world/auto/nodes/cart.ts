@@ -3,7 +3,7 @@
 import { CS163_SwitchMapSchema } from '#proto/common';
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
-import { checkInEcllipse, getDis, getDistance, type Place, world2tile } from '../../../core/helpers/tiles';
+import { getDis, getDistance, type Place, world2tile } from '../../../core/helpers/tiles';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -19,12 +19,11 @@ import { groundDistance, isMoving, walkStraight } from './measures';
 const LEG = 2;
 /** Tiles within which it comes to a stand. */
 const ROLL = 3;
-/** Tiles: from the cart within which the player is beside it, and from its goal within which it has arrived. */
-const BESIDE = 2;
+/** Tiles from its goal within which the cart has arrived. */
 const ARRIVED = 1;
 /** Of the distance up to which the cart goes on. There the player stops: clear of its load, and still near on a way up the map. */
 const STAND_OFF = 0.65;
-/** Of the same, from where he follows it: in strides, not tile by tile. */
+/** Of the same, from where he follows it: in strides, not tile by tile. Nearer than that he has arrived with it. */
 const FOLLOW = 0.9;
 /** Milliseconds after which a way that was not found, or not gone to its end, is sought again. */
 const RETRY = 2000;
@@ -95,7 +94,7 @@ export const BiaoCheIsArrivedEnd: BehaviorNode = ({ target }) => {
     errand.isOver = false;
     return FAILURE;
   }
-  if (groundDistance(player, target) > BESIDE * MapConst.TILE_SIZE) return FAILURE;
+  if (groundDistance(player, target) >= behind(FOLLOW)) return FAILURE;
   const { tile_x, tile_y } = target.positionComponent;
   if (getDistance(tile_x, tile_y, errand.targetPoint.x, errand.targetPoint.y) > ARRIVED) return FAILURE;
   contributions.escort?.arrived();
@@ -149,17 +148,14 @@ export function YaBiaoMove(): BehaviorNode {
 export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
   const { entityMgr, systems } = Global.model;
   const cart = entityMgr.getMainBiaoche();
-  const errand = errandOf(cart);
-  if (!cart || !errand) return FAILURE;
+  if (!cart) return FAILURE;
   const [own, its] = [target.positionComponent, cart.positionComponent];
-  if (checkInEcllipse(its.x, its.y, own.x, own.y, BESIDE)) return FAILURE;
-  const isAtGoal = its.tile_x === errand.targetPoint?.x && its.tile_y === errand.targetPoint.y;
   const way = groundDistance(target, cart);
   // One that robbers hold up he comes up to.
-  if (!isAtGoal && way < behind(contributions.escort?.isHeld() ? STAND_OFF : FOLLOW)) return FAILURE;
+  if (way < behind(contributions.escort?.isHeld() ? STAND_OFF : FOLLOW)) return FAILURE;
   // Up and down the map fewer pixels are as far, and the cart is as much shorter.
   const pixels = getDis(own.x, own.y, its.x, its.y) / way;
-  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : standOff() * pixels);
+  systems.findPathSystem.currMapFindPath(null, tileOf(cart), standOff() * pixels);
   return SUCCESS;
 };
 
