@@ -145,9 +145,14 @@ export default [
     sculpt: () =>
       guest({
         robe: '#3f5a8c',
-        border: '#e0c070',
-        sash: '#e0c070',
-        hat: (head) => [cap(head, '#1f2a44', '#e0c070')],
+        border: '#d8cdb4',
+        sash: '#8c3a2c',
+        length: 52,
+        trousers: '#3a3634',
+        wide: false,
+        beard: 'long',
+        build: { shoulders: 21 },
+        hat: (head) => [bun(head, '#2a2320', [0, 1.5, 1.1], [3.4, 3.4, 3.4])],
       }),
   },
   {
