@@ -352,9 +352,13 @@ export class AutoPlay {
     this.turnTo(HAND_CONTROL);
   }
 
-  /** The player leads him himself. Whom he calls from his cart doesn't go back to it until he is told to. */
+  /**
+   * The player leads him himself. Whom he calls from his cart doesn't go back to it until he is told to, also just after a fight for
+   * it; steps in that fight are part of it.
+   */
   takeOver() {
-    const isCalledOff = this.myState === AUTO_YABIAO;
+    const hasFreeCart = Global.model.scene.isInYaBiao && !contributions.escort?.isHeld();
+    const isCalledOff = hasFreeCart || this.myState === AUTO_YABIAO;
     this.stopMove();
     if (isCalledOff) this.halt(true);
   }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';
@@ -146,6 +147,25 @@ test.each([
   if (isStopped) autoPlay.halt();
   autoPlay.fall();
   autoPlay.autoAfterChangeMap();
+  expect(autoPlay.myState).toBe(mode);
+});
+
+test.each([
+  ['has called him from his cart just after a fight for it', false, GameEnum.HAND_CONTROL],
+  ['has led him a step aside in that fight', true, GameEnum.AUTO_YABIAO],
+])('who %s: whether he goes back to it by himself', (_what, isHeld, mode) => {
+  const { autoPlay, scene } = model;
+  const escorts = vi.spyOn(scene, 'isInYaBiao', 'get').mockReturnValue(true);
+  const { escort } = contributions;
+  contributions.escort = { isHeld: () => isHeld, place: () => undefined } as unknown as typeof escort;
+  onTestFinished(() => {
+    escorts.mockRestore();
+    contributions.escort = escort;
+  });
+  autoPlay.stopMove();
+  stage.event('down');
+  autoPlay.takeOver();
+  run(60_000);
   expect(autoPlay.myState).toBe(mode);
 });
 
