@@ -59,7 +59,9 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     const [itemId] = [params].flat();
     const wanted = this.entries().find(({ needItem }) => needItem && needItem.id === itemId);
     if (wanted && !isFilledAnew()) this._chosen.pick(wanted);
-    if (!this._entries.length) return;
+    // Without an answer nobody knows what the player owns.
+    this._view.visible = !!this._entries.length;
+    if (!this._view.visible) return;
     this.setCurSelect();
     const { horseList } = this._view;
     if (!isFilledAnew()) horseList.scrollTo(horseList.selectedIndex);
@@ -76,6 +78,7 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     const entry = this.selected;
     if (!entry) return;
     const looks = this.looksOf(entry);
+    ui.visible = true;
     ui.horseList.selectedIndex = this._entries.indexOf(entry);
     ui.useBtn.visible = !entry.isZb;
     ui.nameImg.skin = `${Global.horseUIPath}${entry.nameImg}.png`;
