@@ -89,7 +89,7 @@ beforeAll(async () => {
 
 test('six buttons fill a line; with a seventh the last two overflow', () => {
   const line = (count: number) =>
-    layOutLines(Array.from({ length: count }, (_, id) => ({ id, lines: 2, sort: -id }))).get(2);
+    layOutLines(Array.from({ length: count }, (_, id) => ({ id, lines: 2, sort: -id }))).get(1);
   expect(line(6)).toEqual({ shown: [5, 4, 3, 2, 1, 0], overflow: [] });
   expect(line(7)).toEqual({ shown: [6, 5, 4, 3, 2], overflow: [1, 0] });
 });

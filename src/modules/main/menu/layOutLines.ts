@@ -14,8 +14,8 @@ export interface Line {
 }
 
 /**
- * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. A folded menu
- * has their beginning in one, so that a finger finds each button where it was.
+ * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. No line stands below an
+ * empty one, and a folded menu has the beginning of all in one: so a finger finds each button where it was.
  */
 export function layOutLines(
   rows: readonly { id: number; lines: number; sort: number }[],
@@ -34,5 +34,6 @@ export function layOutLines(
   for (const { shown, overflow } of lines.values()) {
     if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
   }
-  return lines;
+  const inOrder = [...lines.keys()].sort((a, b) => a - b);
+  return new Map(inOrder.map((number, i) => [i + 1, lines.get(number)!]));
 }
