@@ -6,7 +6,7 @@ import { openRealm } from './playAs';
 
 const realm = await openRealm();
 /** What the market asks has changed since he last looked. */
-const MOVES = /^Market_sale/;
+const MOVES = /^Market(_sale|Relist)/;
 
 test('no page tells him what is not so before the realm has answered', async () => {
   const ruffian = await Ruffian.enter(realm, seasoned);
