@@ -46,6 +46,8 @@ vi.spyOn(TipManager.prototype, 'showHudNotice').mockResolvedValue();
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
 // Nobody presses anything here for long, and some windows don't open for who is away.
 vi.spyOn(AutoPlay.prototype, 'isAway', 'get').mockReturnValue(false);
+// An answer would open the whole main screen, as soon as its code has come.
+vi.spyOn(UIManager, 'showMainUI').mockReturnValue();
 // In another state he would escort a cart, and may do nothing else then.
 vi.spyOn(SceneModel.prototype, 'isInYaBiao', 'get').mockReturnValue(false);
 tellFeatures('prepare');
