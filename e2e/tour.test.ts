@@ -30,7 +30,7 @@ const seat = SCREEN ? { hasTouch: true, viewport: { width, height } } : undefine
 
 const realm = await openRealm();
 
-const isWanted = ({ name }: Stop) => new RegExp(ONLY.replaceAll(',', '|'), 'i').test(name);
+const isWanted = (name: string) => new RegExp(ONLY.replaceAll(',', '|'), 'i').test(name);
 
 /** Presses every tab of the first bar that shows, and in each those of the next bars. Answers its pictures. */
 async function visitTabs(player: Player, [bar, ...inner]: string[], name: string): Promise<string[]> {
@@ -82,9 +82,14 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
     if (SHOTS && !ONLY) rmSync(join(shotsFolder, role), { recursive: true, force: true });
     const arrive = () => playAs(realm, { ...roles[role], seat });
     const first = await arrive();
-    const wanted = (await first.player.use(GUIDE, ({ stops }: typeof guide) => stops)).filter(isWanted);
-    expect(wanted, `windows that fit "${ONLY}"`).not.toEqual([]);
-    const waiting = wanted.filter(({ veteranOnly }) => !veteranOnly || role === 'veteran');
+    const { stops, allNames } = await first.player.use(GUIDE, (all: typeof guide) => ({
+      stops: all.stops,
+      allNames: all.allNames,
+    }));
+    expect(allNames.filter(isWanted), `windows that fit "${ONLY}"`).not.toEqual([]);
+    const waiting = stops.filter(
+      ({ name, veteranOnly }) => isWanted(name) && (!veteranOnly || role === 'veteran'),
+    );
     const pictures: string[] = [];
     const errors: string[] = [];
 

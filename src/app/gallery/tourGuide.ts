@@ -15,6 +15,9 @@ const [POLL_TIME, PATIENCE] = [10, 10_000];
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
 
+/** Some are shown by the gallery alone. */
+export const allNames = Object.keys(await loadWindowSamples(true));
+
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
   ([

@@ -42,8 +42,8 @@ const files = import.meta.glob<{ windowSamples?: WindowSamples }>('/src/**/*.sam
 const doors = import.meta.glob<{ windows?: object }>('/src/modules/*/feature.ts');
 const folderOf = (path: string) => path.split('/').at(-2);
 
-/** Every registered window, and what the features add. */
-export async function loadWindowSamples(): Promise<WindowSamples> {
+/** Every registered window, and what the features add. Some can't be shown here, and only `hasAll` names them, too. */
+export async function loadWindowSamples(hasAll = false): Promise<WindowSamples> {
   const all: WindowSamples = Object.fromEntries([...windows.keys()].map((name) => [name, {}]));
   for (const [path, load] of Object.entries(doors))
     for (const name in (await load()).windows) all[name] = { feature: folderOf(path) };
@@ -51,7 +51,7 @@ export async function loadWindowSamples(): Promise<WindowSamples> {
     for (const [name, sample] of Object.entries((await load()).windowSamples ?? {}))
       all[name] = { feature: folderOf(path), ...sample };
   const isShown = ({ storiesOnly, withoutRealm }: WindowSample) =>
-    !storiesOnly && !(withoutRealm && Global.isSocketConnect);
+    hasAll || (!storiesOnly && !(withoutRealm && Global.isSocketConnect));
   return Object.fromEntries(Object.entries(all).filter(([, sample]) => isShown(sample)));
 }
 

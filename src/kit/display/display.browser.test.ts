@@ -144,6 +144,20 @@ test('a second finger clicks on its own while the first is held', () => {
   mouse.up({ x: 60, y: 640, touch: true });
 });
 
+test('a finger that the system takes away is lifted, and has clicked nothing', () => {
+  const heard: string[] = [];
+  const button = stage.addChild(new Node().pos(200, 200).size(50, 50));
+  button.on('click', null, () => heard.push('click'));
+  stage.on('up', heard, () => heard.push('lifted'));
+  const press = { x: 220, y: 220, touch: true };
+  mouse.down(press);
+  mouse.cancel(press);
+  mouse.up(press);
+  stage.offAllCaller(heard);
+  button.destroy();
+  expect(heard).toEqual(['lifted']);
+});
+
 test('the pointer is where the followed finger is, and where the first is once that has lifted', () => {
   const skill = stage.addChild(square(100, 1100, 600));
   skill.on('down', null, (press: PointerInput) => stage.pointer.follow(press));

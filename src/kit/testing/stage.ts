@@ -33,7 +33,7 @@ export function pointer(stage: Stage) {
   const send = (
     type: string,
     { x, y, finger = 0, touch = false }: Press,
-    buttons = type === 'pointerup' ? 0 : 1,
+    buttons = Number(!/up|cancel/.test(type)),
     time = performance.now(),
   ) => {
     const scale = parseFloat(stage.canvas.style.width) / stage.width;
@@ -54,6 +54,8 @@ export function pointer(stage: Stage) {
     /** Moves with no button held. */
     hover: (place: Press) => send('pointermove', place, 0),
     up: (press: Press) => send('pointerup', press),
+    /** The system takes the finger away: for a gesture of its own, or a call. */
+    cancel: (press: Press) => send('pointercancel', press),
     /** A click by itself, however fast the test is. */
     click(press: Press) {
       stage.pointer['_lastClick'] = undefined;

@@ -242,7 +242,8 @@ test("a guild that comes alone has the palace to win from the realm's own people
     return castleOf(game).holderId === own.id;
   });
   expect(held).toEqual([true, true, true, true, false]);
-  expect(hero.tips).toEqual(expect.arrayContaining([ShobakTip.IN_NEED, ShobakTip.TAKEN]));
+  const told = hero.tips.filter((tip) => tip === ShobakTip.IN_NEED || tip === ShobakTip.TAKEN);
+  expect(told.slice(-2)).toEqual([ShobakTip.IN_NEED, ShobakTip.TAKEN]);
   me.sparedUntil = 0;
 
   // Who stays outside may lose it sooner with his friends.
