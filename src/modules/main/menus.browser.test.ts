@@ -94,6 +94,23 @@ test('six buttons fill a line; with a seventh the last two overflow', () => {
   expect(line(7)).toEqual({ shown: [6, 5, 4, 3, 2], overflow: [1, 0] });
 });
 
+test('a folded menu has its first three buttons where they stand in the whole one', () => {
+  const places = (lines: number[], isUnfolded: boolean) => {
+    const rows = lines.map((number, id) => ({ id, lines: number, sort: id }));
+    return [...layOutLines(rows, isUnfolded).values()].map(({ shown }) => shown);
+  };
+  for (const lines of [
+    [2, 2, 2, 2],
+    [1, 2, 2, 2],
+    [1, 1, 1, 1, 2],
+  ]) {
+    const whole = places(lines, true);
+    const folded = places(lines, false);
+    expect(folded.flat()).toEqual([0, 1, 2]);
+    expect(folded.map((shown, i) => whole[i].slice(0, shown.length))).toEqual(folded);
+  }
+});
+
 test('a group shows its head, its only member, or nothing', () => {
   const { systemPrem } = Global.model;
   const shown = () => buttonOf(TOP, 300)?.baseData.id;

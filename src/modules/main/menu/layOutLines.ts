@@ -15,7 +15,7 @@ export interface Line {
 
 /**
  * The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. No line stands below an
- * empty one, and a folded menu has the beginning of all in one: so a finger finds each button where it was.
+ * empty one, and a folded menu has the first few where they always are: so a finger finds each button where it was.
  */
 export function layOutLines(
   rows: readonly { id: number; lines: number; sort: number }[],
@@ -27,13 +27,12 @@ export function layOutLines(
     lines.set(number, line);
     line.shown.push(id);
   }
-  if (!isUnfolded) {
-    const shown = [1, 2].flatMap((number) => lines.get(number)?.shown ?? []).slice(0, FOLDED);
-    return new Map([[1, { shown, overflow: [] }]]);
+  const inOrder = [...lines.keys()].sort((a, b) => a - b).map((number) => lines.get(number)!);
+  let room = isUnfolded ? Infinity : FOLDED;
+  for (const { shown, overflow } of inOrder) {
+    if (!isUnfolded) shown.splice(room);
+    else if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
+    room -= shown.length;
   }
-  for (const { shown, overflow } of lines.values()) {
-    if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
-  }
-  const inOrder = [...lines.keys()].sort((a, b) => a - b);
-  return new Map(inOrder.map((number, i) => [i + 1, lines.get(number)!]));
+  return new Map(inOrder.map((line, i) => [i + 1, line]));
 }
