@@ -14,7 +14,7 @@ import { throwLater } from '../kit/host/throwLater';
 import { warnMissing, warnTwice } from '../kit/host/warnMissing';
 import { SocketClient } from '../kit/net/SocketClient';
 import { timer } from '../kit/time/Timer';
-import { noteRequest } from './firstAnswers';
+import { noteAnswer, noteRequest } from './firstAnswers';
 import { LoginModel } from './login/LoginModel';
 import { messageId } from './messageId';
 import { PacketBase } from './PacketBase';
@@ -85,7 +85,7 @@ export class ClientSocket {
   static send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id = messageId(schema)) {
     const body = toBinary(schema, create(schema, fields));
     new PacketBase(id, body).send(this.websocket);
-    noteRequest(id, body);
+    if (this.SCPROTOLIST.has(id) && this.websocket.connected) noteRequest(id, body);
     if (id !== ProtoIDEnums.PING) Trace.log('clientSocket send==>  ', id);
   }
 
@@ -200,6 +200,7 @@ export class ClientSocket {
         const message = readMessage(schema, body);
         this.latest.set(schema, message);
         handler.runWith(message);
+        noteAnswer(id);
       } catch (error) {
         throwLater(error);
       }

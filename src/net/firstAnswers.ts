@@ -1,30 +1,57 @@
-import { line } from '../kit/host/line';
+import { timer } from '../kit/time/Timer';
 
-/** Requests as they are sent that the server has answered since the page was loaded. */
+interface Question {
+  readonly id: number;
+  /** What it asks, as it is sent. */
+  readonly words: string;
+  readonly done: () => void;
+}
+
+/** Milliseconds after which nobody waits any longer: it was refused, or the line is dead. */
+const PATIENCE = 5000;
+
+/** What has been answered since the page was loaded. */
 const answered = new Set<string>();
-let asked: string[] | undefined;
+let waiting: Question[] = [];
+let asked: Omit<Question, 'done'>[] | undefined;
 
 export function noteRequest(id: number, body: Uint8Array) {
-  asked?.push(`${id} ${body.join()}`);
+  const words = asked && `${id} ${body.join()}`;
+  if (words && !answered.has(words)) asked!.push({ id, words });
+}
+
+/** Answers come in the order of their requests, and under the same number. */
+export function noteAnswer(id: number) {
+  const question = waiting.find((one) => one.id === id);
+  if (!question) return;
+  answered.add(question.words);
+  question.done();
 }
 
 /**
- * Does the work, and answers when the server has told what it asks for the first time. Nothing when that is known: what the client
- * has kept of it tells how things stand.
+ * Does the work, and answers when the server has told all that it has asked for the first time. Nothing when that is known, and
+ * what the client has kept of it tells how things stand.
  */
-export function firstAnswers(work: () => void): Promise<void> | undefined {
+export function firstAnswers(work: () => void): Promise<unknown> | undefined {
   const outer = asked;
-  const questions: string[] = (asked = []);
+  const questions = (asked = []);
   try {
     work();
   } finally {
     asked = outer;
   }
-  if (questions.every((one) => answered.has(one))) return undefined;
-  return new Promise((resolve) =>
-    line.whenAnswered((isAnswered) => {
-      if (isAnswered) for (const one of questions) answered.add(one);
+  return questions.length ? Promise.all(questions.map(answerTo)) : undefined;
+}
+
+function answerTo(question: Omit<Question, 'done'>): Promise<void> {
+  return new Promise((resolve) => {
+    const one = { ...question, done };
+    function done() {
+      waiting = waiting.filter((other) => other !== one);
+      timer.clear(one, done);
       resolve();
-    }),
-  );
+    }
+    waiting.push(one);
+    timer.once(PATIENCE, one, done);
+  });
 }

@@ -1,14 +1,13 @@
-import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { giveModels } from '../core/testModels';
 import { dialogs } from '../kit/display/DialogManager';
 import { box, dialog, image, view } from '../kit/display/layout';
-import { line } from '../kit/host/line';
 import type { Stage } from '../kit/stage/Stage';
 import { testStage } from '../kit/testing/stage';
 import { timer } from '../kit/time/Timer';
-import { noteRequest } from '../net/firstAnswers';
+import { noteAnswer, noteRequest } from '../net/firstAnswers';
 import { AppModule } from './AppModule';
 import { addLayers, layers } from './layers';
 import { fakeContent } from './testing/fakeContent';
@@ -157,17 +156,13 @@ test('a spinner shows while a window loads that was asked for by a press, not ov
   expect(AppModule.getInstance().isShow(UILoadingMediator)).toBe(false);
 });
 
-test('a window is seen once the server has first told what it asks for', async () => {
+test('a window is seen once the server has told what it asks for, or has kept silent for long', async () => {
   class Asking extends ShelfModule {
     protected override opened(id: unknown) {
       noteRequest(Number(id), new Uint8Array([1]));
     }
   }
   const app = AppModule.getInstance();
-  const { whenAnswered } = line;
-  let answer = (_isAnswered?: boolean) => {};
-  line.whenAnswered = (ready) => (answer = ready);
-  onTestFinished(() => void (line.whenAnswered = whenAnswered));
   const isSeen = async () => {
     await new Promise((next) => setTimeout(next));
     return app.viewOf(Asking).getView().visible;
@@ -177,15 +172,15 @@ test('a window is seen once the server has first told what it asks for', async (
     app.showView(Asking, id);
     return isSeen();
   };
-  const seen: boolean[] = [];
-  // A lost line answers nothing.
-  for (const isAnswered of [false, true]) {
-    seen.push(await open(7));
-    answer(isAnswered);
-    seen.push(await isSeen());
-  }
-  seen.push(await open(7), await open(8));
-  expect(seen).toEqual([false, true, false, true, true, false]);
+  const answered = [await open(7)];
+  noteAnswer(8);
+  answered.push(await isSeen());
+  noteAnswer(7);
+  answered.push(await isSeen(), await open(7));
+  expect(answered).toEqual([false, false, true, true]);
+  expect(await open(9)).toBe(false);
+  timer.update(timer.currTimer + 5100);
+  expect(await isSeen()).toBe(true);
 });
 
 test('a closed window hears nothing, also when the player closed its dialog', () => {

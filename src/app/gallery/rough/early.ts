@@ -1,5 +1,4 @@
 // What a page says before the realm has answered, and no longer says afterwards.
-import { line as server } from '../../../kit/host/line';
 import { wordsOf } from '../wordsOf';
 import { open, type Place, turnTo, windowOf } from './desk';
 import { deliver, holdBack } from './line';
@@ -19,17 +18,12 @@ const told = (place: Place): string[] => {
 /** Answers the pages of its frame, too. */
 export async function saidEarly(place: Place): Promise<{ pages: readonly number[]; faults: string[] }> {
   let pages: readonly number[] = [];
-  const waiting: Parameters<typeof whenAnswered>[0][] = [];
-  const { whenAnswered } = server;
-  server.whenAnswered = (ready) => void waiting.push(ready);
   const requests = await holdBack(async () => {
     pages = (await open({ name: place.name })) ?? [];
     await turnTo(place);
   });
   const early = requests.some(isOfWindow) ? told(place) : [];
-  server.whenAnswered = whenAnswered;
   deliver(requests);
-  for (const ready of waiting) whenAnswered(ready);
   await wait(EFFECT);
   const late = told(place);
   return { pages, faults: late.length ? early.filter((line) => !late.includes(line)) : [] };
