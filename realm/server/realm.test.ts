@@ -125,8 +125,9 @@ test('characters belong to who is logged in, and their names are plain', async (
   expect(await make('somebody', '剑客', 'S99')).toMatchObject({ success: false });
   const { chrId } = await make('somebody', '剑客');
   expect(await make('somebody', '刀客')).toMatchObject({ success: false });
-  const { datas } = await ask('tavok/queryaccount', { sid: 'S1', accountid: 'somebody' });
-  expect(JSON.parse(String(datas))).toEqual([{ id: chrId }]);
+  const charactersOn = async (sid: string) =>
+    JSON.parse(String((await ask('tavok/queryaccount', { sid, accountid: 'somebody' })).datas)) as unknown;
+  expect([await charactersOn('S1'), await charactersOn('S2')]).toEqual([[{ id: chrId }], []]);
   const { data } = await ask<{ data: { recent: object[] } }>('common/serverlist', { accountid: 'somebody' });
   expect(data.recent).toEqual([expect.objectContaining({ sid: '1', player_name: '剑客', player_level: 1 })]);
 

@@ -7,14 +7,14 @@ import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
 import { contentFolder } from '../building/folders';
 
 const NOTES = join(import.meta.dirname, 'shades.txt');
-/** Fields along each side of a picture, and pixels that one of them is read from. */
+/** Least fields along each side of a picture, and pixels that one of them is read from. */
 const [FIELDS, FINENESS] = [4, 8];
-/** Side of a field on a mini map. */
-const MAP_FIELD = 20;
+/** Longest side of a field: a head that is missing in a large picture shows. A mini map shows it as a hut. */
+const [FIELD, MAP_FIELD] = [48, 20];
 /** Another machine smooths edges a little otherwise. Of 255. */
 const TOLERANCE = 3;
 const MINI_MAP = 'map_mini/';
-/** They show once more what the mini maps show, or what an atlas holds. */
+/** They show once more what the mini maps show, or what stands there in full size. */
 const REPEATED = /map_image\/|\.half\./;
 
 type Area = [x: number, y: number, width: number, height: number];
@@ -22,7 +22,8 @@ type Area = [x: number, y: number, width: number, height: number];
 const inHex = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
 /** The brightness of each field, row by row, and behind the last one the middle red, green and blue. */
-function look(image: Image, area: Area, columns: number, rows: number): string[] {
+function look(image: Image, area: Area, field = FIELD): string[] {
+  const [columns, rows] = area.slice(2).map((side) => Math.max(FIELDS, Math.ceil(side / field)));
   const width = columns * FINENESS;
   const context = createCanvas(width, rows * FINENESS).getContext('2d');
   context.imageSmoothingQuality = 'high';
@@ -50,10 +51,12 @@ function look(image: Image, area: Area, columns: number, rows: number): string[]
 /** By name and size, how it looks. */
 type Seen = [what: string, look: string];
 
+const atlasIn = (file: string): AtlasFile => JSON.parse(readFileSync(join(contentFolder, file), 'utf8'));
+const pagesOf = (file: string) => atlasIn(file).pages.map((page) => join(dirname(file), page));
+
 async function looksOfAtlas(file: string): Promise<Seen[]> {
-  const path = join(contentFolder, file);
-  const { pages, frames, scale = 1, interval }: AtlasFile = JSON.parse(readFileSync(path, 'utf8'));
-  const images = await Promise.all(pages.map((page) => loadImage(join(dirname(path), page))));
+  const { frames, scale = 1, interval } = atlasIn(file);
+  const images = await Promise.all(pagesOf(file).map((page) => loadImage(join(contentFolder, page))));
   const all = Object.entries(frames);
   // Of what moves, one moment from the middle.
   const shown = interval ? all.slice(all.length >> 1).slice(0, 1) : all;
@@ -61,18 +64,16 @@ async function looksOfAtlas(file: string): Promise<Seen[]> {
     const area: Area = [x * scale, y * scale, w * scale, h * states * scale];
     const stretches = grid ? `, stretches within ${grid}` : '';
     const moves = interval ? `, ${all.length} of ${interval} ms` : '';
-    return [`${name} ${w}x${h}${stretches}${moves}`, look(images[page], area, FIELDS, FIELDS).join(' ')];
+    return [`${name} ${w}x${h}${stretches}${moves}`, look(images[page], area).join(' ')];
   });
 }
 
 async function looksOfFile(file: string): Promise<Seen[]> {
   const image = await loadImage(join(contentFolder, file));
   const { width, height } = image;
-  const all = [0, 0, width, height] as const;
-  if (!file.includes(MINI_MAP))
-    return [[`${file} ${width}x${height}`, look(image, [...all], FIELDS, FIELDS).join(' ')]];
-  const [columns, rows] = [width, height].map((size) => Math.ceil(size / MAP_FIELD));
-  return look(image, [...all], columns, rows).map((line, row) => [`${file} ${row}`, line]);
+  const all: Area = [0, 0, width, height];
+  if (!file.includes(MINI_MAP)) return [[`${file} ${width}x${height}`, look(image, all).join(' ')]];
+  return look(image, all, MAP_FIELD).map((line, row) => [`${file} ${row}`, line]);
 }
 
 /** All fields are as bright as before, or nearly. */
@@ -84,11 +85,11 @@ function isLike(before: string, now: string): boolean {
 }
 
 test('pictures look otherwise only on purpose', async () => {
-  const files = readdirSync(contentFolder, { recursive: true, encoding: 'utf8' })
-    .filter(
-      (file) => /\.(png|jpg|atlas)$|(particleresources|texture)\/.*webp$/.test(file) && !REPEATED.test(file),
-    )
-    .sort();
+  const all = readdirSync(contentFolder, { recursive: true, encoding: 'utf8' }).sort();
+  const pages = new Set(all.filter((file) => file.endsWith('.atlas')).flatMap(pagesOf));
+  const files = all.filter(
+    (file) => /\.(png|jpg|webp|atlas)$/.test(file) && !REPEATED.test(file) && !pages.has(file),
+  );
   const noted = new Map(
     (existsSync(NOTES) ? readFileSync(NOTES, 'utf8') : '')
       .split('\n')
