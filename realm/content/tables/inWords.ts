@@ -20,6 +20,10 @@ const BEGINNING = 12;
 /** Rows that say the same are told together. */
 const FEW = 3;
 
+/** Many are told by the first and the last. */
+export const whichOf = (ids: readonly string[]) =>
+  ids.length > FEW ? `${ids[0]} … ${ids.at(-1)} (${ids.length})` : ids.join(', ');
+
 const plain = (text: string) => text.replace(/<[^>]*>|\\n/g, '');
 const short = (text: string) => (text.length > BEGINNING ? `${text.slice(0, BEGINNING)}…` : text);
 
@@ -75,10 +79,7 @@ export function inWords(tables: Tables): string[] {
     );
     return [
       ...(mostly ? [`${table}, mostly: ${mostly}`] : []),
-      ...Array.from(alike, ([line, ids]) => {
-        const which = ids.length > FEW ? `${ids[0]} … ${ids.at(-1)} (${ids.length})` : ids.join(', ');
-        return `${table} ${which}: ${line}`;
-      }),
+      ...Array.from(alike, ([line, ids]) => `${table} ${whichOf(ids)}: ${line}`),
     ];
   });
 }

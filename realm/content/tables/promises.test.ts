@@ -37,6 +37,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
+import { derivedFrom } from './derived';
 import { commonLoot } from './drops';
 import { inWords } from './inWords';
 import { levelWords } from './rebirths';
@@ -640,6 +641,7 @@ test.each([
   ['figures', allFigures],
   ['words', allWords],
   ['rows', () => inWords(tables)],
+  ['derived', () => derivedFrom(tables)],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()
     .sort()
