@@ -12,12 +12,11 @@ function standInTown() {
   user.data.commonData.point ??= create(SpritePointSchema, { x: 30, y: 40 });
 }
 
-/** Red dots, and the lines of the chat, hang on what has been looked at before. */
-const HANG_ON_OTHERS = ['MainMenuMediator', 'MainChatPhoneMediator'];
+/** Once made they hear what comes to other windows, and say some things only once: they are looked at, and no more. */
+export const LASTING = ['MainMenuMediator', 'MainChatPhoneMediator'];
 
 /** Each part of the main screen, by the name of its class. */
 export async function loadMainScreen(): Promise<WindowSamples> {
   const types = await Promise.all((contributions.mainParts ?? []).map(({ load }) => load()));
-  const samples = types.map((type) => [nameOf(type), { type, params: standInTown }] as const);
-  return Object.fromEntries(samples.filter(([name]) => !HANG_ON_OTHERS.includes(name)));
+  return Object.fromEntries(types.map((type) => [nameOf(type), { type, params: standInTown }]));
 }

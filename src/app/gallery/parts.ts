@@ -11,4 +11,6 @@ export async function showPart(number: number, ...loads: (() => Promise<unknown>
   part = number;
   if (number && areFew) test.skip('the first page shows them', () => {});
   else for (const load of loads) await load();
+  // A file without a test would fail.
+  if (areFew && !number) test.skip('some have nothing to press or to hear', () => {});
 }

@@ -7,6 +7,7 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { hasRedDot } from '../../ui/hongdian/redDot';
 import type { UIBase } from '../../ui/UIBase';
+import { loadMainScreen } from './mainScreen';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
 /** Milliseconds. */
@@ -15,8 +16,8 @@ const [POLL_TIME, PATIENCE] = [10, 10_000];
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
 
-/** Some are shown by the gallery alone. */
-export const allNames = Object.keys(await loadWindowSamples(true));
+/** Some are shown by the gallery alone, and the main screen's parts stand there anyway. */
+export const allNames = Object.keys({ ...(await loadWindowSamples(true)), ...(await loadMainScreen()) });
 
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
