@@ -5,6 +5,8 @@ import type { BrowserContextOptions, Route } from 'playwright';
 import { afterAll, afterEach, beforeAll, expect, onTestFinished, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
+import { newCharacter } from '../realm/server/newCharacter';
+import { newAccount } from '../realm/server/passwords';
 import type * as core from '../src/core/Global';
 import type * as time from '../src/kit/time/Timer';
 import { LoginLan } from '../src/net/login/LoginLan';
@@ -161,7 +163,10 @@ test('without a configuration, a connection and then a login, the player still g
   await expect.poll(() => player.page.textContent('#start')).toBeTruthy();
   await player.page.click('#start');
   await versions;
-  await player.type('input_account', 'patience');
+  realm.store.accounts.set('upright', await newAccount('secret1'));
+  const choice = { account: 'upright', serverId: '1', name: '立行', vocation: 1, gender: 1 };
+  realm.store.characters.set('upright', newCharacter('upright', choice));
+  await player.type('input_account', 'upright');
   await player.type('input_password', 'secret1');
   await player.click('btn_enter');
   await player.see('btn_enterGame');
@@ -182,6 +187,6 @@ test('without a configuration, a connection and then a login, the player still g
   await start();
   await player.confirm(LoginLan.ID_1);
   await player.confirm(LoginLan.ID_2);
-  await player.see('input_account', 'patience');
+  await player.see('input_account', 'upright');
   expect(player.errors.splice(0)).toEqual(['未找到game_config.json配置文件']);
 });
