@@ -712,6 +712,12 @@ test("the name of a companion lies neither over the player's nor over his body",
     [0, 300],
   ];
   expect(places.map(([x, y]) => isSeenAt(x, y))).toEqual([false, true, false, true, false, true]);
+  // A mount is longer than a man is wide.
+  const beside = 55;
+  expect(isSeenAt(beside, 50)).toBe(true);
+  renderComponent.char.mountid = 101;
+  expect(isSeenAt(beside, 50)).toBe(false);
+  renderComponent.char.mountid = 0;
   mgr.safeRemoveEntity(pet.key);
 });
 

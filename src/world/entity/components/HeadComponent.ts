@@ -58,8 +58,8 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 /** Stage pixels. */
 const GAP = 1;
 const ROOM = 12;
-/** How wide a person stands there. */
-const BODY = 40;
+/** How wide a person stands there, and how wide a rider. */
+const [BODY, RIDER] = [40, 120];
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
@@ -173,8 +173,9 @@ export class HeadComponent extends Component {
     }
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._isOver ? ROOM : 0;
-    const isBeside = Math.abs(dx) > (this._width + (body ? BODY : other._width)) / 2 + room;
     const figure = body ? other.entity.getComponent(ComponentConst.RENDER)?.char : undefined;
+    const width = figure?.mountid ? RIDER : BODY;
+    const isBeside = Math.abs(dx) > (this._width + (body ? width : other._width)) / 2 + room;
     const below = figure ? figure.tittleHeight * scale : 0;
     return !isBeside && dy - this._height - below <= room && -dy - other._height <= room;
   }
