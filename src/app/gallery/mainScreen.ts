@@ -12,11 +12,12 @@ function standInTown() {
   user.data.commonData.point ??= create(SpritePointSchema, { x: 30, y: 40 });
 }
 
-/** Once made they hear what comes to other windows, and say some things only once: they are looked at, and no more. */
-export const LASTING = ['MainMenuMediator', 'MainChatPhoneMediator'];
+/** Red dots, the lines of the chat and whether the menu is folded hang on what has been looked at before. */
+const HANG_ON_OTHERS = ['MainMenuMediator', 'MainChatPhoneMediator'];
 
-/** Each part of the main screen, by the name of its class. */
-export async function loadMainScreen(): Promise<WindowSamples> {
+/** Each part of the main screen, by the name of its class; `all` also those that can't be looked at by themselves. */
+export async function loadMainScreen(all = false): Promise<WindowSamples> {
   const types = await Promise.all((contributions.mainParts ?? []).map(({ load }) => load()));
-  return Object.fromEntries(types.map((type) => [nameOf(type), { type, params: standInTown }]));
+  const samples = types.map((type) => [nameOf(type), { type, params: standInTown }] as const);
+  return Object.fromEntries(samples.filter(([name]) => all || !HANG_ON_OTHERS.includes(name)));
 }

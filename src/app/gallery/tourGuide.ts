@@ -17,7 +17,7 @@ const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
 
 /** Some are shown by the gallery alone, and the main screen's parts stand there anyway. */
-export const allNames = Object.keys({ ...(await loadWindowSamples(true)), ...(await loadMainScreen()) });
+export const allNames = Object.keys({ ...(await loadWindowSamples(true)), ...(await loadMainScreen(true)) });
 
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(

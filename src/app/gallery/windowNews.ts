@@ -6,7 +6,6 @@ import { heardBy } from '../../ui/testing/leftovers';
 import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { passFailures, restlessIn, subjectOf } from './atEdges';
-import { LASTING } from './mainScreen';
 import { ModelsAsNow } from './modelsAsNow';
 import { allNews, type News } from './newsFor';
 import { listen } from './pressed';
@@ -99,12 +98,9 @@ async function newsOf(name: string, sample: WindowSample): Promise<string[]> {
 }
 
 /** It shows once in a page's life. */
-const SHOWN_ONCE = [UIEnum.CREATE_ROLE, ...LASTING];
+const isLasting = ([name]: [string, WindowSample]) => name !== UIEnum.CREATE_ROLE;
 
-test.for(samples.filter(([name]) => !SHOWN_ONCE.includes(name)))(
-  '%s shows what it is told while it is open',
-  async ([name, sample]) => {
-    const lines = await newsOf(name, sample);
-    await isAsNoted(`news/${name}.txt`, lines, `${name} makes something else of what it is told.`, name);
-  },
-);
+test.for(samples.filter(isLasting))('%s shows what it is told while it is open', async ([name, sample]) => {
+  const lines = await newsOf(name, sample);
+  await isAsNoted(`news/${name}.txt`, lines, `${name} makes something else of what it is told.`, name);
+});

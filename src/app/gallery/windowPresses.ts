@@ -5,7 +5,6 @@ import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
-import { LASTING } from './mainScreen';
 import { nameOf, type Opening, openings, pressAll } from './pressed';
 import { fillHands } from './samplePlayer';
 import { turnAnswers } from './spokenRealm';
@@ -56,7 +55,7 @@ async function* opened(): AsyncGenerator<string> {
 }
 
 /** They begin with what was chosen last, in whatever window. */
-const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity', ...LASTING];
+const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity'];
 
 test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
   'the buttons of %s do what they did',

@@ -6,7 +6,6 @@ import { serverClock } from '../../core/ServerClock';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { ChatModel } from '../../modules/chat/ChatModel';
 import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
 import { TipManager } from '../../modules/tips/TipManager';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -45,8 +44,6 @@ vi.spyOn(TipManager.prototype, 'showLeftBottomTip').mockResolvedValue();
 vi.spyOn(TipManager.prototype, 'showHudNotice').mockResolvedValue();
 // It would announce what begins at noon.
 vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
-// Its last lines hang on what was said to other windows.
-vi.spyOn(ChatModel.prototype, 'showBrief').mockReturnValue();
 // Nobody presses anything here for long, and some windows don't open for who is away.
 vi.spyOn(AutoPlay.prototype, 'isAway', 'get').mockReturnValue(false);
 // An answer would open the whole main screen, as soon as its code has come.

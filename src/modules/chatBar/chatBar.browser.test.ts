@@ -59,6 +59,12 @@ beforeAll(async () => {
   ui = AppModule.getInstance().showView(MainChatPhoneMediator)!.getView();
 });
 
+test('marks divide the bar into tenths from the first moment', () => {
+  const tenth = (stage.width - 240) / 10;
+  const places = ui.box_marks.children.map(({ x }) => x / tenth);
+  expect(places).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9].map((one) => expect.closeTo(one)));
+});
+
 test.each([
   [150, 100, '本级已满，经验照攒，转生后一并升级', 1],
   [1, 4, '25.00%', 0.25],
