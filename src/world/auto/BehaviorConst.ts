@@ -62,7 +62,10 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
   [Behavior_type.pet]: () =>
     priority(
       sequence(inverter(pet.PetDistance(PET_LEASH)), pet.PetFindAttackTarget, pet.PetAttacking),
-      sequence(pet.PetDistance(PET_AT_HEEL), atMostEvery(FOLLOW_PERIOD, pet.PetFollow)),
+      sequence(
+        priority(pet.PetDistance(PET_AT_HEEL), pet.PetStandsInHim),
+        atMostEvery(FOLLOW_PERIOD, pet.PetFollow),
+      ),
     ),
 
   [Behavior_type.elves]: () => {

@@ -995,6 +995,18 @@ describe('loot', () => {
   });
 });
 
+test('an elf comes along, and hovers beside who has stopped, not in him', () => {
+  const field = testField();
+  const { entityMgr, systems } = model;
+  elf();
+  systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });
+  field.run(9000);
+  const [x, y] = placeOf(entityMgr.getMainElvesChar()!);
+  put(entityMgr.getMainChar()!, x, y);
+  field.run(1500);
+  expect([x > 30, Math.abs(placeOf(entityMgr.getMainElvesChar()!)[0] - x)]).toEqual([true, 4]);
+});
+
 describe('a cart', () => {
   const arrived = vi.fn();
   const isHeld = vi.fn(() => false);

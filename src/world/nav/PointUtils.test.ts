@@ -28,11 +28,11 @@ describe('PointUtils', () => {
   });
 
   test('lets companions follow on free ground', () => {
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 9, y: 12 });
-    blocked = ['9,12'];
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 10, y: 11 });
-    blocked.push('10,11');
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 110, y: 11 });
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 6, y: 11 });
+    blocked = ['6,11'];
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 8, y: 11 });
+    blocked.push('8,11');
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 108, y: 11 });
     for (let direction = 0; direction < 8; direction++) {
       expect(PointUtils.getElvesPoint(10, 10, direction)).not.toEqual(
         PointUtils.getPetPoint(10, 10, direction),

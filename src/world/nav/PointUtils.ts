@@ -20,28 +20,29 @@ export class PointUtils {
   static ground: Ground;
 
   // Where a companion follows, in tiles from the player, by the player's direction: 0 is up, then clockwise in eighths.
+  // On the screen that is beside him, who may ride a horse, and so far from the other that the names of both have room.
 
-  /** Behind, to the left. */
+  /** Behind him, further up; at his left hand where he looks up or down. */
   static readonly postionsPet: readonly Offset[] = [
-    [-1, 2],
-    [-2, 1],
-    [-2, -1],
-    [-1, -2],
-    [1, -2],
-    [2, -1],
-    [2, 1],
-    [1, 2],
+    [-4, 1],
+    [-4, -2],
+    [-4, -2],
+    [-4, -2],
+    [4, -1],
+    [4, -2],
+    [4, -2],
+    [4, -2],
   ];
-  /** Behind, to the right. */
+  /** Behind him, further down; else at his right hand. */
   static readonly postionsElves: readonly Offset[] = [
-    [1, 2],
-    [-1, 2],
-    [-2, 1],
-    [-2, -1],
-    [-1, -2],
-    [1, -2],
-    [2, -1],
-    [2, 1],
+    [4, 1],
+    [-4, 2],
+    [-4, 2],
+    [-4, 2],
+    [-4, -1],
+    [4, 2],
+    [4, 2],
+    [4, 2],
   ];
 
   static equals(a: Place, b: Place): boolean {

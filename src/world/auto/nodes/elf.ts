@@ -11,9 +11,10 @@ import { ComponentConst } from '../../entity/ComponentConst';
 import { ElvesState, SceneElvesData } from '../../entity/data/SceneElvesData';
 import type { GameEntity } from '../../entity/GameEntity';
 import { headingOf } from '../../entity/headingOf';
+import { tileOf } from '../../entity/tileOf';
 import { PointUtils } from '../../nav/PointUtils';
 import { type BehaviorNode, FAILURE, RUNNING, type Status, statusOf, SUCCESS } from '../BehaviorTree';
-import { isMoving, livingPlayer, mayPickUp, PickMode, walkStraight } from './measures';
+import { isMoving, livingPlayer, mayPickUp, PickMode, standsInHim, walkStraight } from './measures';
 
 /** A batch holds no more drops, and none that has lain fewer milliseconds. */
 const BATCH_LIMIT = 30;
@@ -127,9 +128,9 @@ export const IsElvesNeedMove: BehaviorNode = ({ target }) => {
   const [own, his] = [target.positionComponent, player.positionComponent];
   const distance = getDis(own.x, own.y, his.x, his.y);
   const leeway = Number(setting('MobileDistance'));
-  if (distance <= leeway) return FAILURE;
+  if (distance <= leeway && !standsInHim(target, player)) return FAILURE;
   setState(target, distance > 2 * leeway ? ElvesState.back : ElvesState.follow);
   const tile = PointUtils.getElvesPoint(his.tile_x, his.tile_y, headingOf(player));
-  if (tile) fly(target, tile);
+  if (tile && !PointUtils.equals(tile, tileOf(target))) fly(target, tile);
   return statusOf(tile);
 };

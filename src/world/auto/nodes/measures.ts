@@ -56,6 +56,14 @@ export function occupantOf({ x, y }: Place): GameEntity | undefined {
   });
 }
 
+/** Map pixels from a player's middle to a companion's, clear of his horse. */
+const ASIDE = 85;
+
+/** A companion hides the player at rest, or he hides it. */
+export function standsInHim(companion: GameEntity, player: GameEntity): boolean {
+  return !isMoving(player) && Math.abs(companion.positionComponent.x - player.positionComponent.x) < ASIDE;
+}
+
 /** Map pixels, as they are on the 3D ground. */
 export function groundDistance(a: GameEntity, b: GameEntity): number {
   return GameMathUtils.get3dDistanceFromTowPixelPoint(a.positionComponent, b.positionComponent);

@@ -8,7 +8,7 @@ import { ComponentConst } from '../../entity/ComponentConst';
 import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
 import type { GameEntity } from '../../entity/GameEntity';
 import { type BehaviorNode, RUNNING, statusOf, SUCCESS } from '../BehaviorTree';
-import { groundDistance, isFighter, isMoving, livingPlayer, selected } from './measures';
+import { groundDistance, isFighter, isMoving, livingPlayer, selected, standsInHim } from './measures';
 
 /** Map pixels over the ground from the player within which the pet takes on somebody. */
 const HUNTING_RANGE = 700;
@@ -22,6 +22,12 @@ export function PetDistance(dis: number): BehaviorNode {
     return statusOf(player && groundDistance(player, target) > dis);
   };
 }
+
+/** Whether it would rest in the player. */
+export const PetStandsInHim: BehaviorNode = ({ target }) => {
+  const player = Global.model.entityMgr.getMainChar();
+  return statusOf(player && standsInHim(target, player));
+};
 
 function candidateFor(pet: GameEntity, isInReach: (one: GameEntity) => boolean): GameEntity | undefined {
   const { entityMgr } = Global.model;

@@ -8,6 +8,7 @@ import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { headingOf } from '../../entity/headingOf';
+import { tileOf } from '../../entity/tileOf';
 import { PointUtils } from '../../nav/PointUtils';
 import { BuffUtils } from '../buff/BuffUtils';
 import { FightProxy } from '../cast/FightProxy';
@@ -112,7 +113,7 @@ export class SelfPetSkillComponent extends Component {
   follow() {
     this.attackTarget = undefined;
     const tile = this.checkCurAction() && this.getPerfectFollowPoint();
-    if (!tile) return;
+    if (!tile || PointUtils.equals(tile, tileOf(this.entity))) return;
     const { movePathArr, target } = this.entity.getComponent(ComponentConst.MOVE) ?? {};
     const isOnItsWay = movePathArr?.length && target && PointUtils.equals(target, tile);
     if (!isOnItsWay) Global.model.systems.findPathSystem.entityMove(this.entity, tile);

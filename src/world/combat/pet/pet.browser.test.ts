@@ -158,5 +158,10 @@ test('a pet follows a walk, and an owner who has been carried off, and leaves hi
   expect([placeOf(pet)[0] > 9, model.autoPlay.myState]).toEqual([true, GameEnum.HAND_CONTROL]);
   model.systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });
   run(3500);
-  expect(groundDistance(pet, player)).toBeLessThan(100);
+  expect(groundDistance(pet, player)).toBeLessThan(150);
+  // Who stops where it stands has it at his side, clear of his horse.
+  const [x, y] = placeOf(pet);
+  put(player, x, y);
+  run(1500);
+  expect(Math.abs(placeOf(pet)[0] - x)).toBe(4);
 });

@@ -18,6 +18,7 @@ import { HealthBar } from '../figure/HealthBar';
 import { headLabel, NameLine } from '../figure/NameLine';
 import { SpeechBubble } from '../figure/SpeechBubble';
 import type { GameEntity } from '../GameEntity';
+import { makeNamesWay } from '../makeNamesWay';
 
 /** What may stand above a head. */
 interface Rows {
@@ -59,7 +60,7 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 const GAP = 1;
 const ROOM = 12;
 /** How wide a person stands there, and how wide a rider. */
-const [BODY, RIDER] = [40, 120];
+const [BODY, RIDER] = [40, 140];
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
@@ -220,7 +221,9 @@ export class HeadComponent extends Component {
 
   /** Nobody is told of before he is there himself. */
   updateSeen() {
-    this._box.visible = this._isShown && !this.entity.getComponent(ComponentConst.RENDER)?.isAwaited;
+    const isSeen = this._isShown && !this.entity.getComponent(ComponentConst.RENDER)?.isAwaited;
+    if (isSeen && !this._box.visible) timer.callLater(null, makeNamesWay);
+    this._box.visible = isSeen;
   }
 
   /** Shows the entity's key, for developers. */
