@@ -6,7 +6,7 @@ import { Global } from '../../core/Global';
 import { nameOf } from './pressed';
 import type { WindowSamples } from './windowSamples';
 
-function standInTown() {
+export function standInTown() {
   const { scene, user } = Global.model;
   Object.assign(scene, { currentMapID: scene.mainMapId, currentMap: scene.mapCfgClient[scene.mainMapId] });
   user.data.commonData.point ??= create(SpritePointSchema, { x: 30, y: 40 });
