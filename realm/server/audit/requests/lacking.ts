@@ -46,7 +46,7 @@ const measures: Measure[] = [
 ];
 
 /** So many cells stay free. */
-function leaveRoom(player: Player, places: number) {
+export function leaveRoom(player: Player, places: number) {
   const taken = new Set(
     inventoryOf(player)
       .cells(BACKPACK)

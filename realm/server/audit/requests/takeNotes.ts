@@ -42,7 +42,7 @@ const MOMENT = /\b1\d{12}\b/g;
 /** What is gained and spent, the sums of what he has, and where he stands. */
 const TOLD_OTHERWISE = /^(inventory|luck|propertyInfo|items|power|gold|money|bindMoney|point)\b/;
 
-const answers = new Map(
+export const answers = new Map(
   Object.values(
     import.meta.glob<Record<string, DescMessage>>('../../../../proto/gen/*_pb.ts', { eager: true }),
   )
@@ -67,7 +67,7 @@ export const deeds: Deed[] = [];
 export const listener = { happened: (_player: Player, deed: Deed) => void deeds.push(deed) };
 
 /** What is kept of him, by name. */
-const keptOf = ({ character: { kept }, state }: Player) =>
+export const keptOf = ({ character: { kept }, state }: Player) =>
   new Map(
     Object.entries({ ...kept, ...state, ...state.playerData, ...state.playerData?.commonData })
       .filter(([name]) => !TOLD_OTHERWISE.test(name) && !/^(playerData|commonData)$/.test(name))
@@ -107,7 +107,7 @@ function inShort(rest: string): string {
   }).join(', ');
 }
 
-function plain(text: string, now: number): string {
+export function plain(text: string, now: number): string {
   const whole = text
     .replaceAll('"', '')
     .replace(RANDOM_ID, '…')
@@ -160,17 +160,25 @@ export function effectsOn(hero: TestClient, work: () => void): string[] {
   return [...effectsOf(hero, power, before)];
 }
 
-/** Nothing remains of this work but what was heard. */
-export function withoutTrace(hero: TestClient, work: () => void) {
-  const { player } = hero;
-  const { kept } = player.game.store;
+/** Answers what brings all back that they and the realm keep now, as often as it is called. */
+export function remember(...players: Player[]) {
+  const { kept } = players[0].game.store;
   const whole = new Snapshot();
   const records = new Map(kept);
-  for (const part of [player.state, player.character.kept, ...records.values()]) whole.note(part);
+  for (const { state, character } of players) for (const part of [state, character.kept]) whole.note(part);
+  for (const record of records.values()) whole.note(record);
+  return () => {
+    whole.restore();
+    for (const name of kept.keys()) if (!records.has(name)) kept.delete(name);
+    for (const [name, record] of records) if (!kept.has(name)) kept.set(name, record);
+  };
+}
+
+/** Nothing remains of this work but what was heard. */
+export function withoutTrace({ player }: TestClient, work: () => void) {
+  const rewind = remember(player);
   work();
-  whole.restore();
-  for (const name of kept.keys()) if (!records.has(name)) kept.delete(name);
-  for (const [name, record] of records) if (!kept.has(name)) kept.set(name, record);
+  rewind();
   player.game.turn.run(() => player.changed());
 }
 
