@@ -311,8 +311,9 @@ test('nothing is left of any skill', async () => {
     await pass(100);
   };
   await gather();
-  // The effects come with the first time.
+  // The files come with the first time, and are played once they are there.
   castAll();
+  await rest();
   await rest();
   const before = heldBy();
   castAll();
