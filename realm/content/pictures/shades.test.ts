@@ -13,6 +13,8 @@ const [FIELDS, FINENESS] = [4, 8];
 const [FIELD, MAP_FIELD] = [48, 20];
 /** Another machine smooths edges a little otherwise. Of 255. */
 const TOLERANCE = 3;
+/** Of what moves, shares of its way. */
+const MOMENTS = [0.2, 0.5, 0.8];
 const MINI_MAP = 'map_mini/';
 /** They show once more what the mini maps show, or what stands there in full size. */
 const REPEATED = /map_image\/|\.half\./;
@@ -58,8 +60,7 @@ async function looksOfAtlas(file: string): Promise<Seen[]> {
   const { frames, scale = 1, interval } = atlasIn(file);
   const images = await Promise.all(pagesOf(file).map((page) => loadImage(join(contentFolder, page))));
   const all = Object.entries(frames);
-  // Of what moves, one moment from the middle.
-  const shown = interval ? all.slice(all.length >> 1).slice(0, 1) : all;
+  const shown = interval ? MOMENTS.map((part) => all[Math.floor(all.length * part)]) : all;
   return shown.map(([name, { page, x, y, w, h, states = 1, grid }]) => {
     const area: Area = [x * scale, y * scale, w * scale, h * states * scale];
     const stretches = grid ? `, stretches within ${grid}` : '';
