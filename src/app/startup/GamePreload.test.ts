@@ -48,7 +48,7 @@ function follow(isNewRole: boolean) {
   const log: string[] = [];
   const login = Object.assign(LoginModel.instance, { isNewRole });
   const bytes = new ArrayBuffer(1);
-  let arrive = (_: unknown) => {};
+  let arrive: (files: unknown) => void;
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(loader, 'clear').mockImplementation((address) => void log.push(`clears ${address}`));
   vi.spyOn(loader, 'load').mockImplementation(((

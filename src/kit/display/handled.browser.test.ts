@@ -125,7 +125,12 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
     step('the wheel', () => send('wheel', [30, 30]));
     step('once more before it has come', () => send('wheel', [30, 30]));
     step('it comes there', () => wait(300));
-    step('the thumb is pulled up', () => swipe([97, 75], [97, 60]));
+    step('the mouse pulls the thumb up', () => {
+      send('down', [97, 75], { isTouch: false });
+      for (const y of [70, 60]) send('move', [97, y], { isTouch: false });
+      send('up', [97, 60], { isTouch: false });
+    });
+    step('and moves on', () => send('move', [97, 40], { isTouch: false, isHeld: false }));
     step('a throw to the end', () => swipe([30, 85], [30, 5], 2));
     step('it runs', () => wait(200));
     step('it swings', () => wait(200));
@@ -387,10 +392,14 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
     step('the first comes to the front', () => first.popup());
     step('the other closes by itself', () => second.close('done'));
     step('one that closes all but what is pinned', () => {
+      second.popup();
       first.isPinned = true;
       third.popup(true, false);
     });
-    step('all close', () => dialogs.closeAll());
+    step('all close', () => {
+      second.popup();
+      dialogs.closeAll();
+    });
     step('the pinned one, too', () => first.close());
   },
 };
