@@ -129,11 +129,15 @@ test('conditions as text', () => {
   expect(ConfigModel.getLimitStr(['checkLv', 'checkVip'], ['40', '3'], 'either')).toBe('40级或贵宾3');
 });
 
-test('a cost that is too high leads to the top-up', () => {
-  expect(ConditionUtils.checkCondition('consumGold', 99)).toBe(true);
+test.each([
+  ['consumGold', 99, 153],
+  ['consumMoney', 5, 663],
+  ['checkVipLv', 2, 150],
+])('%s: what one has is enough, and one more is missing', (type, most, tip) => {
+  expect(ConditionUtils.checkCondition(type, most)).toBe(true);
   expect(tips.showTip).not.toHaveBeenCalled();
-  expect(ConditionUtils.checkCondition('consumGold', 100)).toBe(false);
-  expect(tips.showTip.mock.calls[0][0]).toBe(153);
+  expect(ConditionUtils.checkCondition(type, most + 1)).toBe(false);
+  expect(tips.showTip.mock.calls[0][0]).toBe(tip);
 });
 
 test('a map tells of each of its conditions whether it holds', () => {

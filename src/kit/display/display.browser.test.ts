@@ -1,4 +1,4 @@
-import { Texture } from 'pixi.js';
+import { type Mesh, Texture } from 'pixi.js';
 import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { line } from '../host/line';
 import type { Stage } from '../stage/Stage';
@@ -10,6 +10,7 @@ import { dialogs } from './DialogManager';
 import type { Image } from './Image';
 import { box, build, button, dialog, image, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
+import { Sector } from './Sector';
 import { Tab } from './Tab';
 
 let stage: Stage;
@@ -739,4 +740,42 @@ test('a picture takes another tint while it shows', async () => {
   await expect.poll(() => picture.picture).toBeTruthy();
   picture.tint = 0x00ff00;
   expect(picture['_sprite']!.tint).toBe(0x00ff00);
+});
+
+test('whether anything of a node is drawn in an area: its own picture, or a part that no edge cuts off', () => {
+  const outer = stage.addChild(new Node().size(100, 60).pos(200, 100));
+  outer.scale = 2;
+  outer.pivotX = 10;
+  outer.pivotY = 5;
+  outer.clip = true;
+  const part = outer.addChild(build(image({ x: 80, y: 40, width: 40, height: 50 })));
+  const isDrawn = (...area: [number, number, number, number]) => outer.isDrawnIn(...area);
+  // Of a part without a picture nothing is.
+  expect(isDrawn(0, 0, 900, 900)).toBe(false);
+  part.addChild(new Sector(0xffffff)).size(30, 20);
+  // It covers 340 to 400 and 170 to 210 of the stage, of which the box leaves 340 to 380.
+  const seen = [
+    isDrawn(300, 150, 341, 171),
+    isDrawn(300, 150, 340, 300),
+    isDrawn(300, 100, 400, 170),
+    isDrawn(379, 209, 500, 500),
+    isDrawn(380, 150, 500, 300),
+    isDrawn(300, 210, 500, 300),
+  ];
+  expect(seen).toEqual([true, false, false, true, false, false]);
+  part.alpha = 0;
+  expect(isDrawn(300, 150, 500, 300)).toBe(false);
+});
+
+test('a slice of a disc grows from twelve o’clock to the left, as the time that is left', () => {
+  const slice = new Sector(0xff0000);
+  slice.draw(10, 0.25);
+  const [mesh] = slice.view.children as Mesh[];
+  const { positions, indices } = mesh.geometry;
+  const points = Array.from(positions, (at) => Math.round(at) + 0);
+  expect([points.slice(0, 4), points.slice(-2)]).toEqual([
+    [0, 0, 0, -10],
+    [-10, 0],
+  ]);
+  expect(Array.from(indices.slice(0, 6))).toEqual([0, 1, 2, 0, 2, 3]);
 });
