@@ -77,6 +77,28 @@ async function looksOfFile(file: string): Promise<Seen[]> {
   return look(image, all, MAP_FIELD).map((line, row) => [`${file} ${row}`, line]);
 }
 
+/** What a ground is covered with is too fine for a mini map. How much do pixels differ that lie so far apart, enlarged? */
+const GRAINS = [
+  [1, 8],
+  [4, 4],
+];
+/** One of so many pieces is looked at. */
+const FEW = 8;
+
+async function grainOf(file: string): Promise<Seen[]> {
+  const image = await loadImage(join(contentFolder, file));
+  const context = createCanvas(image.width, image.height).getContext('2d');
+  context.drawImage(image, 0, 0);
+  const { data } = context.getImageData(0, 0, image.width, image.height);
+  const grains = GRAINS.map(([apart, scale]) => {
+    const sums = [0, 0, 0];
+    for (let at = apart * 4; at < data.length; at++)
+      if ((at & 3) < 3) sums[at & 3] += Math.abs(data[at] - data[at - apart * 4]);
+    return sums.map((sum) => inHex(Math.min(255, ((sum * 4) / data.length) * scale))).join('');
+  });
+  return [[`${file} grain`, grains.join(' ')]];
+}
+
 /** All fields are as bright as before, or nearly. */
 function isLike(before: string, now: string): boolean {
   const [old, fresh] = [before, now].map((line) => line.match(/[\da-f]{2}/g) ?? []);
@@ -91,14 +113,16 @@ test('pictures look otherwise only on purpose', async () => {
   const files = all.filter(
     (file) => /\.(png|jpg|webp|atlas)$/.test(file) && !REPEATED.test(file) && !pages.has(file),
   );
+  const grounds = all.filter((file) => /map_image\/.*\.jpg$/.test(file)).filter((_, i) => i % FEW === 0);
   const noted = new Map(
     (existsSync(NOTES) ? readFileSync(NOTES, 'utf8') : '')
       .split('\n')
       .map((line) => line.split(': ') as [string, string]),
   );
-  const looks = await Promise.all(
-    files.map((file) => (file.endsWith('.atlas') ? looksOfAtlas : looksOfFile)(file)),
-  );
+  const looks = await Promise.all([
+    ...files.map((file) => (file.endsWith('.atlas') ? looksOfAtlas : looksOfFile)(file)),
+    ...grounds.map(grainOf),
+  ]);
   // Some are in an atlas, too.
   const lines = Array.from(new Map(looks.flat()), ([name, now]) => {
     const before = noted.get(name);
