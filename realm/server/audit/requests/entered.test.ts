@@ -9,7 +9,7 @@ import { seedDraws } from '../../rules/draws';
 import { highestLevel } from '../../rules/growth';
 import { type TestClient, testRealm } from '../../testRealm';
 import { leave } from '../remedies';
-import { deeds, effectsOn, expectNoted, listener, withoutTrace } from './takeNotes';
+import { deeds, effectsOn, expectNoted, listener, withoutTrace, tipsOf } from './takeNotes';
 
 /** Whatever lets him in more often has no limit that matters here. */
 const MOST = 12;
@@ -45,7 +45,7 @@ function levelFor(hero: TestClient, mapId: string): number {
 
 function* tryDungeon(hero: TestClient, mapId: string): Generator<string> {
   seedDraws(hero.realm.game, 1);
-  if (!enter(hero, mapId)) return yield `${mapId} refuses him: tip ${hero.tips.join()}\n`;
+  if (!enter(hero, mapId)) return yield `${mapId} refuses him: tip ${tipsOf(hero)}\n`;
   leave(hero);
   let level = 0;
   withoutTrace(hero, () => (level = levelFor(hero, mapId)));
@@ -55,7 +55,7 @@ function* tryDungeon(hero: TestClient, mapId: string): Generator<string> {
     const more = effectsOn(hero, () => win(hero));
     if (!times) effects.push(...more.map((effect) => `  ${effect}\n`));
   }
-  const end = times < MOST ? `, then tip ${hero.tips.join()}` : ' or more';
+  const end = times < MOST ? `, then tip ${tipsOf(hero)}` : ' or more';
   yield `${mapId} from level ${level}, ${times} times a day${end}\n${effects.join('')}`;
 }
 

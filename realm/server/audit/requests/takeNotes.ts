@@ -2,6 +2,7 @@
 // chosen or one for three shows by itself.
 import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } from '@bufbuild/protobuf';
 import { beforeEach, expect, vi } from 'vitest';
+import { SC8_GameTipSchema } from '#proto/common';
 import { CS303_ItemsUseSchema, CS307_BatchItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import { asked } from '../../../../src/app/gallery/asked';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
@@ -119,6 +120,13 @@ export function plain(text: string, now: number): string {
 const told = (answer: DescMessage, body: Uint8Array, now: number) =>
   plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
 
+/** Each tip once, with what fills its placeholders. */
+export function tipsOf(hero: TestClient): string {
+  const now = hero.realm.game.now();
+  const tips = hero.heard(SC8_GameTipSchema).map(({ id, msg }) => (msg ? `${id} (${plain(msg, now)})` : id));
+  return [...new Set(tips)].join();
+}
+
 /** What somebody has just gained and spent. */
 function* balance(amounts = new Map<string, number>()): Generator<string> {
   for (const deed of deeds)
@@ -199,7 +207,7 @@ function* lacked(hero: TestClient, before: Snapshot, ask: () => void): Generator
       ask();
     });
     const news = [...balance()];
-    const told = hero.tips.length ? `tip ${[...new Set(hero.tips)].join()}` : news.join(' ');
+    const told = hero.tips.length ? `tip ${tipsOf(hero)}` : news.join(' ');
     return { isLess: news.length < got.length, isRefused: !news.length, told };
   };
   if (!tried(() => {}).isLess && player.common.mapId === mapId) yield* lackings(player, spent, tried);
@@ -221,7 +229,7 @@ function again(hero: TestClient, ask: () => void): string {
       sum = [...balance(amounts)];
     }
   });
-  const tips = hero.tips.join();
+  const tips = tipsOf(hero);
   const often = times === MOST ? 'again and again' : `again ${times} times`;
   return `${[often, ...sum].join(' ')}${tips && `, then tip ${tips}`}`;
 }
@@ -274,12 +282,12 @@ function takeNotes(): Map<string, string[]> {
     if (!known.length) for (const part of [player.state, player.character.kept]) before.note(part);
     const ask = () => void send.call(this, schema, fields);
     const effects = effectsOn(this, ask);
-    const tips = [...new Set(this.tips)].join();
+    const tips = tipsOf(this);
     if (effects.length && tips) effects.push(`tip ${tips}`);
     const heard = [...frames, ...this.frames];
     const isDeal = [...balance()].length > 0;
     if (isDeal && !known.length) effects.push(...lacked(this, before, ask), again(this, ask));
-    const refusal = `${schema.name} ${tips}`;
+    const refusal = `${schema.name} ${[...new Set(this.tips)].join()}`;
     if (!effects.length && tips && !refusals.has(refusal)) {
       refusals.add(refusal);
       effects.push(`tip ${tips}`);

@@ -36,7 +36,7 @@ import { seedDraws } from '../../rules/draws';
 import { foundGuild, guildOf } from '../../rules/guilds';
 import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
-import { effectsOn, expectNoted, FIGHT, heardBy, listener, SOME } from './takeNotes';
+import { effectsOn, expectNoted, FIGHT, heardBy, listener, SOME, tipsOf } from './takeNotes';
 
 const { FRIEND, BLACKLIST } = friend.RelationshipEnum;
 const [YES, NO] = [1, 0];
@@ -52,7 +52,7 @@ function scribe(all: readonly TestClient[]) {
     for (const one of all) {
       const name = one === who ? '' : `${one.player.common.name}: `;
       const heard = one === who ? effects : [...heardBy(one.frames, one.realm.game.now())];
-      if (one.tips.length) notes.push(`  ${name}tip ${one.tips.join()}\n`);
+      if (one.tips.length) notes.push(`  ${name}tip ${tipsOf(one)}\n`);
       // What is told again and again is told once, as it was at the end.
       const kinds = groupBy(heard, (news) => (news.startsWith('SC') ? news.replace(/ .*/, '') : news));
       for (const [kind, some] of kinds)
