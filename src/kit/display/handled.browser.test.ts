@@ -1,5 +1,5 @@
 // What controls do under a finger and in the course of time, while what they show changes.
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { loader } from '../load/Loader';
 import type { AtlasFile, AtlasFrame } from '../stage/AtlasFile';
 import type { Stage } from '../stage/Stage';
@@ -68,6 +68,7 @@ beforeAll(async () => {
   });
   await loader.load(['res/atlas/Test.atlas', 'res/effect/glow.atlas']);
 });
+afterEach(() => stage.removeChildren());
 afterAll(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
@@ -354,6 +355,63 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
     step('in a wider place', () => Object.assign(others.sum, { width: 40, align: 'right' }));
     step('in its middle', () => (others.sum.align = 'center'));
     step('gray', () => (others.gray = true));
+  },
+  async latePictures(story) {
+    const { say } = story;
+    const later = () => new Promise((done) => setTimeout(done));
+    const step = async (what: string, act: () => unknown) => {
+      await act();
+      await later();
+      story.step(what, () => {});
+    };
+    const waiting = new Map<string, (reply: Response) => void>();
+    const fetch = vi.spyOn(window, 'fetch').mockImplementation((address) => {
+      say(`asks for ${String(address)}`);
+      return new Promise((answer) => waiting.set(String(address), answer));
+    });
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const sized = async (width: number) => {
+      const canvas = new OffscreenCanvas(width, 10);
+      canvas.getContext('2d');
+      return new Response(await canvas.convertToBlob());
+    };
+    const comes = async (name: string, reply: Response) => {
+      waiting.get(name)!(reply);
+      await loader.load(name);
+    };
+    const one = build(image({ name: 'one', skin: 'bigImage/first.jpg' }));
+    const other = build(image({ name: 'other', skin: 'bigImage/second.jpg', x: 100, width: 50 }));
+    for (const node of [one, other]) story.hear(node, 'loaded');
+    await step('two that are on their way', () => {
+      stage.addChild(one);
+      stage.addChild(other);
+    });
+    await step('the first is to show what the other shows', () => (one.skin = 'bigImage/second.jpg'));
+    await step('what it showed before comes', async () => comes('bigImage/first.jpg', await sized(20)));
+    await step('that of both comes', async () => comes('bigImage/second.jpg', await sized(30)));
+    await step('what is here already', () => (one.skin = 'bigImage/first.jpg'));
+    await step('it goes while the next is on its way', () => {
+      one.skin = 'bigImage/third.jpg';
+      one.removeSelf();
+    });
+    await comes('bigImage/third.jpg', await sized(40));
+    await step('it is back', () => stage.addChild(one));
+    await step('one that is missing', () => (one.skin = 'bigImage/none.jpg'));
+    await step('the server has none', async () => {
+      waiting.get('bigImage/none.jpg')!(new Response('', { status: 404 }));
+      while (loader.isBusy) await later();
+    });
+    const again = () => {
+      one.skin = '';
+      one.skin = 'bigImage/none.jpg';
+    };
+    await step('it is not asked for again', again);
+    await step('but after half a minute', () => {
+      wait(30_000);
+      again();
+    });
+    await step('now it comes', async () => comes('bigImage/none.jpg', await sized(50)));
+    fetch.mockRestore();
   },
   dialogs(story) {
     const { step } = story;

@@ -70,6 +70,11 @@ test('counts in seconds, back and forth for ever', () => {
   Tween.stopAll(target);
   expect(places).toEqual([10, 20, 10, 0, 10, 10]);
 
+  const late = { x: 0 };
+  Tween.seconds(late, { x: 8 }, 0.5, { delay: 0.25 });
+  pass(500);
+  expect(late.x).toBe(4);
+
   Tween.to(target, { y: 30 }, 10, { repeat: 1, yoyo: true });
   pass(15);
   expect(target.y).toBe(20);
