@@ -9,12 +9,14 @@ import { Global } from '../../core/Global';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { timer } from '../../kit/time/Timer';
 import { ComponentConst } from '../../world/entity/ComponentConst';
+import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { MapConst } from '../../world/map/MapConst';
+import { MapModel } from '../../world/map/MapModel';
 import { MouseService } from '../../world/scene/MouseService';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import './inWilds';
 import { becomesOf, gather, hear, strike } from './playedField';
-import type { Who } from './sceneField';
+import { templates, type Who } from './sceneField';
 
 const { TILE_SIZE } = MapConst;
 const { entityMgr, tabBase, selection, autoPlay, scene, user } = Global.model;
@@ -29,6 +31,10 @@ interface Scene {
   act(): void;
   lasts?: number;
   own?: readonly Who[];
+  /** His pet only helps. */
+  helps?: boolean;
+  /** What is so before they come, until the end that it answers. */
+  where?(): () => void;
 }
 
 /** What is still to come in a scene goes with it. */
@@ -113,6 +119,12 @@ const plans: Record<string, Scene> = {
     act: () => void autoPlay.moveToTarget(scene.currentMapID, 50, 40),
     lasts: 3000,
     own: ['pet', 'elf', 'cart'],
+  },
+  'his pet, which only helps, follows him': {
+    act: () => void autoPlay.moveToTarget(scene.currentMapID, 50, 40),
+    lasts: 4000,
+    own: ['pet'],
+    helps: true,
   },
   'he dies, and is woken here': {
     act() {
@@ -204,18 +216,109 @@ const taps = Object.fromEntries(
   ),
 );
 
-test.for(Object.entries({ casts, plans: Object.entries(plans), taps: Object.entries(taps) }))(
-  'what follows in %s',
-  async ([name, scenes]) => {
-    const lines: string[] = [];
-    for (const [title, { act, lasts = 1000, own }] of scenes) {
-      timer.clearAll(later);
-      await gather(own);
-      lines.push(title, ...becomesOf(act, lasts).map((line) => `  ${line}`));
-    }
-    await expect(
-      `${lines.join('\n')}\n`,
-      'Something else happens on the map. Is it meant? Then npm test -- gallery/played -u',
-    ).toMatchFileSnapshot(`played/${name}.txt`);
+/** Any monster that comes is a boss. */
+function amongBosses(): () => void {
+  const { monster = '' } = templates();
+  const kind = scene.monsterTemps[monster];
+  const { quality } = kind;
+  kind.quality = BOSS_QUALITY;
+  return () => (kind.quality = quality);
+}
+
+/** A monster strikes him, and he strikes back or not; then he is told to. */
+const fights: Scene = {
+  act() {
+    castOf('monster', skillOf(200000), 'me');
+    timer.once(1500, later, () => autoPlay.startAutoFight());
   },
+  lasts: 3000,
+};
+
+const bosses: Record<string, Scene> = {
+  'a boss strikes him, and he fights by himself': fights,
+  'he has fought, and a boss comes in his way': { act: () => autoPlay.startAutoFight(), lasts: 1500 },
+  'he taps a boss': { act: () => tap('monster'), lasts: 1500 },
+  'he fells a boss': { act: () => strike({ id: 'me', skillId: '110000' }, ['monster'], 0), lasts: 3000 },
+  'his pet sees a boss': { act() {}, lasts: 1500, own: ['pet'] },
+  'a boss marks the ground on which he stands': {
+    act: () => castOf('monster', skillOf(200200), 'me'),
+    lasts: 3000,
+  },
+};
+
+/** One map of each kind. */
+const kinds = Object.values(scene.mapCfgClient).filter(
+  ({ copyType, autoTime }, i, all) =>
+    all.findIndex((one) => one.copyType === copyType && one.autoTime === autoTime) === i,
 );
+
+function on(id: string): () => void {
+  const before = scene.currentMapID;
+  const stand = (mapId: string) => {
+    scene.currentMapID = MapModel.instance.mapID = mapId;
+    scene.currentMap = scene.mapCfgClient[mapId];
+  };
+  stand(id);
+  return () => stand(before);
+}
+
+/** What may be another thing there. */
+const there: Record<string, Scene> = {
+  'he fights by himself among bosses': { act: () => autoPlay.startAutoFight(), lasts: 1500 },
+  'another player strikes him down': {
+    act: () => strike({ id: 'player', skillId: String(skills[0].id) }, ['me'], 0),
+    lasts: 1500,
+  },
+  'he is sent to the town, and reads his scrolls': {
+    act() {
+      void autoPlay.moveToTarget('1001', 40, 35);
+      const asks = SceneProxy.instance;
+      asks.sendUseHuiChengFu();
+      asks.sendUseRandomFu();
+      asks.exitWorldBossMap();
+    },
+    lasts: 500,
+  },
+};
+
+const elsewhere = Object.entries(there).flatMap(([title, one]) =>
+  kinds.map(({ id, name }): [string, Scene] => [
+    `${title}: ${name}`,
+    {
+      ...one,
+      where() {
+        const ends = [on(id), amongBosses()];
+        return () => ends.forEach((end) => end());
+      },
+    },
+  ]),
+);
+
+const groups = {
+  casts,
+  plans: Object.entries(plans),
+  taps: Object.entries(taps),
+  bosses: Object.entries(bosses).map(([title, one]): [string, Scene] => [
+    title,
+    { ...one, where: amongBosses },
+  ]),
+  elsewhere,
+};
+
+test.for(Object.entries(groups))('what follows in %s', async ([name, scenes]) => {
+  // What is the same for several is told once.
+  const titles = new Map<string, string[]>();
+  for (const [title, { act, lasts = 1000, own, helps, where }] of scenes) {
+    timer.clearAll(later);
+    const end = where?.();
+    await gather(own, !helps);
+    const lines = becomesOf(act, lasts).map((line) => `\n  ${line}`);
+    const words = lines.join('').replaceAll(`mapId:${scene.currentMapID}`, 'mapId:this');
+    titles.set(words, [...(titles.get(words) ?? []), title]);
+    end?.();
+  }
+  await expect(
+    [...titles].map(([words, of]) => `${of.join('\n')}${words}\n`).join(''),
+    'Something else happens on the map. Is it meant? Then npm test -- gallery/played -u',
+  ).toMatchFileSnapshot(`played/${name}.txt`);
+});

@@ -112,6 +112,7 @@ function howIs(entity: GameEntity): Facts {
     looks: modelID,
     'can be tapped': mouseEnabled,
     scale: char.pScale,
+    'looks towards': Math.round(char.pRotationY / 15) * 15,
     'is seen': char.visible,
   };
   return new Map(Object.entries(facts).map(([name, value]) => [name, String(value ?? '')]));
@@ -207,7 +208,7 @@ function* numberNews(): Generator<string> {
 }
 
 /** Told in each frame, or of windows that come when they do. */
-const UNTOLD = /^(MY_POS_CHANGE|WINDOWS_LOADING|SHOW|SHOW_MDR)$/;
+const UNTOLD = /^(MY_POS_CHANGE|UPDATE_STAGE_DISPLAY|WINDOWS_LOADING|SHOW|SHOW_MDR)$/;
 const LONGEST = 60;
 
 function hearEvents(): () => void {
@@ -308,7 +309,7 @@ let before: typeof Global.model.user.data | undefined;
 
 /** Everybody stands there as at first, with nothing left to happen; his pet `hunts` unless it only helps. */
 export async function gather(own: readonly Who[] = [], hunts = true) {
-  const { autoPlay, drops, enmity, fightClock, selection } = Global.model;
+  const { autoPlay, drops, enmity, fightClock, scene, selection } = Global.model;
   vi.mocked(Math.random).mockReturnValue(0.5);
   MessageManager.event(EventEnum.SWITCH_MAP);
   autoPlay.leave();
@@ -318,6 +319,9 @@ export async function gather(own: readonly Who[] = [], hunts = true) {
   fightClock['_foes'].clear();
   fightClock['_blowAt'] = -Infinity;
   selection.selectEntity = undefined;
+  scene['_hurtUntil'].clear();
+  scene.hurtMeIDs.length = 0;
+  timer.clear(scene, scene['delHurtMeID']);
   drops.removeAll();
   enmity.removeObj();
   const { data } = Global.model.user;
