@@ -23,6 +23,7 @@ import {
   tab,
 } from './layout';
 import { Node } from './Node';
+import { Shape } from './Shape';
 
 const PAGE = 256;
 /** By their names: width and height of a state, and how many states there are. */
@@ -355,6 +356,66 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
     step('in a wider place', () => Object.assign(others.sum, { width: 40, align: 'right' }));
     step('in its middle', () => (others.sum.align = 'center'));
     step('gray', () => (others.gray = true));
+  },
+  places(story) {
+    const { step, say } = story;
+    const named = (name: string, width: number, height: number) =>
+      Object.assign(new Node().size(width, height), { name, mouseEnabled: true });
+    const outer = Object.assign(new Node(), { name: 'outer' }).pos(100, 50);
+    const [a, b, c] = [named('a', 40, 20), named('b', 30, 60), named('c', 10, 10)];
+    const hits = (...spots: [number, number][]) =>
+      say(`hits ${spots.map(([x, y]) => stage.hitAt(x, y).name || 'nothing').join(' ')}`);
+    const corner = (node: Node) => {
+      const { x, y } = node.localToGlobal(node.width, node.height);
+      const back = node.globalToLocal(x, y);
+      say(`corner of ${node.name} ${[x, y, back.x, back.y].map(Math.round).join(' ')}`);
+    };
+    story.hear(outer, 'resize');
+    step('a box is as large as what it holds', () => {
+      stage.addChild(outer).addChild(a).pos(5, 10);
+      outer.addChild(b).pos(20, 10);
+      hits([125, 62], [110, 62], [149, 119], [150, 119], [104, 62]);
+    });
+    step('one has its middle at its place', () => Object.assign(b, { anchorX: 0.5, anchorY: 0.5, x: 60 }));
+    step('it is larger by half, and turned', () => {
+      Object.assign(b, { scale: 1.5, rotation: 90 });
+      corner(b);
+      hits([160, 60], [160, 90], [120, 60], [114, 60]);
+    });
+    step('a point of its own instead', () => {
+      Object.assign(b, { pivotX: 4, pivotY: 6, rotation: 0, scaleY: 2 });
+      corner(b);
+    });
+    step('it hides', () => (b.visible = false));
+    step('one at the right, one in the middle', () => {
+      outer.size(200, 100);
+      Object.assign(b, { visible: true, scale: 1, pivotX: 0, pivotY: 0, right: 10, bottom: 5 });
+      Object.assign(outer.addChild(c), { centerX: 8, centerY: -4, scale: 2 });
+    });
+    step('the box grows, but keeps them in a part of it', () => {
+      outer.size(300, 150);
+      outer.dockArea = { x: 20, y: 10, width: 200, height: 120 };
+    });
+    step('one is stretched', () => Object.assign(a, { left: 30, right: 40, top: 5 }));
+    step('no longer', () => Object.assign(a, { left: NaN, right: NaN, top: NaN, x: 0, y: 0, width: 12 }));
+    step('the first comes over the last', () => {
+      Object.assign(c.pos(0, 0), { centerX: NaN, centerY: NaN, x: 0, y: 0 });
+      hits([105, 55]);
+      a.zOrder = 2;
+      hits([105, 55]);
+    });
+    step('only a part of the box is seen', () => {
+      outer.clipArea = { x: 0, y: 0, width: 8, height: 9 };
+      hits([107, 58], [108, 58], [107, 59]);
+    });
+    step('drawings', () => {
+      const shape = outer.addChild(Object.assign(new Shape(), { name: 'shape' }));
+      shape.circle(30, 20, 7);
+      const pie = outer.addChild(Object.assign(new Shape(), { name: 'pie' }));
+      pie.pie(50, 60, 10, 0, 90);
+      const path = outer.addChild(Object.assign(new Shape(), { name: 'path' }));
+      path.line([5, 6, 25, 6, 25, 36], 0xff0000, 4);
+    });
   },
   async latePictures(story) {
     const { say } = story;

@@ -1,4 +1,4 @@
-import { NineSliceSprite, Sprite } from 'pixi.js';
+import { Graphics, NineSliceSprite, Sprite } from 'pixi.js';
 import { vi } from 'vitest';
 import { Button } from '../display/Button';
 import { Label } from '../display/Label';
@@ -83,9 +83,23 @@ function picturesOf({ view }: Node): string[] {
     });
 }
 
+/** Where its lines and areas are. */
+function shapesOf({ view }: Node): string[] {
+  return view.children
+    .filter((one) => one instanceof Graphics)
+    .map((one) => {
+      const { x, y, width, height } = one.getLocalBounds();
+      return `drawn at ${[x, y].map(round).join(' ')}, ${round(width)}x${round(height)}`;
+    });
+}
+
 function lookOf(node: Node): string {
   const { x, y, width, height, alpha } = node;
-  const words = [`${round(x)} ${round(y)}, ${round(width)}x${round(height)}`, ...picturesOf(node)];
+  const words = [
+    `${round(x)} ${round(y)}, ${round(width)}x${round(height)}`,
+    ...picturesOf(node),
+    ...shapesOf(node),
+  ];
   if (alpha < 1) words.push(`alpha ${round(alpha)}`);
   if (node.disabled) words.push('disabled');
   if (node.clip) words.push('clipped');
