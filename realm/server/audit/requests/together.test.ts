@@ -12,7 +12,7 @@ import { asked } from '../../../../src/app/gallery/asked';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
-import { MINUTE } from '../../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
 import {
   APPLY,
   ApplicationAnswer,
@@ -185,6 +185,7 @@ test('a siege gives and tells both sides what it did', async () => {
   });
   step(blue, 'holds it for a minute', () => realm.pass(MINUTE));
   ask(red, common.CS157_SwitchMapFreeSchema, { id: '' });
+  step(blue, 'holds it against the others', () => realm.pass(20 * SECOND));
   away(60);
   ask(red, sandcity.CS691_SandCityInfoSchema);
   for (const hero of both)
