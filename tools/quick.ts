@@ -30,7 +30,14 @@ const REQUESTS = 'audit/randomRequests';
  */
 const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links', 'requests'].map((name) => `audit/${name}`);
 /** What is written down of all content. */
-const NOTES = ['tables/promises', 'tables/ids', 'content/declared', 'content/pictures', 'models/shaped'];
+const NOTES = [
+  'tables/promises',
+  'tables/ids',
+  'content/declared',
+  'content/pictures',
+  'models/shaped',
+  'models/built',
+];
 /** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
