@@ -240,6 +240,7 @@ test('the gold god leads the client through its phases, and a cleared wave does 
   for (const wave of [2, 3, 4]) {
     waitForWave(hero);
     expect(phase()).toEqual([wave, wave === 4 ? Phase.BOSS : Phase.NONE]);
+    expect(hero.last(copymap.SC1071_MammonCopyDataUpdateSchema)?.booHpPer).toBe(wave === 4 ? 100 : 0);
     fellWave(hero.player);
   }
   expect(hasButton(hero, ActivityIds.GOLD_GOD)).toBe(false);
@@ -331,6 +332,10 @@ test('a trial boss that falls after midnight is paid for with the soul of the da
   leave(hero);
   const { boss } = hero.ask(copymap.CS2830_ShiLianBossInfoSchema).last(copymap.SC2830_ShiLianBossInfoSchema)!;
   expect(boss[0].rewardTime).toBeLessThan(midnight);
+  // Who is graded S at once has earned the A with it.
+  expect(boss[0].lvStatus.map(({ key }) => key).sort()).toEqual(
+    [GameEnum.TRIAL_CONDITION_A, GameEnum.TRIAL_CONDITION_S].sort(),
+  );
   enterCopy(hero.command('@soul 20'), TRIAL_MAP, '2');
   expect(runOf(hero.player)).toBeDefined();
 });

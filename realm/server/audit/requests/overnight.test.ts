@@ -5,6 +5,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { DAY } from '../../../../src/core/timeUnits';
 import { random } from '../../../content/maps/random';
+import { setAmounts } from '../../amounts';
 import { inventoryOf } from '../../items/Inventory';
 import { seedDraws } from '../../rules/draws';
 import { trade } from '../../rules/trade';
@@ -42,9 +43,13 @@ test('night after night the realm goes on by itself as it did, and who comes bac
     .all([ItemContainerTypeEnum.BACKPACK])
     .find(({ id }) => id === SWORD)!;
   hero.ask(CS671_AuctionSellSchema, { indexX: container, indexY: position, count: 1, price: 10 });
+  // He has dug for treasure today.
+  setAmounts(hero.player, { cangBaoTuUseCount: 3, cangBaoTuExtCount: 2 });
   const notes: string[] = [];
   const known = new Map<string, string>();
   const look = () => {
+    const lit = Object.keys(hero.redDots).filter((key) => hero.redDots[key]);
+    notes.push(`lit: ${lit.sort().join(', ')}\n`);
     for (const question of questions) {
       hero.ask(question);
       const text = [...heardBy(hero.frames, game.now())].join('\n  ');

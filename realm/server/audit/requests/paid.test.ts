@@ -8,7 +8,7 @@ import * as family from '#proto/family';
 import * as item from '#proto/item';
 import { CS2899_JingyanCopyBuyCountSchema } from '#proto/jingyancopy';
 import * as lottery from '#proto/lottery';
-import { CS2882_LuckBoxLotterySchema } from '#proto/luckbox';
+import { CS2882_LuckBoxLotterySchema, CS2883_LuckBoxCloseSchema } from '#proto/luckbox';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { PropertyType } from '#proto/property';
 import { CS2872_BuyTimeLimitLiBaoSchema } from '#proto/shop';
@@ -133,6 +133,7 @@ function inWindows(hero: TestClient) {
     .ask(CS760_SubmitGoldTaskSchema, { taskId: OFFERING });
   did(player, { kind: 'loot', monsterId: '1', itemIds: [] });
   for (const position of [1, 2, 3]) hero.ask(CS2882_LuckBoxLotterySchema, { id: 1, position });
+  hero.ask(CS2883_LuckBoxCloseSchema, { id: 1 });
   for (const [table, swap] of [
     [treasureTables.tbLotteryExchangeData, lottery.CS686_LotteryExchangeSchema],
     [treasureTables.tbLotteryRecycleData, lottery.CS685_LotteryRecyclingSchema],

@@ -1,12 +1,13 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import { test, vi } from 'vitest';
-import { SpriteSexEnum } from '#proto/base';
+import { PkModeEnum, SpriteSexEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema } from '#proto/chat';
 import * as common from '#proto/common';
 import * as family from '#proto/family';
 import * as friend from '#proto/friend';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as sandcity from '#proto/sandcity';
+import { CS360_ChangePkModeSchema } from '#proto/skill';
 import * as team from '#proto/team';
 import { asked } from '../../../../src/app/gallery/asked';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
@@ -171,6 +172,8 @@ test('a siege gives and tells both sides what it did', async () => {
     ask(hero, common.CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK });
     ask(hero, common.CS3_InitEyeShotSchema);
   }
+  // The mode in which the siege has him anyway is no choice.
+  ask(red, CS360_ChangePkModeSchema, { type: PkModeEnum.FAMILY });
   for (const hero of both)
     step(hero, 'storms the palace', () => {
       game.turn.run(() => sceneOf(game).switchMap(hero.player, GameEnum.MAP_ID_SHOBAK_PALACE));
@@ -185,6 +188,7 @@ test('a siege gives and tells both sides what it did', async () => {
   });
   step(blue, 'holds it for a minute', () => realm.pass(MINUTE));
   ask(red, common.CS157_SwitchMapFreeSchema, { id: '' });
+  ask(red, common.CS3_InitEyeShotSchema);
   step(blue, 'holds it against the others', () => realm.pass(20 * SECOND));
   away(60);
   ask(red, sandcity.CS691_SandCityInfoSchema);

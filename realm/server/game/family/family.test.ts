@@ -336,7 +336,11 @@ describe('what members get', () => {
       does(hero, { kind: 'kill', monsterId: conditionpars[0], mapId: '' });
     expect([tasks().taskData?.status, hero.redDots[FamilyDot.TASK]]).toEqual([TaskStatusEnum.COMPLETED, 1]);
     hero.ask(family.CS879_FamilyTaskSubmitSchema);
-    expect(tasks()).toMatchObject({ familyTaskIndex: -1, familyTaskCount: 1 });
+    expect(tasks()).toMatchObject({
+      familyTaskIndex: -1,
+      familyTaskCount: 1,
+      isCompleteOnceTask: true,
+    });
     const [own] = hero.ask(family.CS857_FamilyMemberSchema).last(family.SC857_FamilyMemberSchema)!.familyData;
     expect([own.totalContribute, guildOf(hero.player)?.funds]).toEqual(rewardValues.slice(1).map(Number));
 
