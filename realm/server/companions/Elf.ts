@@ -18,7 +18,7 @@ export class Elf extends Companion {
     owner: Traveller,
     readonly look: number,
   ) {
-    super(owner, { x: 4, y: 1 });
+    super(owner, { x: 5, y: 2 });
   }
 
   get mayFetch(): boolean {

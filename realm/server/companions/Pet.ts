@@ -36,7 +36,7 @@ export class Pet extends Companion implements Fighter {
     readonly kind: number,
     public attackMode: number,
   ) {
-    super(owner, { x: -4, y: 1 });
+    super(owner, { x: -5, y: -2 });
   }
 
   skill(id: string): Skill | undefined {

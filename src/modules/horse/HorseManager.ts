@@ -5,10 +5,14 @@ import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { isMoving } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import { EntityType } from '../../world/entity/EntityType';
+import type { GameEntity } from '../../world/entity/GameEntity';
 import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
+/** Tiles from a rider's middle to whoever stands clear of his mount. */
+const LENGTH = 4;
 
 /** Takes the player off his mount in a fight or a talk, and puts him back on when it has been quiet for a while. */
 export class HorseManager extends Single {
@@ -50,12 +54,22 @@ export class HorseManager extends Single {
     if (this.autoRideTime === NOT_DUE || !Global.isSocketConnect) return;
     // A blow that is about to fall belongs to the fight, though he may run from it.
     if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
-    if (this.autoRideTime < Date.now() && !isChoosing()) this.swapRide(false);
+    if (this.autoRideTime < Date.now() && !hidesSomebody()) this.swapRide(false);
   }
 }
 
-/** He is before what he is to find, which his mount would hide. For a few steps nobody mounts, unless he has to hurry. */
-function isChoosing(): boolean {
+/**
+ * On his mount he would hide whom he stands with, or what he is to find. For the few steps to that nobody mounts, unless
+ * he has to hurry.
+ */
+function hidesSomebody(): boolean {
   const { entityMgr, taskProxy } = Global.model;
-  return taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
+  const player = entityMgr.getMainChar();
+  if (!player) return false;
+  const isOnHisWay = isMoving(player);
+  if (taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isOnHisWay)) return true;
+  const { tile_x: x, tile_y: y } = player.positionComponent;
+  const isBeside = ({ positionComponent: { tile_x, tile_y } }: GameEntity) =>
+    Math.abs(tile_x - x) < LENGTH && Math.abs(tile_y - y) < LENGTH;
+  return !isOnHisWay && entityMgr.getEntityByType(EntityType.NPC).some(isBeside);
 }

@@ -13,10 +13,13 @@ const user = {
   isRiseIng: false,
   getGameSetVo: () => ({ value: '3000' }),
 };
+const person = { tile_x: 30, tile_y: 10 };
+const hero = { positionComponent: { tile_x: 10, tile_y: 10 }, getComponent: () => undefined };
 const node = (id: number, page: number) => ({ id, page, position: id });
 giveModels({
   user,
   taskProxy: { inSight: [] },
+  entityMgr: { getMainChar: () => hero, getEntityByType: () => [{ positionComponent: person }] },
   horseProxy: { send_1157: (isRiding: boolean) => (user.isRiseIng = !isRiding) },
   tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
 });
@@ -61,6 +64,13 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
     expect(ridesAfter(1000)).toBe(false);
   }
   expect(ridesAfter(1001)).toBe(true);
+
+  // Beside a person he stays on foot, and rides on when he leaves.
+  person.tile_x = 12;
+  manager.listen();
+  expect(ridesAfter(60_000)).toBe(false);
+  person.tile_x = 30;
+  expect(ridesAfter(1000)).toBe(true);
 
   user.isRiseIng = false;
   manager.listen();

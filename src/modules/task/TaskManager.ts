@@ -103,6 +103,7 @@ export class TaskManager extends Single {
   moveToNpcComplete(_stopType: number, npc: NpcVo) {
     if (!this.isNear(npc)) return;
     const { entityMgr, entityUtils, user } = Global.model;
+    MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
     const isTaker = user.curTaskVo?.npc === npc.id && user.mainTaskStatus === TaskStatusEnum.COMPLETED;
     if (isTaker) this.dispatchTalk(npc.id);
     else if (!npc.link) {

@@ -1004,7 +1004,7 @@ test('an elf comes along, and hovers beside who has stopped, not in him', () => 
   const [x, y] = placeOf(entityMgr.getMainElvesChar()!);
   put(entityMgr.getMainChar()!, x, y);
   field.run(1500);
-  expect([x > 30, Math.abs(placeOf(entityMgr.getMainElvesChar()!)[0] - x)]).toEqual([true, 4]);
+  expect([x > 30, Math.abs(placeOf(entityMgr.getMainElvesChar()!)[0] - x)]).toEqual([true, 5]);
 });
 
 describe('a cart', () => {

@@ -28,11 +28,13 @@ describe('PointUtils', () => {
   });
 
   test('lets companions follow on free ground', () => {
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 6, y: 11 });
-    blocked = ['6,11'];
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 8, y: 11 });
-    blocked.push('8,11');
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 108, y: 11 });
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 5, y: 8 });
+    blocked = ['5,8'];
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 15, y: 8 });
+    blocked.push('15,8');
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 8, y: 9 });
+    blocked.push('8,9');
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 108, y: 9 });
     for (let direction = 0; direction < 8; direction++) {
       expect(PointUtils.getElvesPoint(10, 10, direction)).not.toEqual(
         PointUtils.getPetPoint(10, 10, direction),

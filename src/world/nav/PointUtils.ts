@@ -22,27 +22,27 @@ export class PointUtils {
   // Where a companion follows, in tiles from the player, by the player's direction: 0 is up, then clockwise in eighths.
   // On the screen that is beside him, who may ride a horse, and so far from the other that the names of both have room.
 
-  /** Behind him, further up; at his left hand where he looks up or down. */
+  /** Behind him, further up. */
   static readonly postionsPet: readonly Offset[] = [
-    [-4, 1],
-    [-4, -2],
-    [-4, -2],
-    [-4, -2],
-    [4, -1],
-    [4, -2],
-    [4, -2],
-    [4, -2],
+    [-5, -2],
+    [-5, -2],
+    [-5, -2],
+    [-5, -2],
+    [5, -2],
+    [5, -2],
+    [5, -2],
+    [5, -2],
   ];
-  /** Behind him, further down; else at his right hand. */
+  /** Behind him, further down; on his other side where he looks up or down. */
   static readonly postionsElves: readonly Offset[] = [
-    [4, 1],
-    [-4, 2],
-    [-4, 2],
-    [-4, 2],
-    [-4, -1],
-    [4, 2],
-    [4, 2],
-    [4, 2],
+    [5, 2],
+    [-5, 2],
+    [-5, 2],
+    [-5, 2],
+    [-5, 2],
+    [5, 2],
+    [5, 2],
+    [5, 2],
   ];
 
   static equals(a: Place, b: Place): boolean {
@@ -84,9 +84,9 @@ function isWalkable(column: number, row: number) {
   return PointUtils.ground.getCellType(column, row) >= CellType.NORMAL_CANGO;
 }
 
-/** The tile at an offset, else at half of it, else the nearest free one. */
+/** The tile at an offset, on either side; else at half of it, else the nearest free one. */
 function followPoint(x: number, y: number, [dx, dy]: Offset): Place | null {
-  if (isWalkable(x + dx, y + dy)) return { x: x + dx, y: y + dy };
+  for (const side of [dx, -dx]) if (isWalkable(x + side, y + dy)) return { x: x + side, y: y + dy };
   const half = { x: x + Math.round(dx / 2), y: y + Math.round(dy / 2) };
   return isWalkable(half.x, half.y) ? half : PointUtils.ground.getGroundWalkableTile(half);
 }

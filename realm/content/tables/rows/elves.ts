@@ -88,7 +88,7 @@ export default [
   ...passiveSkills(skills.map(({ skill }) => skill)),
   rows(sharedTables.tbElvesConfigData, [
     // Map pixels from the player within which the elf rests.
-    { id: 'MobileDistance', content: '120' },
+    { id: 'MobileDistance', content: '150' },
     // Jobs; the drops that must lie for a batch; the items that go into one.
     { id: 'pickItem', content: `1,2,3;3;${[...COINS, ...POTIONS].join()}` },
     { id: 'petGrade', content: `checkLevel,${LEVELLING_FROM}` },

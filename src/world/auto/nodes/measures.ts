@@ -57,7 +57,7 @@ export function occupantOf({ x, y }: Place): GameEntity | undefined {
 }
 
 /** Map pixels from a player's middle to a companion's, clear of his horse. */
-const ASIDE = 85;
+const ASIDE = 110;
 
 /** A companion hides the player at rest, or he hides it. */
 export function standsInHim(companion: GameEntity, player: GameEntity): boolean {

@@ -163,5 +163,5 @@ test('a pet follows a walk, and an owner who has been carried off, and leaves hi
   const [x, y] = placeOf(pet);
   put(player, x, y);
   run(1500);
-  expect(Math.abs(placeOf(pet)[0] - x)).toBe(4);
+  expect(Math.abs(placeOf(pet)[0] - x)).toBe(5);
 });

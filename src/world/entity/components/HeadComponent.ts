@@ -60,7 +60,7 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 const GAP = 1;
 const ROOM = 12;
 /** How wide a person stands there, and how wide a rider. */
-const [BODY, RIDER] = [40, 140];
+const [BODY, RIDER] = [40, 180];
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
