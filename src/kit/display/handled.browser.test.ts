@@ -21,6 +21,7 @@ import {
   list,
   panel,
   tab,
+  textInput,
 } from './layout';
 import { Node } from './Node';
 import { Shape } from './Shape';
@@ -415,6 +416,86 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
       pie.pie(50, 60, 10, 0, 90);
       const path = outer.addChild(Object.assign(new Shape(), { name: 'path' }));
       path.line([5, 6, 25, 6, 25, 36], 0xff0000, 4);
+    });
+  },
+  textFields(story) {
+    const { step, say } = story;
+    const size = { width: 120, height: 30 };
+    const all = build(
+      panel({ name: 'all', width: 300, height: 90 }, [
+        textInput({ name: 'nick', ...size, prompt: '名字', maxChars: 6, color: '#112233', restrict: 'a-z' }),
+        textInput({ name: 'secret', ...size, x: 130, password: true, autocomplete: 'new-password' }),
+        textInput({ name: 'count', ...size, y: 40, restrict: '0-9', text: '12', align: 'center' }),
+        textInput({ name: 'letter', ...size, x: 130, y: 40, height: 60, multiline: true, fontSize: 20 }),
+      ]),
+    );
+    const { nick, secret, count, letter } = all;
+    for (const node of [nick, secret, count, letter]) story.hear(node, 'focus', 'blur', 'input', 'enter');
+    const field = () => document.querySelector<HTMLInputElement>('body > input, body > textarea');
+    /** The page's own field, which lies over the drawn one while it is typed in. */
+    const tell = () => {
+      const now = field();
+      if (!now) return say('no field');
+      const { type, value, maxLength, inputMode, autocomplete, autocapitalize, style } = now;
+      const { width, height, transform, fontSize, color, textAlign } = style;
+      say([type, `"${value}"`, maxLength, inputMode, autocomplete, autocapitalize].join(' '));
+      say([width, height, transform.trim(), fontSize, color, textAlign].join(' '));
+    };
+    const type = (value: string, isComposing = false) => {
+      field()!.value = value;
+      field()!.dispatchEvent(new InputEvent('input', { isComposing }));
+    };
+    const press = (key: string, more = {}) =>
+      field()!.dispatchEvent(new KeyboardEvent('keydown', { key, ...more }));
+    step('four fields', () => stage.addChild(all));
+    for (const [name, at] of [
+      ['a name', [20, 15]],
+      ['a password', [150, 15]],
+      ['a number', [20, 55]],
+      ['a letter', [150, 55]],
+    ] as const)
+      step(`a tap on ${name}`, () => {
+        wait(1000);
+        tap(at);
+        tell();
+      });
+    step('words, and enter', () => {
+      type('two\nlines');
+      press('Enter');
+    });
+    step('the name is typed', () => {
+      nick.focus = true;
+      type('aB1c');
+      tell();
+      press('a');
+      press('Enter');
+      press('Enter', { keyCode: 229 });
+    });
+    step('a word that is not chosen yet', () => type('abx', true));
+    step('code sets it meanwhile', () => {
+      nick.text = 'code';
+      tell();
+    });
+    step('the list that it is in scrolls', () => {
+      all.scrollTo(0, 5);
+      tell();
+    });
+    step('a password', () => {
+      secret.focus = true;
+      type('abc');
+      secret.focus = false;
+    });
+    step('its window closes while a number is typed', () => {
+      count.focus = true;
+      type('1x5');
+      all.removeSelf();
+      tell();
+    });
+    step('it opens again', () => stage.addChild(all));
+    step('what can not be edited', () => {
+      letter.editable = false;
+      letter.focus = true;
+      tell();
     });
   },
   async latePictures(story) {
