@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
+import { Button } from '../../kit/display/Button';
 import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { TextInput } from '../../kit/display/TextInput';
@@ -25,6 +26,7 @@ import { asked } from './asked';
 import { atEdges, newsIn } from './atEdges';
 import { edgesNear } from './edge';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
+import { fillBag, takeAll } from './samplePlayer';
 import { tellingRows, wordsOf } from './wordsOf';
 
 const MOST = 120;
@@ -251,6 +253,28 @@ async function pressAtEdges(node: Node, edges: readonly string[], settle: Settle
   return atEdges(press, (what) => what !== usual, edges);
 }
 
+const NEEDS = { 'with a full bag': fillBag, 'with empty hands': takeAll };
+
+/** What asks something of the realm has its price, or brings something: how it refuses him who lacks money or room. */
+async function pressInNeed(
+  node: Node,
+  usual: string,
+  settle: Settle,
+): Promise<[need: string, what: string][]> {
+  if (isTab(node) || (node instanceof Button && node.toggle) || !/\bCS\d+_/.test(usual)) return [];
+  const found: [string, string][] = [];
+  for (const [need, begin] of Object.entries(NEEDS)) {
+    // As before, it waits for no answer.
+    MessageManager.event(EventEnum.SERVER_TIP);
+    const end = begin();
+    found.push([need, spotOf(node) ? await pressOne(node, settle) : '']);
+    end();
+  }
+  // What it always does the second time has another reason.
+  const isAlways = found.every(([, what]) => what === found[0][1]);
+  return found.filter(([, what]) => what && !isAlways && !/\bCS\d+_/.test(what));
+}
+
 /** In the order of their turns. Behind a row or a tab may stand others, which are pressed before the next one. */
 function* pressable(view: Node): Generator<Node> {
   const seen = new Set<Node>();
@@ -299,6 +323,8 @@ export async function pressAll(view: Node, settle: Settle): Promise<string[]> {
     if (!turnOf(node))
       for (const [edge, then] of await pressAtEdges(node, edgesNear(), settle))
         lines.set(`${path}, ${edge}`, `${path}, ${edge}: ${then || 'nothing'}`);
+    for (const [need, then] of await pressInNeed(node, what, settle))
+      lines.set(`${path}, ${need}`, `${path}, ${need}: ${then}`);
     if (turnOf(node) || !what)
       for await (const [other, then] of pressAgain(known, settle)) {
         known.set(other, then);

@@ -29,6 +29,7 @@ import { Figures } from '../../world/entity/figure/Figures';
 import { SceneModel } from '../../world/scene/SceneModel';
 import { SystemMgr } from '../../world/SystemMgr';
 import { gameContributions, gameModels } from '../game/features';
+import { ModelsAsNow } from './modelsAsNow';
 
 const PLENTY = 99_999_999;
 
@@ -123,7 +124,33 @@ export function fillHands() {
 export function emptyHands() {
   const { userData } = UserModel.instance;
   for (const money of Object.values(moneyTypes)) userData![money!] = 0;
-  PropsModel.Instance.fill(ItemContainerTypeEnum.BACKPACK, []);
+  const props = PropsModel.Instance;
+  for (const item of [...props.allBags.values]) props.take(item.itemContainerType, item.position, item);
+}
+
+/** Until what it answers is called, he has no room for anything. */
+export function fillBag(): () => void {
+  const userData = UserModel.instance.userData!;
+  const { packIndex } = userData;
+  userData.packIndex -= PropsModel.Instance.emptyCellNum;
+  return () => (userData.packIndex = packIndex);
+}
+
+/** Until what it answers is called, he has nothing to pay with. */
+export function takeAll(): () => void {
+  const { _bagItemDic, _equipDics, _itemNum, allBags } = PropsModel.Instance as unknown as Record<
+    string,
+    object
+  >;
+  const held = new ModelsAsNow([], {
+    _bagItemDic,
+    _equipDics,
+    _itemNum,
+    allBags,
+    purse: UserModel.instance.userData,
+  });
+  emptyHands();
+  return () => void held.bringBack();
 }
 
 function records(ids: readonly string[], itemContainerType: ItemContainerTypeEnum): ItemInfo[] {
