@@ -1,10 +1,12 @@
 import { onTestFinished, test } from 'vitest';
-import { ItemContainerTypeEnum } from '#proto/item';
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import type { SuitVo } from '../../core/tables/SuitVo';
 import { ClientSocket } from '../../net/ClientSocket';
+import { wearSuit } from '../../ui/testing/dressed';
 import { gameContributions, gameModels } from '../game/features';
 import { answersOf } from './answersOf';
 import { followsOfCalls, followsOfEvent, followsOfMessage, followsOfRows, hearers } from './followsOf';
@@ -31,20 +33,49 @@ test.for(models)('the model %s answers what it did', async (name) => {
   await isAsNoted(`models/${name}.txt`, lines, `${name} says something else to who asks it.`);
 });
 
-test('the tips of things tell and offer what they did', async () => {
+/** What its tip says, and what the buttons there do. */
+async function tipOf(item: ItemInfo): Promise<string[]> {
   const { tips } = Global.model;
+  await tips.propsTip(item);
+  await settled();
+  const view = tips.curTooltip?.getView();
+  if (!view?.onStage) return [];
+  const told = [...wordsOf(view), ...(await pressAll(view, settled))];
+  tips.closeTooltip();
+  return told;
+}
+
+test('the tips of things tell and offer what they did', async () => {
   const lines: string[] = [];
   for (const id of things) {
     const place = { itemContainerType: ItemContainerTypeEnum.BACKPACK, realId: id };
-    await tips.propsTip(Object.assign(itemInfo(id, 2), place));
-    await settled();
-    const view = tips.curTooltip?.getView();
-    if (!view?.onStage) continue;
-    const told = [...wordsOf(view), ...(await pressAll(view, settled))];
-    lines.push([`${id}:`, ...told].join('\n  '));
-    tips.closeTooltip();
+    const told = await tipOf(Object.assign(itemInfo(id, 2), place));
+    if (told.length) lines.push([`${id}:`, ...told].join('\n  '));
   }
   await isAsNoted('described/things.txt', lines, 'The tip of a thing says something else.');
+});
+
+test('the tips of what is worn tell of its suits, as many pieces as there are', async () => {
+  const { props } = Global.model;
+  const { HeroEquip1 } = ItemContainerTypeEnum;
+  const lines: string[] = [];
+  const isWearable = ({ equipIds }: SuitVo) => equipIds.every((id) => props.getEquipVoById(id)?.poss[0]);
+  const kinds = groupBy(Object.values(props.suitVos).filter(isWearable), ({ count, equipIds, Mcount }) =>
+    [count, equipIds.length, Mcount].join(),
+  );
+  for (const [{ id, name, count }] of kinds.values()) {
+    props.allEquips[HeroEquip1] = {};
+    wearSuit(id);
+    const worn = Object.values(props.allEquips[HeroEquip1]).flatMap((item) => item ?? []);
+    const [first] = worn;
+    for (const others of [worn.slice(1), worn.slice(1, count), worn.slice(1, count - 1)]) {
+      props.allEquips[HeroEquip1] = {};
+      props.fill(HeroEquip1, [first, ...others]);
+      const told = await tipOf(first);
+      if (told.length) lines.push([`${name} (${id}), with ${others.length} others:`, ...told].join('\n  '));
+    }
+  }
+  await isAsNoted('described/worn.txt', [...new Set(lines)], 'The tip of what is worn says something else.');
 });
 
 /** Tables have the content's own tests, and a question is asked only once. */

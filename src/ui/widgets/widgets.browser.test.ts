@@ -80,6 +80,18 @@ test('a page that is filled anew gives back the entry of a tree and the chosen s
   expect(slots.onPick).toHaveBeenCalledExactlyOnceWith(4);
 });
 
+test('a tree with other entries shows and tells them, though the first was chosen before, too', () => {
+  const ui = stage.addChild(build(panel({ width: 100, height: 300 })));
+  const select = vi.fn();
+  const tree = new UITree<number>(ui, Row, ({ value }) => select(value));
+  for (const value of [1, 2]) {
+    tree.dataSource = { [`group ${value}`]: [new UITreeVo(`${value}`, value)] };
+    pass(20);
+  }
+  expect(select.mock.calls).toEqual([[1], [2]]);
+  expect(ui.content.children.map((row) => (row as Row).vo!.key)).toEqual(['group 2', '2']);
+});
+
 test('a tree opens one group at a time and tells the selected entry', () => {
   const ui = stage.addChild(build(panel({ width: 100, height: 300 })));
   const select = vi.fn();
