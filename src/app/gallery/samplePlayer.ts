@@ -125,7 +125,7 @@ export function emptyHands() {
   const { userData } = UserModel.instance;
   for (const money of Object.values(moneyTypes)) userData![money!] = 0;
   const props = PropsModel.Instance;
-  for (const item of [...props.allBags.values]) props.take(item.itemContainerType, item.position, item);
+  for (const item of props.allBags.values.slice()) props.take(item.itemContainerType, item.position, item);
 }
 
 /** Until what it answers is called, he has no room for anything. */
