@@ -70,7 +70,11 @@ beforeAll(async () => {
   });
   await loader.load(['res/atlas/Test.atlas', 'res/effect/glow.atlas']);
 });
-afterEach(() => stage.removeChildren());
+afterEach(() => {
+  for (const child of stage.children.slice()) if (child !== dialogs) child.destroy();
+  // Whoever has gone holds none of them.
+  expect(loader.users('res/atlas/Test.atlas')).toBe(0);
+});
 afterAll(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
@@ -523,10 +527,10 @@ const stories: Record<string, (story: Story) => void | Promise<void>> = {
     };
     const one = build(image({ name: 'one', skin: 'bigImage/first.jpg' }));
     const other = build(image({ name: 'other', skin: 'bigImage/second.jpg', x: 100, width: 50 }));
+    const agree = build(checkBox({ name: 'agree', skin: 'bigImage/second.jpg', label: '好', y: 50 }));
     for (const node of [one, other]) story.hear(node, 'loaded');
     await step('two that are on their way', () => {
-      stage.addChild(one);
-      stage.addChild(other);
+      for (const node of [one, other, agree]) stage.addChild(node);
     });
     await step('the first is to show what the other shows', () => (one.skin = 'bigImage/second.jpg'));
     await step('what it showed before comes', async () => comes('bigImage/first.jpg', await sized(20)));

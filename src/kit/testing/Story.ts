@@ -16,6 +16,10 @@ let now = 2e6;
 /** The `testStage` for stories. Unlike there, a press may come too early for what has just moved. */
 export async function storyStage() {
   await testStage();
+  // A pixel of the page is two of the stage.
+  vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(640);
+  vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(360);
+  stage.fit();
   Reflect.deleteProperty(stage.pointer, 'isTooEarly');
   vi.spyOn(performance, 'now').mockImplementation(() => now);
   return stage;

@@ -101,6 +101,18 @@ test('a time line runs its steps without gaps and tells its labels', () => {
   expect(seen).toEqual(['up', 'down', 'done']);
 });
 
+test('each step of a time line has its own pace', () => {
+  const target = { height: 0 };
+  const line = new TimeLine().to(target, { height: 100 }, 40, (share) => share ** 2);
+  line.to(target, { height: 200 }, 40).play();
+  const heights = [20, 20, 20].map((ms) => {
+    pass(ms);
+    return target.height;
+  });
+  expect(heights).toEqual([25, 100, 150]);
+  line.destroy();
+});
+
 test('a time line plays again from its beginning, also before its end', () => {
   const target = { height: 0 };
   const line = new TimeLine().to(target, { height: 100 }, 50).to(target, { height: 0 }, 50);

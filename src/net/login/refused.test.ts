@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
+import { SC6_PingSchema } from '#proto/common';
 import { SC1_LoginCheckSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -107,4 +108,18 @@ test('on the way to the cross server the player tells who he is and whence he co
     ['CS452_InterServiceLogin', { id: 7, serverId: '3', token: 'ticket' }],
     ['CS453_InterServiceLogout', undefined],
   ]);
+});
+
+test('the clock follows the answers to pings, and no failed one', () => {
+  proxy.connectToServer();
+  FakeWebSocket.last.open();
+  const leaps = [ResultTypeEnum.SUCCESS, ResultTypeEnum.FAILURE].map((result) => {
+    const before = Global.serverTime;
+    const serverCurTime = before + 1e6;
+    FakeWebSocket.last.receive(
+      messageFrame(SC6_PingSchema, create(SC6_PingSchema, { result, serverCurTime })),
+    );
+    return Math.round((Global.serverTime - before) / 1e6);
+  });
+  expect(leaps).toEqual([1, 0]);
 });
