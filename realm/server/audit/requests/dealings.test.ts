@@ -31,6 +31,8 @@ const BESIDE = /^SC(392|8(16|22|43|77))_/;
 const LOOKS = /^SC(610|857)_/;
 /** Of people, otherwise only the names are noted. */
 const PERSON = /\{"id":("[^"]+"),"name":(?:[^{}]|\{[^{}]*\})*\}/g;
+/** It differs with each new number of the balance. */
+const POWER = /,"(power|zhandouli)":"?\d+"?/g;
 /** A list of all guilds or wares tells nothing of these three. */
 const LONGEST = 600;
 /** What others hear just so, and what begins when it is first looked at. */
@@ -67,7 +69,7 @@ const heardBy = ({ frames }: TestClient) =>
   frames.flatMap(({ id, body }) => {
     const answer = answers.get(id);
     if (!answer || FIGHT.test(answer.name) || BESIDE.test(answer.name)) return [];
-    const text = toJsonString(answer, fromBinary(answer, body));
+    const text = toJsonString(answer, fromBinary(answer, body)).replace(POWER, '');
     const told = LOOKS.test(answer.name) ? text : text.replace(PERSON, '$1');
     return told.length > LONGEST ? answer.name : `${answer.name} ${told}`;
   });

@@ -15,6 +15,8 @@ import { effectsOn, expectNoted, FIGHT, heardBy, SOME } from './takeNotes';
 
 /** One of the realm's own people leads it. */
 const GUILD = '凌霄阁';
+/** It differs with each new number of the balance. */
+const POWER = /,(power|zhandouli):\d+/g;
 const SWORD = 'E0020003';
 /** What each login begins with. */
 const LOGIN = /^SC(1|2|40)_/;
@@ -52,7 +54,7 @@ test('night after night the realm goes on by itself as it did, and who comes bac
     notes.push(`lit: ${lit.sort().join(', ')}\n`);
     for (const question of questions) {
       hero.ask(question);
-      const text = [...heardBy(hero.frames, game.now())].join('\n  ');
+      const text = [...heardBy(hero.frames, game.now())].join('\n  ').replace(POWER, '');
       if (known.has(question.name) && known.get(question.name) !== text)
         notes.push(`${question.name}\n  ${text}\n`);
       known.set(question.name, text);
@@ -69,7 +71,7 @@ test('night after night the realm goes on by itself as it did, and who comes bac
       realm.pass(days * DAY);
       if (!stays) hero.logIn();
     });
-    const told = inShort(news).map((one) => one.replace(SINCE, '').replace(/^, /, ''));
+    const told = inShort(news).map((one) => one.replace(SINCE, '').replace(/^, /, '').replace(POWER, ''));
     notes.push(`${name}\n`, ...told.filter(Boolean).map((one) => `  ${one}\n`));
     look();
   }

@@ -20,10 +20,11 @@ import { clientFrame, type TestClient, testRealm } from '../../testRealm';
 import { climberOf, moveTo, roundOf } from './tower';
 
 /** Answers his second socket. */
-function cross(hero: TestClient) {
+function cross(hero: TestClient, meanwhile = () => {}) {
   const ticket = hero
     .ask(CS160_InCopyMapSchema, { mapId: FIRST_LAYER })
     .last(SC451_InterServiceLoginPrepareSchema);
+  meanwhile();
   const socket = Object.assign(new EventEmitter(), {
     bufferedAmount: 0,
     send() {},
@@ -38,6 +39,15 @@ function cross(hero: TestClient) {
   );
   return socket;
 }
+
+test('who falls before the second socket is there stays outside', () => {
+  const realm = testRealm();
+  realm.pass(minutesUntil(realm.game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
+  const { player } = realm.play({ lv: 100 });
+  const { mapId } = player.common;
+  cross(realm.playAs(player.id), () => (player.common.death = true));
+  expect([player.common.mapId, player.state.kuafuStatus]).toEqual([mapId, 0]);
+});
 
 test('on an upper layer only a paid revival keeps it, wherever he has fallen, and whatever he does then', () => {
   const realm = testRealm();
@@ -69,7 +79,7 @@ test('a kill scores, the fallen drops a layer, a lost socket leads home, and the
   const { game } = realm;
   realm.pass(minutesUntil(game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
   const [victor, loser] = [realm.play({ lv: 100 }), realm.play({ lv: 100 })];
-  const [, socket] = [victor, loser].map(cross);
+  const [, socket] = [victor, loser].map((one) => cross(one));
   for (const hero of [victor, loser]) {
     game.turn.run(() => moveTo(hero.player, 4));
     hero.ask(CS3_InitEyeShotSchema);
