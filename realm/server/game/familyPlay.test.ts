@@ -21,6 +21,7 @@ import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
 import { mailboxOf } from '../rules/post';
+import { residentsOf } from '../rules/residents';
 import { STAY } from '../scene/SceneMap';
 import { newFile } from '../testFile';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
@@ -224,6 +225,10 @@ test("a call that no player answers brings one of the realm's own guild members"
   // Who falls is followed by another.
   const comrades = () => [...map.sprites.values()].filter((one) => one instanceof Comrade);
   const [first] = comrades();
+  const levels = residentsOf(realm.game)
+    .filter(({ common }) => common.familyId === ann.player.common.familyId)
+    .map(({ common }) => common.lv);
+  expect([first.resident.common.lv, levels.length > 2]).toEqual([Math.max(...levels), true]);
   expect([mayAttack(fighterOf(ann.player), first), first.describe().playerData?.commonData?.group]).toEqual([
     false,
     FRIEND_GROUP,

@@ -123,6 +123,7 @@ test('entries cost more with each of the day, as far as the nobility grants them
   buy(hero, good.shopId, 2);
   expect(hero.state.gold).toBe(100 - 10 - 15);
   expect(hero.count('I0200006')).toBe(hides + 6);
+  expect(buy(hero, good.shopId, 2).tips).toEqual([139]);
   hero.player.data.nobleLv = 1;
   expect(buy(hero, good.shopId).state.gold).toBe(75 - 20);
 });
