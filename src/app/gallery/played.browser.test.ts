@@ -4,7 +4,12 @@ import { SC820_PetLeaseSchema } from '#proto/activity';
 import { PkModeEnumSchema } from '#proto/base';
 import { SC23_ZeroRefreshTimeSchema, SC301_BroadcastDropItemSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { SC359_PlayerRebirthSchema, SC368_YinchangSchema } from '#proto/skill';
+import {
+  SC351_UseSkillSchema,
+  SC359_PlayerRebirthSchema,
+  SC368_YinchangSchema,
+  SC392_UpdateBuffSchema,
+} from '#proto/skill';
 import { Global } from '../../core/Global';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { timer } from '../../kit/time/Timer';
@@ -19,7 +24,7 @@ import { becomesOf, gather, hear, strike } from './playedField';
 import { templates, type Who } from './sceneField';
 
 const { TILE_SIZE } = MapConst;
-const { entityMgr, tabBase, selection, autoPlay, scene, user } = Global.model;
+const { entityMgr, tabBase, selection, autoPlay, scene, systems, user } = Global.model;
 
 const me = () => entityMgr.getMainChar()!;
 const press = (id: string | number) =>
@@ -35,6 +40,8 @@ interface Scene {
   helps?: boolean;
   /** What is so before they come, until the end that it answers. */
   where?(): () => void;
+  /** Called "it" in the note: others may do the same. */
+  by?: string;
 }
 
 /** What is still to come in a scene goes with it. */
@@ -294,6 +301,54 @@ const elsewhere = Object.entries(there).flatMap(([title, one]) =>
   ]),
 );
 
+/** What each does to him who wants to go somewhere, and then to strike. */
+const buffs = Object.entries(Global.model.buffConfig.parseConfig()).map(
+  ([id, { buffName }]): [string, Scene] => [
+    `he bears ${buffName} (${id})`,
+    {
+      act() {
+        hear(SC392_UpdateBuffSchema, { id: 'me', info: { id, uuid: id, lastTime: 1000, count: 1 } });
+        void autoPlay.moveToTarget(scene.currentMapID, 40, 35);
+        timer.once(500, later, () => press(110000));
+      },
+      lasts: 2500,
+      by: id,
+    },
+  ],
+);
+
+/** By the numbers of the messages. */
+const throws = { 'thrown back': 3, 'thrown up': 4, 'drawn near': 5, 'pulled down': 6 };
+const [LIVES, WALKS, FALLS] = ['', ' on his way', ', and felled in the air'];
+
+const blows = Object.entries(throws).flatMap(([how, type]) =>
+  (['me', 'player', 'monster'] as const).flatMap((who) =>
+    [LIVES, WALKS, FALLS].map((then): [string, Scene] => [
+      `${who} is ${how}${then}`,
+      {
+        act() {
+          const id = who === 'me' ? 'monster' : 'me';
+          const one = entityMgr.getEntity(who)!;
+          const { x, y } = one.positionComponent;
+          if (then === WALKS) systems.findPathSystem.entityMove(one, { x: 45, y: 40 });
+          const hit = {
+            id: who,
+            status: 1,
+            curHp: 530,
+            shuxingHp: 70,
+            type,
+            point: { x: x - 60, y: y + 80 },
+          };
+          hear(SC351_UseSkillSchema, { result: 1, id, skillId: '200000', attackResultData: [hit] });
+          if (then === FALLS)
+            timer.once(who === 'me' ? 500 : 100, later, () => strike({ id, skillId: '200000' }, [who], 0));
+        },
+        lasts: 1500,
+      },
+    ]),
+  ),
+);
+
 const groups = {
   casts,
   plans: Object.entries(plans),
@@ -303,17 +358,22 @@ const groups = {
     { ...one, where: amongBosses },
   ]),
   elsewhere,
+  blows,
+  buffs,
 };
 
 test.for(Object.entries(groups))('what follows in %s', async ([name, scenes]) => {
   // What is the same for several is told once.
   const titles = new Map<string, string[]>();
-  for (const [title, { act, lasts = 1000, own, helps, where }] of scenes) {
+  for (const [title, { act, lasts = 1000, own, helps, where, by = 'it' }] of scenes) {
     timer.clearAll(later);
     const end = where?.();
     await gather(own, !helps);
     const lines = becomesOf(act, lasts).map((line) => `\n  ${line}`);
-    const words = lines.join('').replaceAll(`mapId:${scene.currentMapID}`, 'mapId:this');
+    const words = lines
+      .join('')
+      .replaceAll(`mapId:${scene.currentMapID}`, 'mapId:this')
+      .replace(new RegExp(`\\b${by}\\b`, 'g'), 'it');
     titles.set(words, [...(titles.get(words) ?? []), title]);
     end?.();
   }
