@@ -3,6 +3,7 @@ import { PkModeEnum } from '#proto/base';
 import {
   CS3_InitEyeShotSchema,
   SC173_NoticeMultipleToLeaveSchema,
+  SC154_BroadcastMovePointSchema,
   SC4_BroadcastSpriteSchema,
 } from '#proto/common';
 import * as elf from '#proto/elf';
@@ -78,6 +79,14 @@ describe('pets', () => {
       // By the id the clients find whose it is, when it is leased or he is renamed.
       commonData: { mapId: '1002', id: `LW_${hero.player.id}` },
     });
+    // Its owner's client has moved it already.
+    const { id, tile } = companionsOf(hero.player).pet!;
+    other.forget();
+    hero.ask(pet.CS527_PetMoveSchema, { id, mapId: '1002', SpritePoint: [tile] });
+    const told = [hero, other].map((one) =>
+      one.heard(SC154_BroadcastMovePointSchema).some((walk) => walk.id === id),
+    );
+    expect(told).toEqual([false, true]);
     hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: false });
     realm.pass(400);
     expect([...fighterOf(other.player).sprite.seen].some((one) => one instanceof Pet)).toBe(false);
