@@ -159,11 +159,15 @@ export const samples = allSamples.filter((sample) => windows.has(windowOf(sample
 
 const notes = Object.keys(import.meta.glob('./*/*.txt'));
 /** What has nothing to tell needs no file, but must not fall silent. */
-export async function isAsNoted(file: string, lines: readonly string[], fault: string, window?: string) {
+export async function isAsNoted(
+  file: string,
+  lines: readonly string[],
+  fault: string,
+  window?: string,
+  test = 'windowsFollows',
+) {
   if (!lines.length && !notes.includes(`./${file}`)) return;
-  const only = window
-    ? `ONLY='^${window}$' npm test -- gallery/windows`
-    : 'npm test -- gallery/windowsFollows';
+  const only = window ? `ONLY='^${window}$' npm test -- gallery/windows` : `npm test -- gallery/${test}`;
   await expect(
     lines.map((line) => `${line}\n`).join(''),
     `${fault} Is it meant? Then ${only} -u`,
