@@ -34,18 +34,8 @@ export abstract class Companion extends Sprite {
     return Math.max(this.pace, this.owner.speed);
   }
 
-  /** Where that side is blocked it takes another, and stands in its owner only if all are. */
   comeToHeel() {
-    const { tile } = this.owner;
-    const { x, y } = this._heel;
-    const sides = [
-      [x, y],
-      [x, -y],
-      [-x, -y],
-      [-x, y],
-    ].map(([dx, dy]) => this.map.ground.furthest(tile, { x: tile.x + dx, y: tile.y + dy }));
-    const widthOf = (side: Place) => Math.abs(side.x - tile.x);
-    this.stand(sides.reduce((best, side) => (widthOf(side) > widthOf(best) ? side : best)));
+    this.stand(this.map.ground.aside(this.owner.tile, this._heel));
   }
 
   /** Takes over a leg that the client has begun, unless nobody could go it. */

@@ -2,6 +2,7 @@ import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { type Counted, standIns } from '../../../src/core/helpers/goods';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { restoredBy } from '../../../src/modules/bag/terms';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
@@ -19,6 +20,8 @@ const TIP_NOT_NOW = 471;
 const TIP_FULL_OF_MANA = 192;
 /** Tiles from where he stands: who has used up a scroll sees that it has worked. */
 const ELSEWHERE = 15;
+/** Tiles from a person to who comes out of nowhere. */
+const ELBOW_ROOM = { x: 4, y: 1 };
 
 /** The template that is used, and the player's choice where it offers one. */
 export interface Usage {
@@ -44,10 +47,10 @@ const gives =
   (player, parameter, times) =>
     trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
-function travel(player: Player, { id }: MapFacts, place: readonly [number, number]) {
+function travel(player: Player, { id }: MapFacts, place: Place) {
   // Arriving revives: it would be a revival without its price, and without what follows from it.
   if (player.common.death) return TIP_NOT_NOW;
-  sceneOf(player).switchMap(player, id, tileOf(place));
+  sceneOf(player).switchMap(player, id, place);
   return 0;
 }
 
@@ -98,10 +101,14 @@ export const uses: Record<string, Use> = {
 
   M_RandomPlace(player) {
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
-    const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
-    const others = places.filter((place) => tilesBetween(tileOf(place), player.common.point!) > ELSEWHERE);
+    const { ground } = sceneOf(player).map(map.id)!;
+    const places = [
+      ...[map.spawn, ...map.monsters.map(({ at }) => at)].map(tileOf),
+      ...map.npcs.map(({ at }) => ground.aside(tileOf(at), ELBOW_ROOM)),
+    ];
+    const others = places.filter((place) => tilesBetween(place, player.common.point!) > ELSEWHERE);
     return travel(player, map, oneOf(player.game, others.length ? others : places));
   },
 
-  M_Home: (player) => travel(player, maps[0], maps[0].spawn),
+  M_Home: (player) => travel(player, maps[0], tileOf(maps[0].spawn)),
 };

@@ -56,6 +56,21 @@ export class Ground {
     return tilesTowards(from, to).findLast((tile) => this.isWay([from, tile])) ?? from;
   }
 
+  /**
+   * Beside somebody on a tile, so far from him. Where that side is blocked it is the other, first in the same row, and his own
+   * place only if all are.
+   */
+  aside(tile: Place, { x, y }: Place): Place {
+    const sides = [
+      [x, y],
+      [-x, y],
+      [x, -y],
+      [-x, -y],
+    ].map(([dx, dy]) => this.furthest(tile, { x: tile.x + dx, y: tile.y + dy }));
+    const widthOf = (side: Place) => Math.abs(side.x - tile.x);
+    return sides.reduce((best, side) => (widthOf(side) > widthOf(best) ? side : best));
+  }
+
   /** Whether somebody can go straight from the middle of each tile to that of the next. */
   isWay(path: readonly Place[]): boolean {
     return path.every((tile, i) => this.grid.isStraightWay(path[Math.max(i - 1, 0)], tile));

@@ -6,7 +6,6 @@ import { timer } from '../../kit/time/Timer';
 import { isMoving } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { EntityType } from '../../world/entity/EntityType';
-import type { GameEntity } from '../../world/entity/GameEntity';
 import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
@@ -49,27 +48,33 @@ export class HorseManager extends Single {
     this.autoRideTime = Date.now() + 2 * CHECK_EVERY;
   }
 
+  /** Where he comes to stand. Who mounts there by his own hand stays mounted. */
+  arrive() {
+    if (isWithSomebody()) this.listen();
+  }
+
   check() {
     // What is asked on a lost line reaches nobody.
     if (this.autoRideTime === NOT_DUE || !Global.isSocketConnect) return;
     // A blow that is about to fall belongs to the fight, though he may run from it.
     if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
-    if (this.autoRideTime < Date.now() && !hidesSomebody()) this.swapRide(false);
+    if (this.autoRideTime < Date.now() && !isChoosing() && !isWithSomebody()) this.swapRide(false);
   }
 }
 
-/**
- * On his mount he would hide whom he stands with, or what he is to find. For the few steps to that nobody mounts, unless
- * he has to hurry.
- */
-function hidesSomebody(): boolean {
+/** He is before what he is to find, which his mount would hide. For a few steps nobody mounts, unless he has to hurry. */
+function isChoosing(): boolean {
   const { entityMgr, taskProxy } = Global.model;
+  return taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
+}
+
+/** Who rides would hide whom he stands with. */
+function isWithSomebody(): boolean {
+  const { entityMgr } = Global.model;
   const player = entityMgr.getMainChar();
-  if (!player) return false;
-  const isOnHisWay = isMoving(player);
-  if (taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isOnHisWay)) return true;
+  if (!player || isMoving(player)) return false;
   const { tile_x: x, tile_y: y } = player.positionComponent;
-  const isBeside = ({ positionComponent: { tile_x, tile_y } }: GameEntity) =>
-    Math.abs(tile_x - x) < LENGTH && Math.abs(tile_y - y) < LENGTH;
-  return !isOnHisWay && entityMgr.getEntityByType(EntityType.NPC).some(isBeside);
+  return entityMgr.getEntityByType(EntityType.NPC).some(({ positionComponent: { tile_x, tile_y } }) => {
+    return Math.abs(tile_x - x) < LENGTH && Math.abs(tile_y - y) < LENGTH;
+  });
 }

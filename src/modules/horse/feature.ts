@@ -5,12 +5,16 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import { timer } from '../../kit/time/Timer';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { HorseManager } from './HorseManager';
 import { HorseModel } from './HorseModel';
 import { HorseProxy } from './HorseProxy';
 import { horseTables } from './tables';
 import { HORSE_SUIT } from './terms';
+
+/** Milliseconds. */
+const ARRIVAL = 1000;
 
 export const models = { horse: HorseModel, horseProxy: HorseProxy };
 export const tables = horseTables;
@@ -33,6 +37,11 @@ export function start() {
   HorseProxy.instance.init();
   MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, models, () => HorseManager.instance.swapRide(true));
   MessageManager.on(EventEnum.MAIN_CHAR_LISTENS, models, () => HorseManager.instance.listen());
+  MessageManager.on(EventEnum.MAIN_CHAR_STANDS, models, () => HorseManager.instance.arrive());
+  // Those who live there come a moment later.
+  MessageManager.on(EventEnum.MAIN_CHAR_PLACED, models, () =>
+    timer.once(ARRIVAL, models, () => HorseManager.instance.arrive()),
+  );
 }
 
 export const enter = () => HorseManager.instance.start();

@@ -67,7 +67,7 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
 
   // Beside a person he stays on foot, and rides on when he leaves.
   person.tile_x = 12;
-  manager.listen();
+  manager.arrive();
   expect(ridesAfter(60_000)).toBe(false);
   person.tile_x = 30;
   expect(ridesAfter(1000)).toBe(true);

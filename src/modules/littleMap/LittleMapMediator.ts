@@ -223,13 +223,13 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   private clickMap({ stageX, stageY }: PointerInput) {
     if (!this._scale) return;
     const { x, y } = this._view.img_map.globalToLocal(stageX, stageY);
-    const { autoPlay, systems } = Global.model;
+    const { autoPlay, systems, task } = Global.model;
     // In the air he can't turn, so his way goes on.
     if (!this.player?.isJumping) {
       autoPlay.stopAll();
       autoPlay.halt(true);
     }
-    const tile = world2tile(x / this._scale, y / this._scale, true);
+    const tile = task.placeAt(world2tile(x / this._scale, y / this._scale, true));
     const { findPathSystem: paths } = systems;
     this._leads = true;
     paths.setOutWhenFree(() => void paths.currMapFindPathFixPos(null, tile));

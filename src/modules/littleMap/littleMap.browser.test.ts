@@ -92,6 +92,7 @@ beforeEach(async () => {
     },
     scene,
     systems: { findPathSystem: paths },
+    task: { placeAt: (tile: object) => tile },
     team: { myTeamList: [mate('me', 'here'), mate('阿青', 'here'), mate('远客', 'wild')] },
     teamProxy: { getTeamMember },
     user: { id: 'me', data: { teamId: 't1' }, userData: { taskData: { id: 'task', status: 1 } } },

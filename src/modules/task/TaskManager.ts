@@ -18,7 +18,15 @@ import { mayTransfer } from '../../world/scene/isKeptFromDungeons';
 import { isDungeon } from '../../world/scene/mapKinds';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { isInView, isWithinReach, nearest, nearestGatherable, placeAside, placeBeside } from './reach';
+import {
+  isInView,
+  isWithinReach,
+  nearest,
+  nearestGatherable,
+  placeAside,
+  placeAt,
+  placeBeside,
+} from './reach';
 import { taskObj } from './taskObj';
 import { whenItGoesOn } from './whenItGoesOn';
 
@@ -37,6 +45,7 @@ export class TaskManager extends Single {
   /** The rows of the task panel. */
   readonly taskObj = taskObj;
   readonly whenItGoesOn = whenItGoesOn;
+  readonly placeAt = placeAt;
 
   // To a place
 
@@ -103,7 +112,6 @@ export class TaskManager extends Single {
   moveToNpcComplete(_stopType: number, npc: NpcVo) {
     if (!this.isNear(npc)) return;
     const { entityMgr, entityUtils, user } = Global.model;
-    MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
     const isTaker = user.curTaskVo?.npc === npc.id && user.mainTaskStatus === TaskStatusEnum.COMPLETED;
     if (isTaker) this.dispatchTalk(npc.id);
     else if (!npc.link) {

@@ -57,7 +57,17 @@ export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   return best?.place;
 }
 
-/** Where the player goes who has come to an aim, and stands inside another player. */
+/** Where one goes who points at a tile from afar: beside whoever stands there, not into him. */
+export function placeAt(tile: Place): Place {
+  const { currentMapID, npcVos } = Global.model.scene;
+  const isThere = ({ x, y }: Place) => Math.abs(x - tile.x) < BODY && Math.abs(y - tile.y) < BODY;
+  const person = Object.values(npcVos).find(
+    ({ map, commonData }) => map === currentMapID && isThere(commonData.point),
+  );
+  return (person && placeBeside(person.map, person.commonData.point)) ?? tile;
+}
+
+/** Where the player goes who has come to an aim, and stands inside somebody else. */
 export function placeAside(mapId: string, aim: Place): Place | undefined {
   const player = Global.model.entityMgr.getMainChar();
   const room = player ? roomAt(tileOf(player)) : HEIGHT;
@@ -65,11 +75,11 @@ export function placeAside(mapId: string, aim: Place): Place | undefined {
   return place && roomAt(place) > room ? place : undefined;
 }
 
-/** The rows between a place and the nearest player who stands before or behind it, or will. */
+/** The rows between a place and the nearest person who stands before or behind it, or player who will. */
 function roomAt({ x, y }: Place): number {
   let room = HEIGHT;
   for (const other of Global.model.entityMgr.list) {
-    const place = placeTakenBy(other);
+    const place = other.entityType === EntityType.NPC ? tileOf(other) : placeTakenBy(other);
     if (place && Math.abs(place.x - x) < BODY) room = Math.min(room, Math.abs(place.y - y));
   }
   return room;

@@ -63,6 +63,17 @@ test.each([
   expect(placeOf(player)).toEqual(place);
 });
 
+test('who points at somebody from afar is led beside him, and else to the very tile', () => {
+  const { player } = testField({ task: TaskManager.ins });
+  put(player, 40, 10);
+  const npc = Object.assign(new NpcVo(), { id: 7, map: 'm', pos: ['20', '10'] });
+  vi.spyOn(Global.model.scene, 'npcVos', 'get').mockReturnValue({ 7: npc });
+  expect([21, 30].map((x) => TaskManager.ins.placeAt({ x, y: 10 }))).toEqual([
+    { x: 22, y: 10 },
+    { x: 30, y: 10 },
+  ]);
+});
+
 const friend = (id: string, x: number, y: number) =>
   arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, y) } });
 

@@ -50,6 +50,8 @@ export interface Step {
   items?: [id: string, count: number][];
   /** The chapter that begins with it, from 1. */
   chapter?: number;
+  /** Behind it the chapter is paid for, and its favours begin, also when one day more is told: who is past it has had both. */
+  endsChapter?: true;
   /** The way is long: the story carries him. */
   isFar?: true;
 }

@@ -21,15 +21,13 @@ function effortOf({ to, kill, gather, find, errand }: Step): number {
   return deed + (to ? kills.talk : 0);
 }
 
-function payFor(step: Step, level: number, isLast: boolean): Reward {
+function payFor(step: Step, level: number): Reward {
   const items = step.items ?? [];
-  if (isLast) return { exp: needExp(level), items: [[standIns.gold, level * GOLD], ...items] };
+  if (step.endsChapter) return { exp: needExp(level), items: [[standIns.gold, level * GOLD], ...items] };
   return { exp: Math.round((needExp(level) * effortOf(step)) / KILLS_PER_LEVEL), items };
 }
 
 /** By the id of a step. */
 export const chapterPay: Record<string, Reward | undefined> = Object.fromEntries(
-  theSeven.flatMap(({ level, steps }) =>
-    steps.map((step) => [step.id, payFor(step, level, step === steps.at(-1))]),
-  ),
+  theSeven.flatMap(({ level, steps }) => steps.map((step) => [step.id, payFor(step, level)])),
 );

@@ -388,7 +388,7 @@ const isHunt = (one: TownErrand | TownHunt): one is TownHunt => 'prey' in one;
 const inOrder = [
   ...firstErrands.map((one) => ({ ...one, behind: String(story.at(-1)!.id) })),
   ...theSeven.flatMap(({ level, steps }) => {
-    const { id, title } = steps.at(-1)!;
+    const { id, title } = steps.find(({ endsChapter }) => endsChapter)!;
     return laterFavours[title].map((one) => ({ level, ...one, behind: String(id) }));
   }),
 ].map((one, i, { length }) => ({ ...one, place: i - length }));
