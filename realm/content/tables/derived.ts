@@ -1,10 +1,15 @@
 // For tests: what the classes of all rows make of their columns, as client and realm read it.
+import { createHash } from 'node:crypto';
+import { modelFacade } from '../../../src/core/ModelFacade';
 import { whichOf } from './inWords';
 import type { TableRows } from './rows';
 
-/** Answers with more than these are told by the first, the middle and the last row. */
+/** Of more answers than these, the first, the middle and the last are told. */
 const MANY = 6;
 const LONGEST = 120;
+
+const sumOf = (value: unknown) =>
+  createHash('sha256').update(JSON.stringify(value)).digest('hex').slice(0, 8);
 
 function inShort(value: unknown): string {
   const text = (typeof value === 'object' ? JSON.stringify(value) : String(value)) ?? '';
@@ -18,11 +23,40 @@ function questionsTo(type: TableRows['type']): string[] {
     for (const [name, { get, value }] of Object.entries(Object.getOwnPropertyDescriptors(of)))
       if (get || (name !== 'constructor' && typeof value === 'function' && !(value as Function).length))
         asked.push(name);
-  return [...new Set(asked)];
+  // What comes next hangs on the day and the time zone.
+  return [...new Set(asked)].filter((name) => !name.startsWith('next'));
 }
 
-/** Table by table: `task_1.beginsChapter true: 10001, 10050`. Some answers need a player, who isn't here. */
+/**
+ * Stands for a player of whom nothing is known. Whatever is asked of him answers with the question, so that one reads what a row
+ * would ask: `user.getRoleLvStrByLv(30)`.
+ */
+function anybody(way = ''): unknown {
+  return new Proxy(() => {}, {
+    get: (_, name) => {
+      if (name === Symbol.toPrimitive) return () => way;
+      if (name === 'toJSON') return () => way;
+      if (typeof name === 'symbol') return undefined;
+      // As the value of a getter it is no method of the row.
+      if (name === 'call') return () => anybody(way);
+      return anybody(way ? `${way}.${name}` : name);
+    },
+    apply: (_, _this, given: unknown[]) => anybody(`${way}(${given.map(String).join()})`),
+  });
+}
+
+/** Table by table: `task_1.beginsChapter true: 10001, 10050`. Moments are left out. */
 export function derivedFrom(tables: ReadonlyMap<string, TableRows>): string[] {
+  const nobody: unknown = Object.getPrototypeOf(modelFacade);
+  Object.setPrototypeOf(modelFacade, new Proxy({}, { get: (_, name) => anybody(String(name)) }));
+  try {
+    return answersOf(tables);
+  } finally {
+    Object.setPrototypeOf(modelFacade, nobody as object);
+  }
+}
+
+function answersOf(tables: ReadonlyMap<string, TableRows>): string[] {
   return [...tables].flatMap(([table, { type, key, rows }]) => {
     const full = rows.map((row) => Object.assign(new type(), row));
     const ids = rows.map(
@@ -42,11 +76,15 @@ export function derivedFrom(tables: ReadonlyMap<string, TableRows>): string[] {
         } catch {
           continue;
         }
-        if (!/^(undefined|NaN)/.test(answer)) answers.set(answer, [...(answers.get(answer) ?? []), ids[i]]);
+        if (!/^(undefined|NaN)|\d{13}/.test(answer))
+          answers.set(answer, [...(answers.get(answer) ?? []), ids[i]]);
       }
       const all = [...answers];
       const told = all.length > MANY ? [all[0], all[all.length >> 1], all.at(-1)!] : all;
-      return told.map(([answer, of]) => `${table}.${question} ${answer}: ${whichOf(of)}`);
+      const lines = told.map(([answer, of]) => `${table}.${question} ${answer}: ${whichOf(of)}`);
+      // Those between have changed, too, when this has.
+      if (told !== all) lines.push(`${table}.${question} has ${all.length} answers, in sum ${sumOf(all)}`);
+      return lines;
     });
   });
 }

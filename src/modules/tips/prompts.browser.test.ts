@@ -1,6 +1,7 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Dialog } from '../../kit/display/Dialog';
@@ -206,6 +207,17 @@ test.each(['destroy', 'removeSelf'] as const)(
     expect(click(10, 10)).toBe(false);
   },
 );
+
+test('the tip of a buff closes when its time is up', () => {
+  const tip = new BufferTips();
+  tip.show({ id: 'B1', des: '', leftTime: Global.serverTime + 3000 } as BuffVo);
+  const openAfter = (ms: number) => {
+    Global.serverTime += ms;
+    pass(ms);
+    return tip.isShow;
+  };
+  expect([openAfter(1500), openAfter(3000)]).toEqual([true, false]);
+});
 
 test('the picture of a chapter waits for the system that is shown, but for no fight, and fades', () => {
   const system = { isShow: false, hide() {} };
