@@ -21,7 +21,7 @@ const TIP_FULL_OF_MANA = 192;
 /** Tiles from where he stands: who has used up a scroll sees that it has worked. */
 const ELSEWHERE = 15;
 /** Tiles from a person to who comes out of nowhere. */
-const ELBOW_ROOM = { x: 4, y: 1 };
+const ELBOW_ROOM = { x: 3, y: 1 };
 
 /** The template that is used, and the player's choice where it offers one. */
 export interface Usage {

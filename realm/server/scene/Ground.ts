@@ -57,15 +57,15 @@ export class Ground {
   }
 
   /**
-   * Beside somebody on a tile, so far from him. Where that side is blocked it is the other, first in the same row, and his own
-   * place only if all are.
+   * Beside somebody on a tile, so far from him. Where that side is blocked it is the other, then his own row, and his own place
+   * only if all are. A row on his other side is left to whoever has it.
    */
   aside(tile: Place, { x, y }: Place): Place {
     const sides = [
       [x, y],
       [-x, y],
-      [x, -y],
-      [-x, -y],
+      [x, 0],
+      [-x, 0],
     ].map(([dx, dy]) => this.furthest(tile, { x: tile.x + dx, y: tile.y + dy }));
     const widthOf = (side: Place) => Math.abs(side.x - tile.x);
     return sides.reduce((best, side) => (widthOf(side) > widthOf(best) ? side : best));
