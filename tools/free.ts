@@ -2,6 +2,7 @@
 import { maps } from '../realm/content/maps';
 import { allRows } from '../realm/content/tables/build';
 import { targets } from '../realm/content/tables/references';
+import { goneSteps } from '../realm/content/tables/tasks/story';
 import { Ground } from '../realm/server/scene/Ground';
 import { middleOf, tileOf, tilesBetween } from '../realm/server/scene/places';
 import type { Place } from '../src/core/helpers/tiles';
@@ -23,7 +24,8 @@ const kinds: Record<string, readonly [{ readonly name: string }, column?: string
 async function freeIds(kind: string, from: string): Promise<string[]> {
   const [{ name }, column = 'id'] = kinds[kind];
   const rows = (await allRows()).get(name)!.rows;
-  const taken = new Set(rows.map((row) => String(Reflect.get(row, column))));
+  const gone = kind === 'task' ? Object.keys(goneSteps) : [];
+  const taken = new Set([...rows.map((row) => String(Reflect.get(row, column))), ...gone]);
   const [, head, digits] = /^(\D*)(\d+)$/.exec(from)!;
   const free: string[] = [];
   for (let n = Number(digits); free.length < SHOWN; n++) {

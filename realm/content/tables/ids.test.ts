@@ -70,6 +70,7 @@ const owners: Record<string, string> = { pet_1: 'petId', horse_1: 'horseId', tre
 
 async function meanings(): Promise<string[]> {
   const { allRows } = await import('./build');
+  const { chapterEnds } = await import('./tasks/story');
   const tables = await allRows();
   const lines = Object.entries(kept).flatMap(([name, columns]) => {
     const { key = 'id', rows } = tables.get(name)!;
@@ -77,7 +78,9 @@ async function meanings(): Promise<string[]> {
     const idOf = (row: object) => Reflect.get(row, owners[name] ?? key) ?? Reflect.get(row, key);
     return rows.map((row) => `${name} ${idOf(row)}: ${meaning(row).join(' ')}`);
   });
-  return [...new Set(lines)].sort();
+  // Who is past the end of a chapter has been paid for it, and would be again.
+  const ends = chapterEnds.map((id, evening) => `chapter ${evening}: ends with ${id}`);
+  return [...new Set([...lines, ...ends])].sort();
 }
 
 test('an id that players keep changes its meaning only on purpose', async () => {

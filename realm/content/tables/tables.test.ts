@@ -52,11 +52,15 @@ test('every job has an attack skill with its level, and equipment for every slot
   }
 });
 
-test('every icon and model that rows name is built', () => {
+test('every icon, picture and model that rows name is built', () => {
   const missing: string[] = [];
   const need = (what: string, found: unknown) => found || missing.push(what);
   for (const { name, icon } of [...Object.values(tables.items), ...Object.values(tables.equipment)]) {
     need(`icon of ${name}`, isBuilt(Global.iconPath + icon));
+  }
+  for (const { title, acceptInterrupt } of Object.values(tables.tasks)) {
+    for (const [kind, picture] of acceptInterrupt)
+      need(`picture of ${title}`, !kind || isBuilt(`${Global.uiModulesPath}task/${picture}.png`));
   }
   for (const { name, icon } of Object.values(shared.tbSkillData)) {
     need(`icon of ${name}`, isBuilt(`assets/icon/skill/${icon}.png`));

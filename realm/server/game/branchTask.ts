@@ -11,7 +11,7 @@ import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { branchHunts, TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { eveningOf, story } from '../../content/tables/tasks/story';
+import { chapterEnds } from '../../content/tables/tasks/story';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
@@ -27,14 +27,16 @@ const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 
 /** Nobody is sent back to prey so many levels below him: that task is as good as done. The client tells it by the kills that lack. */
 const OUTGROWN = 30;
-const STORY_END = String(story.at(-1)!.id);
+
+/** A chapter, the first evening's being 0. */
+const isTold = (player: Player, chapter: number) => meets(player, ['checkTask'], [chapterEnds[chapter]]);
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
   if (!branchHunts.includes(row.type) || !prey) return false;
   // Behind the first evening's story somebody always asks for it: what nobody does would only stand before that.
   const isForNobody = row.type === TaskConditionType.ZHI_XIAN_KILL && !row.talk;
-  const isOver = isForNobody && meets(player, ['checkTask'], [STORY_END]);
+  const isOver = isForNobody && isTold(player, 0);
   return isOver || player.common.lv >= prey.lv + OUTGROWN;
 }
 
@@ -46,11 +48,9 @@ function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
 }
 
 /** What an evening's chapter has left to do gives way once the next one is told. The first evening's opens systems, and stays. */
-function isPast({ state }: Player, { talk, conditionParams: [behind] }: TbZhiXianTask): boolean {
-  const { id = '', status } = state.taskData ?? {};
-  const told = (eveningOf[id] ?? 0) - Number(status !== TaskStatusEnum.SUBMIT);
-  const evening = talk ? eveningOf[behind] : undefined;
-  return !!evening && evening < told;
+function isPast(player: Player, { talk, conditionParams: [behind] }: TbZhiXianTask): boolean {
+  const chapter = talk ? chapterEnds.indexOf(behind) : 0;
+  return chapter > 0 && chapter < chapterEnds.length - 1 && isTold(player, chapter + 1);
 }
 
 let offers: TbZhiXianTask[] | undefined;

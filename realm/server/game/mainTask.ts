@@ -220,8 +220,7 @@ function goOn(player: Player, row: TaskBaseVo) {
   if (!next) {
     // Who tells him of the end also names what is worth doing now, so he first gets that.
     return player.game.turn.later(() => {
-      show(player);
-      beginSequel(player);
+      if (!beginSequel(player)) show(player);
     });
   }
   take(player, next, row.id);
@@ -230,16 +229,20 @@ function goOn(player: Player, row: TaskBaseVo) {
 
 const chapter = (player: Player) => player.keep('chapter', () => ({ begunAt: 0 }));
 
-/** Each evening has its chapter, whatever his level, and one is enough for it. */
-function beginSequel(player: Player) {
+/** Each evening has its chapter, whatever his level, and one is enough for it. Answers whether it has begun. */
+function beginSequel(player: Player): boolean {
   const { id = '', status } = player.state.taskData ?? {};
   const sequel = status === TaskStatusEnum.SUBMIT ? sequels[id] : undefined;
-  if (!sequel) return;
+  if (!sequel) return false;
   const opensAt = dawnAfter(chapter(player).begunAt);
-  if (player.game.now() < opensAt) return player.setAlarm('chapter', opensAt, () => beginSequel(player));
+  if (player.game.now() < opensAt) {
+    player.setAlarm('chapter', opensAt, () => void beginSequel(player));
+    return false;
+  }
   const first = rowOf(sequel.first)!;
   take(player, first, id);
   settle(player, first);
+  return true;
 }
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */

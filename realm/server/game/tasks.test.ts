@@ -34,7 +34,7 @@ import { GATHER_TIME, type Gatherable as Kind, gatherables } from '../../content
 import { HUNTER, KEEPER, LIU, LIU_IN_CAVE } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
-import { goneSteps, mainTask, story } from '../../content/tables/tasks/story';
+import { chapterEnds, goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { Monster } from '../combat/Monster';
 import { inventoryOf } from '../items/Inventory';
@@ -155,6 +155,17 @@ describe('the main line', () => {
     expect(hero.state.taskData?.status).toBe(SUBMIT);
     hero.realm.pass(DAY);
     expect(hero.state.taskData?.id).toBe(mainTask(theSeven[1].steps[0].title));
+  });
+
+  test('tells nobody to wait who ends a chapter a day after its beginning', () => {
+    const [{ steps }, { steps: later }] = theSeven;
+    const hero = testRealm().play({ lv: 90 }).command(`@task ${steps[0].id}`);
+    handIn(travel(hero, steps[0].to!)).realm.pass(DAY);
+    hero.command(`@task ${steps.at(-1)!.id}`).player.keep('mainTask', () => ({ after: '' })).after = String(
+      steps[0].id,
+    );
+    handIn(travel(hero, KEEPER));
+    expect(hero.heard(SC701_ClickTaskSchema).map(({ id }) => id)).toEqual([mainTask(later[0].title)]);
   });
 
   test('fits the foes of a chapter to the power of whom it sends there', () => {
@@ -583,6 +594,28 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
   handIn(travel(hero.command('@level 120').command(`@task ${mainTask('第二碗茶')}`), KEEPER));
   expect(held()).toContainEqual(['ZX4111', ACCEPTED]);
   expect(held()).not.toContainEqual(['ZX4109', ACCEPTED]);
+});
+
+test('behind the end of a chapter the town asks for the same, whether or not one day more is told there', () => {
+  const tasks = rowsOf(userTables.taskVos);
+  const early = Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
+    .filter(({ conditionParams }) => !chapterEnds.slice(1).includes(conditionParams[0]))
+    .map(({ id }) => id);
+  for (const end of chapterEnds.slice(0, 3).map((id) => tasks[id])) {
+    tasks.more = Object.assign(Object.create(end), { id: 'more', sortID: end.sortID + 0.5 });
+    const asked = [
+      { id: end.id, status: SUBMIT },
+      { id: 'more', status: ACCEPTED },
+    ].map((task) => {
+      const hero = testRealm().play({ lv: 120 });
+      Object.assign(hero.state.taskData!, task);
+      hero.player.keep('branchTasks', () => ({ held: [], done: [''] })).done.push(...early);
+      const { taskList } = hero.ask(CS727_ZhiXianTaskPushSchema).last(SC727_ZhiXianTaskPushSchema)!;
+      return taskList.map(({ id, status }) => [id, status]);
+    });
+    expect(asked[1]).toEqual(asked[0]);
+    delete tasks.more;
+  }
 });
 
 test('nobody falls upon who stands at what his task has him gather', () => {

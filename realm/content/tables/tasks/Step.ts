@@ -50,7 +50,10 @@ export interface Step {
   items?: [id: string, count: number][];
   /** The chapter that begins with it, from 1. */
   chapter?: number;
-  /** Behind it the chapter is paid for, and its favours begin, also when one day more is told: who is past it has had both. */
+  /**
+   * Behind it the chapter is paid for, and its favours begin. It stays there when one day more is told behind it: who is past it
+   * has had both, and would be paid again.
+   */
   endsChapter?: true;
   /** The way is long: the story carries him. */
   isFar?: true;

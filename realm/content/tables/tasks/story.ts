@@ -11,6 +11,14 @@ export const story: FirstStep[] = [...theSeal, ...theDream];
 const parts: Step[][] = [story, ...theSeven.map(({ steps }) => steps)];
 export const mainLine = parts.flat();
 
+/** By evening, the id of the step behind which its chapter is over; more may be told there. */
+export const chapterEnds: string[] = parts.map((steps) => {
+  const [end, ...others] = steps.filter(({ endsChapter }) => endsChapter);
+  if (!end || others.length)
+    throw new Error(`One step behind "${steps[0].title}" has to be its \`endsChapter\``);
+  return String(end.id);
+});
+
 /** By the id of a step and what he has chosen before, the one that takes its place. */
 export const turns: Record<string, Record<string, string> | undefined> = Object.fromEntries(
   mainLine.map(({ id, after = {} }) => [id, idsIn(after)]),

@@ -341,5 +341,6 @@ export const theDream: FirstStep[] = [
     talk: '祖上有位姑娘栽下这棵树，留了话：“三百年后有个衣裳古怪的人来，替我请他喝碗茶。”坐吧，满树都是新芽。余下那七只空碗在等谁？我也不知。明天你来，兴许有一只先热。',
     lv: 90,
     items: [[standIns.gold, 500]],
+    endsChapter: true,
   },
 ];

@@ -31,7 +31,7 @@ import {
   XIAODIE,
 } from './people';
 import { FEATHER, WHETSTONE } from './Step';
-import { story } from './story';
+import { chapterEnds, mainLine } from './story';
 import { theSeven } from './theSeven';
 
 /** `behind` that step of the main line, and before all else in the list of tasks. */
@@ -384,13 +384,20 @@ const laterFavours: Record<string, (TownErrand | TownHunt)[]> = {
 
 const isHunt = (one: TownErrand | TownHunt): one is TownHunt => 'prey' in one;
 
+function favoursBehind(step: string) {
+  const title = mainLine.find(({ id }) => String(id) === step)!.title;
+  if (!laterFavours[title]) throw new Error(`\`laterFavours\` has none for the end of a chapter, "${title}"`);
+  return laterFavours[title];
+}
+
+const [firstEnd, ...laterEnds] = chapterEnds;
+
 /** All of them, in the order in which the list names them, each with the step behind which it comes. */
 const inOrder = [
-  ...firstErrands.map((one) => ({ ...one, behind: String(story.at(-1)!.id) })),
-  ...theSeven.flatMap(({ level, steps }) => {
-    const { id, title } = steps.find(({ endsChapter }) => endsChapter)!;
-    return laterFavours[title].map((one) => ({ level, ...one, behind: String(id) }));
-  }),
+  ...firstErrands.map((one) => ({ ...one, behind: firstEnd })),
+  ...laterEnds.flatMap((behind, i) =>
+    favoursBehind(behind).map((one) => ({ level: theSeven[i].level, ...one, behind })),
+  ),
 ].map((one, i, { length }) => ({ ...one, place: i - length }));
 
 export const townErrands = inOrder.filter((one): one is Placed<TownErrand> => !isHunt(one));
