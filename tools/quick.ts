@@ -12,7 +12,7 @@ const GALLERY = [
   // What all layouts hold, in seconds.
   'src/modules/views',
 ];
-/** Minutes without a word from any page: then it is in an endless loop. Whole runs are more patient. */
+/** Minutes without a word from any page, or a pause in any other test: then it is in an endless loop. Whole runs are more patient. */
 const SILENCE = 3;
 /** They go through all windows; with `ONLY`, through some. */
 const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
@@ -109,6 +109,7 @@ console.log(
       // A few would tell little of what all windows are made of.
       ...(shared.length ? { SHOWN: '' } : {}),
       SILENCE: String(SILENCE),
+      LOOP_LIMIT: String(SILENCE * 60),
       KINDS: requests.join(),
     },
     left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),

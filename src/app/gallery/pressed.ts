@@ -62,6 +62,8 @@ const SLOW = 200;
 /** They tick by waits of their own. */
 const isShared = (caller: unknown) => caller === waitSpinner || caller instanceof CountDownTimer;
 
+const then = (onEnd: unknown) => (onEnd ? ', then acts' : '');
+
 /** What is put off, repeated or moved, in milliseconds, and for whom; and what is counted down. */
 export function noteWaits(note: (what: string, whose: unknown) => void): () => void {
   const { once, loop } = Timer.prototype;
@@ -80,12 +82,12 @@ export function noteWaits(note: (what: string, whose: unknown) => void): () => v
     }),
     replace(CountDownTimer.prototype, {
       start(seconds, onEnd) {
-        note(`counts ${seconds} seconds`, this);
+        note(`counts ${seconds} seconds${then(onEnd)}`, this);
         start.call(this, seconds, onEnd);
       },
       until(time, onEnd) {
         const left = Math.max(time - Global.serverTime, 0);
-        note(`counts ${Math.ceil(left / SECOND)} seconds`, this);
+        note(`counts ${Math.ceil(left / SECOND)} seconds${then(onEnd)}`, this);
         until.call(this, time, onEnd);
       },
     }),
@@ -102,7 +104,7 @@ export function noteWaits(note: (what: string, whose: unknown) => void): () => v
 
 /** Everything by which a press reaches out of its page writes itself down instead; who `walks` does so. */
 export function listen(note: (what: string) => void, walks = false): () => void {
-  const { dispatch } = UIManager;
+  const { dispatch, hide } = UIManager;
   const { showView } = AppModule.prototype;
   const opens = (name: string, data: readonly unknown[], show: Opening['show']) => {
     note(['opens', name, ...plain(data)].join(' '));
@@ -147,6 +149,13 @@ export function listen(note: (what: string) => void, walks = false): () => void 
       : [
           replace(FindPathSystem.prototype, {
             currMapFindPath: (_, { x, y }) => note(`walks to ${x}, ${y}`),
+          }),
+          replace(UIManager, {
+            // An open one closes by itself, which is noted above.
+            hide(name) {
+              if (UIManager.isShow(name)) hide.call(UIManager, name);
+              else note(`closes ${name}`);
+            },
           }),
         ]),
     replace(TipManager.prototype, {

@@ -58,7 +58,7 @@ async function changesBy({ happen, always }: News, look: () => string[], usual: 
     ...brief.slice(0, MOST_BRIEF).map((line) => `for a moment ${line}`),
     ...changesIn(later, usual).slice(0, MOST_LINES),
   ];
-  const own = [...new Set(done)].filter((what) => !always.includes(`\n  ${what}`));
+  const own = [...new Set(done)].filter((what) => !`${always}\n`.includes(`\n  ${what}\n`));
   return changes.length ? [...own, ...changes] : [];
 }
 
