@@ -78,15 +78,14 @@ async function meanings(): Promise<string[]> {
     const idOf = (row: object) => Reflect.get(row, owners[name] ?? key) ?? Reflect.get(row, key);
     return rows.map((row) => `${name} ${idOf(row)}: ${meaning(row).join(' ')}`);
   });
-  // Who is past the end of a chapter has been paid for it, and would be again.
-  const ends = chapterEnds.map((id, evening) => `chapter ${evening}: ends with ${id}`);
+  const ends = chapterEnds.map((id) => `chapter end ${id}: its chapter is paid for`);
   return [...new Set([...lines, ...ends])].sort();
 }
 
 test('an id that players keep changes its meaning only on purpose', async () => {
   await expect(
     `${(await meanings()).join('\n')}\n`,
-    'A line that is only new is fine, and so is the same under another name: npm run quick -- tables/ids -u. Whoever holds what any other line named loses it',
+    'A line that is only new is fine, and so is the same under another name: npm run quick -- tables/ids -u. Whoever holds what any other line named loses it, and who is past the old end of a chapter is paid for it twice',
   ).toMatchFileSnapshot('ids.txt');
 });
 

@@ -13,6 +13,7 @@ import { contentFolder } from '../building/folders';
 import { models } from '../models/catalogue';
 import { build } from './build';
 import { speechRows } from './speech';
+import { theSeven } from './tasks/theSeven';
 
 /** Any atlas may bring icons: what counts is the file. */
 const isBuilt = (path: string) => existsSync(join(contentFolder, path));
@@ -58,6 +59,11 @@ test('every icon, picture and model that rows name is built', () => {
   for (const { name, icon } of [...Object.values(tables.items), ...Object.values(tables.equipment)]) {
     need(`icon of ${name}`, isBuilt(Global.iconPath + icon));
   }
+  for (const { steps } of theSeven)
+    need(
+      `picture of the chapter behind ${steps[0].title}`,
+      steps.some(({ chapter }) => chapter),
+    );
   for (const { title, acceptInterrupt } of Object.values(tables.tasks)) {
     for (const [kind, picture] of acceptInterrupt)
       need(`picture of ${title}`, !kind || isBuilt(`${Global.uiModulesPath}task/${picture}.png`));

@@ -146,7 +146,7 @@ export function follow(
   const { client } = hero;
   const taskId = mainTask(title);
   hero.deadline = hero.now + HOUR;
-  const isDone = () => client.state.taskData?.id !== taskId || client.state.taskData.status === COMPLETED;
+  const isDone = () => client.state.taskData?.id !== taskId || client.state.taskData.status >= COMPLETED;
   const prey = kill?.[0] ?? reach?.[1];
   // The lords want his own hand.
   hero.seesAll = kill?.[1] === 1;
@@ -166,7 +166,7 @@ export function follow(
     hero.visit(to);
     hero.wait(TALK);
   }
-  if (client.state.taskData?.id === taskId) {
+  if (client.state.taskData?.id === taskId && client.state.taskData.status === COMPLETED) {
     // A new character's bag holds some of the gear that the line gives.
     const { tips: all } = client.ask(task.CS701_ClickTaskSchema, { taskId });
     const tips = all.filter((tip) => tip !== TIP_PAID_FOR);

@@ -36,6 +36,7 @@ import { nameOf } from '../tasks/nameOf';
 import { chapterPay } from '../tasks/pay';
 import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
 import { mainLine, mainTask, sequels, story } from '../tasks/story';
+import { theSeven } from '../tasks/theSeven';
 import { townErrands, townHunts } from '../tasks/townErrands';
 import { usableItem } from '../usableItem';
 import { equipId, tierOf } from './equipment';
@@ -264,9 +265,9 @@ const pouch = usableItem({
   useMagicPropar: String(POUCH_CELLS),
 });
 
-/** Together the first ones lead from the end of the story to its next chapter. */
+/** Together the first ones lead from the end of the first evening's chapter to the next. */
 const ERRAND_EXP = Math.round(
-  (expAt(sequels[story.at(-1)!.id]!.level) - expAt(story.at(-1)!.lv)) /
+  (expAt(theSeven[0].level) - expAt(story.find(({ endsChapter }) => endsChapter)!.lv)) /
     townErrands.filter(({ level }) => !level).length,
 );
 

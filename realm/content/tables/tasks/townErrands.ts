@@ -386,7 +386,10 @@ const isHunt = (one: TownErrand | TownHunt): one is TownHunt => 'prey' in one;
 
 function favoursBehind(step: string) {
   const title = mainLine.find(({ id }) => String(id) === step)!.title;
-  if (!laterFavours[title]) throw new Error(`\`laterFavours\` has none for the end of a chapter, "${title}"`);
+  if (!laterFavours[title])
+    throw new Error(
+      `A chapter ends with "${title}", and \`laterFavours\` has none behind it. Old ends stay where they are`,
+    );
   return laterFavours[title];
 }
 
