@@ -10,7 +10,7 @@ export const windowSamples: WindowSamples = {
   [TASK_ZX_AWARD]: { params: () => ['ZX4101'] },
   WaysToLevel: {
     type: MainPhoneTaskUpLvPro,
-    params: () => 'btnFont_yewaishaguai,1700;btnFont_xuanshangrenwu,18',
+    params: () => 'btnFont_yewaishaguai,50001;btnFont_xuanshangrenwu,18',
   },
 };
 

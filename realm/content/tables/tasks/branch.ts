@@ -85,6 +85,8 @@ const outskirts: Record<string, readonly [number, number] | undefined> = {
   王座石卫: [1600, 3330],
 };
 
+const HUNT_LINKS = 30_000;
+
 /** The monsters of the open maps, weakest first. Each ground has a link that leads there and begins the fight. */
 export const huntingGrounds = spawns
   .filter(({ map }) => hasTransfers(map))
@@ -93,11 +95,12 @@ export const huntingGrounds = spawns
     ...spawn,
     ground: { ...spawn.ground, at: outskirts[spawn.ground.name] ?? spawn.ground.at },
   }))
-  .map(({ map, ground, kind }, i) => ({
+  .map(({ map, ground, kind }) => ({
     ...ground,
     id: kind.id,
     mapId: map.id,
-    link: 1700 + i,
+    // Of the monster's own: a new one moves no other's.
+    link: HUNT_LINKS + Number(kind.id),
     does: [GameEnum.MOVE_KILL, map.id, ...tile(ground.at), kind.id] as const,
   }));
 
