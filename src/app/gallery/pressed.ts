@@ -137,12 +137,16 @@ export function listen(note: (what: string) => void, walks = false): () => void 
     }),
     replace(UIBase.prototype, { hide: () => note('closes') }),
     replace(Assist.prototype, {
-      toLink: (link, _, extras = []) => (note(['leads to', link, ...plain(extras)].join(' ')), true),
+      toLink(link, _, extras = [], task) {
+        note(['leads to', link, ...plain(extras), ...(task ? ['until that is done'] : [])].join(' '));
+        return true;
+      },
     }),
     replace(TaskManager.prototype, {
       moveToNpc: ({ id }) => note(`walks to ${id}`),
       moveToCollect: ({ id }) => note(`walks to ${id}`),
-      moveAndKill: (mapId, x, y, id) => note(`walks to ${id} on ${mapId}`),
+      moveAndKill: (mapId, _x, _y, id, _distance, _transfer, task) =>
+        note(`walks to ${id} on ${mapId}${task ? ' until that is done' : ''}`),
     }),
     ...(walks
       ? []

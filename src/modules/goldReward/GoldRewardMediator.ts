@@ -4,8 +4,9 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { followLinkFrom } from '../../ui/followLinkFrom';
 import { UIBase } from '../../ui/UIBase';
-import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
+import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { GoldRewardUI } from './GoldRewardUI';
 import type { GoldRewardVo } from './tables';
 import { GOLD_REWARD, taleText } from './terms';
@@ -51,6 +52,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
     if (!row) return undefined;
     const bosses = row.bossid.flatMap((boss) => scene.monsterTemps[boss] ?? []);
     const atLarge = row.bossid.findIndex((boss) => !killsMonsterId.includes(boss));
+    const link = Number(row.golink[atLarge] ?? 0);
     const status = statuses[rewardStatus] ?? TaskStatusEnum.ACCEPTED;
     const [of, asks, thanks] = Lang.get(taleText(id)).split('|');
     return {
@@ -60,7 +62,9 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
       count: killsMonsterId.length,
       target: row.bossid.length,
       rewards: [row.rewardKinds, row.rewardParams],
-      go: goFrom(GOLD_REWARD, Number(row.golink[atLarge] ?? 0)),
+      go: link
+        ? () => followLinkFrom(GOLD_REWARD, link, [], goldReward.huntFor(row.bossid[atLarge]))
+        : undefined,
       claim() {
         goldRewardProxy.claim(id);
         goldReward.hideGlodReward();

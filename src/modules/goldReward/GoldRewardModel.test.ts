@@ -29,5 +29,9 @@ test("the map's wanted bosses, the weakest first, once for each bounty that the 
   );
   expect(model.monsterListKill.map(({ id }) => id).join('')).toBe('bbca');
   expect(model.monsterListKill.at(-1)?.rewards).toEqual([{ of: 'gold', count: 24 }]);
+  const hunt = model.huntFor('c');
+  const isRunning = [hunt.isRunning()];
+  model.GoldRewardInfo[1].killsMonsterId.push('c');
+  expect([...isRunning, hunt.isRunning()]).toEqual([true, false]);
   expect(model.monstIdToLink).toMatchObject({ a: 11, b: 21 });
 });

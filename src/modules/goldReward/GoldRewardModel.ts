@@ -4,6 +4,7 @@ import { type Goods, readRewards } from '../../core/helpers/goods';
 import { readLater } from '../../core/tables/readLater';
 import { storage } from '../../kit/host/Storage';
 import { UIManager } from '../../ui/UIManager';
+import type { SideTask } from '../../world/auto/AutoPlay';
 import { goldRewardTables } from './tables';
 import { GOLD_REWARD_TIP } from './terms';
 
@@ -26,7 +27,7 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
     const { monsterMap, currentMapID } = Global.model.scene;
     const here = new Set(monsterMap[currentMapID]?.map((spawn) => spawn.monstermodelid));
     return [...here].flatMap((id) => {
-      const isKill = this.GoldRewardInfo.some(({ killsMonsterId }) => killsMonsterId.includes(id));
+      const isKill = this.isFelled(id);
       const bounties = this.GoldRewardInfo.flatMap((one) => this.bounties[one.id] ?? []);
       return bounties
         .filter(({ bossid }) => bossid.includes(id))
@@ -36,6 +37,15 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
           rewards: readRewards(rewardKinds, rewardParams),
         }));
     });
+  }
+
+  private isFelled(boss: string): boolean {
+    return this.GoldRewardInfo.some(({ killsMonsterId }) => killsMonsterId.includes(boss));
+  }
+
+  /** What he is sent to a boss for: he would else stay there, and fight the next one. */
+  huntFor(boss: string): SideTask {
+    return { isRunning: () => !this.isFelled(boss) };
   }
 
   /** Those that are still to be killed, the weakest first. */

@@ -88,7 +88,8 @@ export class GoldRewardProxy extends Single {
     else if (!mapId) tips.showTip(TIP_NOT_FOUND);
     else if (mapId === scene.currentMapID && point) {
       // At the end of the walk the prey is chosen by its template, not by its sprite.
-      autoPlay.moveToTarget(mapId, point.x, point.y, monsterId, GameEnum.AUTO_MOVE_KILL);
+      const task = goldReward.huntFor(monsterId);
+      autoPlay.moveToTarget(mapId, point.x, point.y, monsterId, GameEnum.AUTO_MOVE_KILL, task);
     }
   }
 }

@@ -113,11 +113,12 @@ export function takeNews() {
 
 /** What the game asks for, as far as it has got. */
 function measure(): string {
-  const { fightClock, user } = Global.model;
+  const { autoPlay, fightClock, user } = Global.model;
   const { id, status, completedCount } = user.userData?.taskData ?? {};
   const isLevelling = user.curTaskVo?.conditiontype === TaskConditionType.LEVEL;
-  // A boss may take him minutes.
-  const foe = status === TaskStatusEnum.ACCEPTED ? fightClock.foe?.dataInfo : undefined;
+  // A boss may take him minutes, also one that he has chosen beside the main line.
+  const isSent = status === TaskStatusEnum.ACCEPTED || autoPlay.plan.hasSideTask;
+  const foe = isSent ? fightClock.foe?.dataInfo : undefined;
   const boss = isBossKind(foe?.templateId) && foe?.curHp;
   return [id, status, completedCount, isLevelling && user.currentExp, boss].join();
 }
