@@ -18,7 +18,7 @@ import type * as manager from '../src/ui/UIManager';
 import { openRealm, playAs, veteran } from './playAs';
 import type { Player } from './Player';
 
-const { OPEN, OPEN_MDR, TRANSFER, IN_COPY, POS_TYPE_TOP, POS_TYPE_BOTTOM } = GameEnum;
+const { OPEN, OPEN_MDR, MOVE_HUNT, TRANSFER, IN_COPY, POS_TYPE_TOP, POS_TYPE_BOTTOM } = GameEnum;
 const TIP_NOT_RUNNING = 430;
 const TIP_TO_THE_RECYCLER = 814;
 
@@ -186,13 +186,15 @@ test('a veteran is led somewhere by every button of the menus and every link', a
     await expect.poll(async () => place() !== before || isSpokenTo(), { message: `link ${id}` }).toBe(true);
   }
 
-  // No link leads out of a dungeon, and each kind says so.
+  // No link leads out of a dungeon, and each kind says so. Who is to hunt does so there.
+  const kinds = new Map([...walks, ...transfers].map((link) => [link.magicFace, link]));
+  kinds.delete(MOVE_HUNT);
   for (const { id, magicPars } of dungeons) {
     await follow(player, id);
     await expect.poll(() => player.ask(({ scene }) => scene.currentMapID)).toBe(magicPars[0]);
     await player.seeWorld();
   }
-  for (const { id } of [walks[0], transfers[0]]) {
+  for (const { id } of kinds.values()) {
     await follow(player, id);
     await seeOutcome(player, TIP_LEAVE_FIRST);
   }

@@ -94,14 +94,24 @@ export class Assist extends Single {
   }
 }
 
+/** By the word of a link that walks him somewhere, on which map that is. */
+const goals: Record<string, ((first: string) => string | undefined) | undefined> = {
+  [GameEnum.MOVE]: (mapId) => mapId,
+  [GameEnum.MOVE_KILL]: (mapId) => mapId,
+  [GameEnum.MOVE_NPC]: (id) => Global.model.scene.npcVos[id]?.map,
+  [GameEnum.MOVE_CAIJI]: (id) => Global.model.scene.caijiTemplate[id]?.mapId,
+  [GameEnum.MOVE_TRANFER]: (id) => Global.model.scene.transferData[id]?.mapID,
+};
+
 /** Whether he can be led off from where he is; else he is told why not. */
 function maySetOff(word: string, [first]: Params, showTips: boolean): boolean {
   if (word === GameEnum.TRANSFER) return mayTransfer(first, showTips);
   if (word === GameEnum.IN_COPY) return !isKeptFromDungeons(showTips);
   const { scene, systems, tips } = Global.model;
-  if (!scene.isInDungeon || (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC)) return true;
-  const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
-  if (systems.findPathSystem.search(scene.currentMapID, mapId)) return true;
+  const goal = goals[word];
+  if (!scene.isInDungeon || !goal) return true;
+  const mapId = goal(first);
+  if (mapId && systems.findPathSystem.search(scene.currentMapID, mapId)) return true;
   if (showTips) tips.showTip(TIP_LEAVE_FIRST);
   return false;
 }
