@@ -54,7 +54,7 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({
-  [MAIL_DOT]: mailboxOf(player).mails.some((mail) => !mail.isRead || holdsReward(mail)),
+  [MAIL_DOT]: mailboxOf(player).mails.filter((mail) => !mail.isRead || holdsReward(mail)).length,
 });
 
 export function newDay(player: Player) {

@@ -219,7 +219,7 @@ describe('teams', () => {
   });
 });
 
-test('letters keep the red dot lit until the last is read, or deleted unread', () => {
+test('the red dot counts letters until each is read, or deleted unread', () => {
   const { ann } = three();
   for (const title of ['闲话', '又闲话']) post(ann.player, { title, content: '' });
   const dots = [ann.redDots[MAIL_DOT]];
@@ -228,7 +228,7 @@ test('letters keep the red dot lit until the last is read, or deleted unread', (
   post(ann.player, { title: '闲话', content: '' });
   dots.push(ann.redDots[MAIL_DOT]);
   dots.push(ann.ask(mail.CS804_ReadMailSchema, { id: '3' }).redDots[MAIL_DOT]);
-  expect(dots).toEqual([1, 1, 0, 1, 0]);
+  expect(dots).toEqual([2, 1, 0, 1, 0]);
 });
 
 test('a mail keeps its attachment through a full bag, deleting and old age, and pays once', () => {

@@ -17,9 +17,9 @@ import { FriendsProxy } from './FriendsProxy';
 import { FriendsModel as WholeModel } from './spare/FriendsModel';
 import { friendDots } from './terms';
 
-const dots = vi.hoisted((): Record<string, boolean> => ({}));
+const dots = vi.hoisted((): Record<string, number> => ({}));
 vi.mock('../../ui/hongdian/HongdianManager', () => ({
-  HongdianManager: { instance: { changeHongDian: (key: string, isLit: boolean) => (dots[key] = isLit) } },
+  HongdianManager: { instance: { changeHongDianValue: (key: string, value: number) => (dots[key] = value) } },
 }));
 vi.mock('../../core/Lang', () => ({
   Lang: { get: (id: number) => ({ 1070: 'd', 3130: 'h', 3135: 'm' })[id] ?? '' },
@@ -62,27 +62,29 @@ test('the list of applications is asked for again only for a moment still to com
   expect(once).toHaveBeenCalledOnce();
 });
 
-test('the dot is lit by applications and unread lines, but not by the open chat or a stranger', () => {
+test('the dot counts applications and unread lines, but not those of the open chat or a stranger', () => {
   friends.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'open' }, { id: 'other' }] }));
   friends.setApplications([]);
   friends._checkId = 'open';
   friends.setHasNewMsg('open', true);
   friends.setHasNewMsg('stranger', true);
-  expect(dots[friendDots.messages]).toBe(false);
-  friends.setHasNewMsg('other', true);
-  expect(dots[friendDots.messages]).toBe(true);
+  expect(dots[friendDots.messages]).toBe(0);
+  for (const lines of [1, 2]) {
+    friends.setHasNewMsg('other', true);
+    expect(dots[friendDots.messages]).toBe(lines);
+  }
   friends.setApplications([create(FriendInfoSchema)]);
   friends.setHasNewMsg('other', false);
-  expect(dots[friendDots.messages]).toBe(true);
+  expect(dots[friendDots.messages]).toBe(1);
 
   // He closes the page without having read it.
   friends.setHasNewMsg('other', true);
   Reflect.deleteProperty(friends.hasNewMsgById, 'other');
   friends.setApplications([]);
-  expect(dots[friendDots.messages]).toBe(false);
+  expect(dots[friendDots.messages]).toBe(0);
   friends.recallUnread();
   friends.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'other' }] }));
-  expect(dots[friendDots.messages]).toBe(true);
+  expect(dots[friendDots.messages]).toBe(1);
 });
 
 test('time away is told in its largest whole unit, and minutes are rounded up', () => {

@@ -68,7 +68,8 @@ export class FriendsModel extends Single {
   curType: number = FriendsEnum.SELECT_TYPE.RECENT;
   /** Whose private chat stands open; his lines count as read. */
   _checkId = '';
-  readonly hasNewMsgById: Record<string, true | undefined> = {};
+  /** How many lines of whom he has not read. */
+  readonly hasNewMsgById: Record<string, number | undefined> = {};
 
   setLists({ friendList, blackList }: SC610_FriendList) {
     this.friendList = onlineFirst(friendList);
@@ -79,7 +80,7 @@ export class FriendsModel extends Single {
   setApplications(list: readonly FriendInfo[]) {
     this.friendApply = list.toSorted((a, b) => a.offlineTime - b.offlineTime);
     this.updataTimeLoopFriend();
-    HongdianManager.instance.changeHongDian(friendDots.applications, list.length > 0);
+    HongdianManager.instance.changeHongDianValue(friendDots.applications, list.length);
     this.updateMessageDot();
   }
 
@@ -129,15 +130,16 @@ export class FriendsModel extends Single {
 
   /** What he had not read when the page was closed. */
   recallUnread() {
-    for (const id of Global.model.gameSetting.getData(UNREAD)?.split(',') ?? [])
-      this.hasNewMsgById[id] = true;
+    for (const id of Global.model.gameSetting.getData(UNREAD)?.split(',') ?? []) this.hasNewMsgById[id] = 1;
   }
 
   setHasNewMsg(id: string, value: boolean) {
-    if (value === !!this.hasNewMsgById[id] || (value && id === this._checkId)) return;
-    if (value) this.hasNewMsgById[id] = true;
+    const before = this.hasNewMsgById[id] ?? 0;
+    if (value ? id === this._checkId : !before) return;
+    if (value) this.hasNewMsgById[id] = before + 1;
     else delete this.hasNewMsgById[id];
-    Global.model.gameSetting.setData(UNREAD, Object.keys(this.hasNewMsgById).slice(-MOST_UNREAD).join());
+    if (!value || !before)
+      Global.model.gameSetting.setData(UNREAD, Object.keys(this.hasNewMsgById).slice(-MOST_UNREAD).join());
     this.updateMessageDot();
     MessageManager.event(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN);
   }
@@ -149,10 +151,10 @@ export class FriendsModel extends Single {
     );
   }
 
-  /** A stranger's lines don't count. */
+  /** A stranger's lines don't count. It grows with each line, so that one that he has left doesn't keep the next from him. */
   private updateMessageDot() {
     if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_FRIEND)) return;
-    const isLit = this.friendApply.length > 0 || this.friendList.some(({ id }) => this.hasNewMsgById[id]);
-    HongdianManager.instance.changeHongDian(friendDots.messages, isLit);
+    const unread = this.friendList.reduce((sum, { id }) => sum + (this.hasNewMsgById[id] ?? 0), 0);
+    HongdianManager.instance.changeHongDianValue(friendDots.messages, this.friendApply.length + unread);
   }
 }

@@ -124,7 +124,7 @@ export class TeamModel extends Single {
 
   private setApplications(list: readonly SC551_ApplyForTeam[]) {
     this.applyInfoArr = list;
-    HongdianManager.instance.changeHongDian(TEAM_DOT, list.length > 0);
+    HongdianManager.instance.changeHongDianValue(TEAM_DOT, list.length);
   }
 
   // ---------------------------------------------------------------- what the pages list

@@ -11,7 +11,7 @@ import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
 
 vi.mock('../../ui/hongdian/HongdianManager', () => ({
-  HongdianManager: { instance: { changeHongDian() {} } },
+  HongdianManager: { instance: { changeHongDianValue() {} } },
 }));
 
 const { REFUSE, MANUAL, AUTO } = TeamEnum.MODE;

@@ -99,7 +99,8 @@ export const attributes = (player: Player) => xinfa.attributes(player);
 export function redDots(player: Player) {
   const guild = guildOf(player);
   return {
-    [FamilyDot.APPLICATIONS]: !!guild?.applicants.length && hasRight(player, FamilyQuanxian.SAW_APPLY),
+    [FamilyDot.APPLICATIONS]:
+      guild && hasRight(player, FamilyQuanxian.SAW_APPLY) ? guild.applicants.length : 0,
     [FamilyDot.UPGRADE]:
       !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
     [FamilyDot.SALARY]: !!guild && isSalaryDue(player),

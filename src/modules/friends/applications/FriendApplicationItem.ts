@@ -20,7 +20,7 @@ export class FriendApplicationItem extends RequestItemUI {
   set dataSource(applicant: FriendInfo | undefined) {
     if (!applicant) return;
     this._applicant = applicant;
-    this.player.show(applicant, Global.model.friends.hasNewMsgById[applicant.id]);
+    this.player.show(applicant, !!Global.model.friends.hasNewMsgById[applicant.id]);
   }
 
   private answer(type: number) {
