@@ -60,11 +60,8 @@ export const coins = (level: number, chance: number): Throw => [
   [10 + level * 6, 20 + level * 12],
 ];
 
-/**
- * The last level whose gear the recycler takes. Better pieces stay in the bag, so a night's hunt must
- * leave less of them than fifty free cells hold.
- */
-const RECYCLED_UP_TO = 39;
+/** The last level whose gear any monster leaves in numbers. Finer pieces are rare: bosses and boxes have them. */
+const PLAIN_UP_TO = 39;
 
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
 export const commonLoot = (level: number): Throw[] => [
@@ -80,8 +77,8 @@ export const commonLoot = (level: number): Throw[] => [
         [GREAT_MANA, 0.02],
       ] satisfies Throw[])),
   [STONE, 0.04],
-  [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
-  [gearOf(level), level > RECYCLED_UP_TO ? 0.002 : 0.02],
+  [gearOf(Math.min(level, PLAIN_UP_TO)), 0.05],
+  [gearOf(level), level > PLAIN_UP_TO ? 0.01 : 0.02],
 ];
 
 /** What a boss of the open land has gathered. */

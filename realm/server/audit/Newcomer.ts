@@ -20,8 +20,8 @@ import { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
 import { use } from '../combat/testField';
 import { dropsOn } from '../drops/Drops';
-import { isWorthKeeping } from '../game/forging/stars';
 import { Gatherable } from '../game/gather';
+import { toWear } from '../items/gear';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { groundDistance, tileOf, tilesBetween } from '../scene/places';
 import { rowsOf } from '../tables';
@@ -284,13 +284,14 @@ export class Newcomer {
   recycle() {
     this.takeOffers();
     this.visit(RECYCLER);
-    const give = (isTaken: (piece?: EquipVo) => boolean) => {
-      const pieces = this.bag.filter(({ id }) => isTaken(equipTemplate(id)));
+    const give = (isTaken: (piece: EquipVo | undefined, realId: string) => boolean) => {
+      const pieces = this.bag.filter(({ id, realId }) => isTaken(equipTemplate(id), realId));
       const posId = pieces.map(({ position }) => position);
       this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
     };
     give((piece) => isRecyclable(piece));
-    give((piece) => !!piece && isRecyclable(piece, !isWorthKeeping(this.player, piece)));
+    const kept = toWear(this.player);
+    give((piece, realId) => isRecyclable(piece, !kept.has(realId)));
   }
 }
 

@@ -1,8 +1,6 @@
 import { idOf } from '../../../src/core/helpers/goods';
-import { suitsJob } from '../../../src/core/helpers/wearing';
 import { isLootBound } from '../bosses/spoils';
-import { isWorthKeeping } from '../game/forging/stars';
-import { equipTemplate } from '../items/Inventory';
+import { meantFor } from '../game/equipment';
 import type { Player } from '../Player';
 import { chance, oneOf } from '../rules/draws';
 import { goodsOf } from '../rules/goodsOf';
@@ -11,16 +9,6 @@ import { items } from '../rules/trade';
 import { rowsOf } from '../tables';
 import type { Loot } from './Drops';
 import { CERTAIN, dropTable } from './DropVo';
-
-/** Of equipment, what he would put on, now or later; or else what suits his job, to sell or to melt down. */
-function meantFor(player: Player, itemIds: readonly string[]): readonly string[] {
-  const pieces = itemIds.flatMap((id) => equipTemplate(id) ?? []);
-  const lists = [
-    pieces.filter((piece) => isWorthKeeping(player, piece)),
-    pieces.filter((piece) => suitsJob(piece, player.data.vocation)),
-  ];
-  return lists.find(({ length }) => length)?.map(({ id }) => id) ?? itemIds;
-}
 
 /**
  * What a monster of a template leaves its slayer this time. What he can neither use nor sell falls as its worth if it is

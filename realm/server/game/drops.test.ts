@@ -18,6 +18,7 @@ import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { SKILL_PAGE } from '../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { standIns } from '../../../src/core/helpers/goods';
+import { suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { MINUTE } from '../../../src/core/timeUnits';
@@ -27,6 +28,7 @@ import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';
 import { dropsOn } from '../drops/Drops';
 import { rollLoot } from '../drops/rollLoot';
+import { wouldWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import { dress } from '../items/looks';
 import { bestGear } from '../items/starterBag';
@@ -35,7 +37,7 @@ import { giftBagKeys } from '../rules/giftBags';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
-import { isWorthKeeping } from './forging/stars';
+import { stillCollects } from './equipmentCollection';
 
 const STAR = 'I0200004';
 const kinds = rowsOf(sceneTables.monsterTemps);
@@ -98,17 +100,20 @@ test('a monster leaves no pages once its slayer has all that he will ever need',
   expect(pagesFor(99_999)).toBe(0);
 });
 
-test('the gear that a boss leaves is for his slayer: what he would put on, or else what suits his job', () => {
+test('the gear that a boss leaves is for his slayer: what he would put on or collects, or else what suits his job', () => {
   const { player } = testRealm().play({ lv: 50 });
   const gear = () =>
     Array.from({ length: 40 }, () => rollLoot(player, kindOf('黑风寨主'), 0))
       .flat()
       .flatMap(({ itemId }) => equipTemplate(itemId) ?? []);
-  const fits = ({ jobs }: EquipVo) => !jobs || jobs === player.data.vocation;
-  expect(gear().every((piece) => fits(piece) && isWorthKeeping(player, piece))).toBe(true);
+  const isCollected = ({ id }: EquipVo) => stillCollects(player, id);
+  expect(gear().every((piece) => wouldWear(player, piece) || isCollected(piece))).toBe(true);
   dress(player, bestGear(player, EquipPosEnum.baseEquipPos));
   const rest = gear();
-  expect([rest.length > 40, rest.every(fits)]).toEqual([true, true]);
+  expect([
+    rest.length > 40,
+    rest.every((piece) => suitsJob(piece, player.data.vocation) || isCollected(piece)),
+  ]).toEqual([true, true]);
 });
 
 test('a drop is given once: to its owner, later to anybody, and in the end to nobody', () => {

@@ -1,16 +1,17 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { isWorn, replaces } from '../../../src/core/helpers/wearing';
+import { isWorn, replaces, suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { GUARD_EQUIP } from '../../../src/modules/equipment/terms';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
+import { wouldWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { powerOfPiece } from '../rules/attributes';
 import { isOpen } from '../rules/systems';
-import { isToCollect } from './equipmentCollection';
-import { isStarMaterial, isWorthKeeping } from './forging/stars';
+import { stillCollects } from './equipmentCollection';
+import { isStarMaterial } from './forging/stars';
 import { goldBodyPlaces } from './goldEquipment';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
@@ -40,8 +41,27 @@ const singleKinds: readonly string[] = [
 function takesGear(player: Player, piece: EquipVo): number | undefined {
   if (isRecyclable(piece) || isStarMaterial(piece)) return undefined;
   // The collection only wants to have seen it.
-  const places = Number(isWorthKeeping(player, piece)) + goldBodyPlaces(player, piece);
-  return places || Number(isToCollect(player, piece.id));
+  const places = Number(wouldWear(player, piece)) + goldBodyPlaces(player, piece);
+  return places || Number(stillCollects(player, piece.id));
+}
+
+/**
+ * Which of several pieces a monster or a box holds for him: what he would put on or still collects, then what a gold body
+ * takes, then what suits his job, to sell or to melt down.
+ */
+export function meantFor(player: Player, itemIds: readonly string[]): readonly string[] {
+  const pieces = itemIds.flatMap((id) => equipTemplate(id) ?? []);
+  const heldOf = ({ id }: EquipVo) => inventoryOf(player).count(id);
+  const tests: ((piece: EquipVo) => boolean)[] = [
+    (piece) => !heldOf(piece) && (wouldWear(player, piece) || stillCollects(player, piece.id)),
+    (piece) => heldOf(piece) < goldBodyPlaces(player, piece),
+    (piece) => suitsJob(piece, player.data.vocation),
+  ];
+  for (const isMeant of tests) {
+    const meant = pieces.filter(isMeant);
+    if (meant.length) return meant.map(({ id }) => id);
+  }
+  return itemIds;
 }
 
 export function stillTakes(player: Player, itemId: string): number | undefined {

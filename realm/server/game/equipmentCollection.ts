@@ -43,8 +43,12 @@ const stepOf = (player: Player, stage: EquipmentCollectionVo) =>
 const show = (player: Player) =>
   player.send(SC1960_EquipmentCollectInfoSchema, { dataList: stages().map((one) => recordOf(player, one)) });
 
-export const isToCollect = (player: Player, id: string) =>
+const isToCollect = (player: Player, id: string) =>
   !collectionOf(player).owned[id] && stages().some(({ requiredItems }) => requiredItems.includes(id));
+
+/** He collects by now, and lacks the piece. */
+export const stillCollects = (player: Player, id: string) =>
+  isOpen(player, equipmentSystems.collection) && isToCollect(player, id);
 
 /** Answers whether the piece is a new one for the collection. */
 const collect = (player: Player, id: string): boolean =>

@@ -5,6 +5,7 @@ import {
   SC2628_DicePropertySchema,
 } from '#proto/base';
 import {
+  CS2160_SynthesisSchema,
   CS2890_ItemExtendGridSchema,
   CS299_RecycleAutoCommandSchema,
   CS300_RecycleEquipSchema,
@@ -28,8 +29,10 @@ import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
+import { STONE as REFINED } from '../../../src/modules/recycle/terms';
 import { FIRE_GROUND } from '../../content/fieldPlay';
 import { pieceId } from '../../content/tables/rows/equipmentSets';
+import { stones } from '../../content/tables/rows/forging';
 import { setAmounts, setProperties } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -70,6 +73,47 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   for (const other of [orange, potion, blue, 59]) expect(recycle(blue, other)?.size).toBe(0);
   expect(recycle(blue)).toMatchObject({ size: 1, keyValue: [{ value: 3 }, { value: 880 }] });
   expect(inventoryOf(player).count('E0020002')).toBe(0);
+});
+
+test('of several copies that he will put on later one is kept, and the others are recycled', () => {
+  const hero = realm.play({ lv: 40, items: { E0020006: 4 } }).command('@privilege 1');
+  const recycle = () =>
+    inventoryOf(hero.player)
+      .all([BACKPACK])
+      .filter(({ id }) => id === 'E0020006')
+      .map(({ position }) =>
+        hero.ask(CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId: [position] }),
+      );
+  recycle();
+  expect([hero.count('E0020006'), recycle().length, hero.count('E0020006')]).toEqual([1, 1, 1]);
+});
+
+test('who makes pieces and recycles them is poorer than before, at any VIP level', () => {
+  const blanks = ['E0020003', 'E0020007', 'E0020008'];
+  const hero = realm.play({ lv: 200, bindMoney: 1e6, items: { [stones.iron]: 500, [stones.strength]: 99 } });
+  hero.command('@privilege 1').command('@vip 10');
+  // Five refined stones make one for strengthening.
+  const worth = { [stones.iron]: 1, [stones.strength]: 1, [REFINED]: 1 / 5 };
+  const wealth = () =>
+    Object.entries(worth).reduce(
+      (sum, [id, share]) => sum + hero.count(id) * share * worthOf(id === REFINED ? stones.strength : id)!,
+      hero.state.bindMoney,
+    );
+  for (const id of blanks) {
+    const [before, held] = [wealth(), hero.count(id)];
+    hero.ask(CS2160_SynthesisSchema, { id, num: 5 });
+    expect(hero.count(id) - held).toBe(5);
+    const posId = inventoryOf(hero.player)
+      .all([BACKPACK])
+      .filter((cell) => cell.id === id)
+      .map(({ position }) => position);
+    const recycled = hero.ask(CS300_RecycleEquipSchema, {
+      itemContainerType: BACKPACK,
+      posId: posId.slice(1),
+    });
+    expect(recycled.count(id)).toBe(held + 1);
+    expect(wealth()).toBeLessThan(before);
+  }
 });
 
 test('what is recycled are the named pieces, though a sort has moved them', () => {
@@ -168,6 +212,20 @@ test('a box whose pieces he all has is paid for', () => {
   hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), count: 3 });
   // Of the mall's 30 gold each, at 500 coins for one.
   expect([hero.count(signs[0]), hero.state.bindMoney - bindMoney]).toEqual([1, 2 * 15_000]);
+});
+
+test('boxes of gear hold first what he lacks: a whole set in as many boxes as it has pieces', () => {
+  const [box, count] = ['I1510015', 19];
+  const hero = realm.play({ lv: 100, items: { [box]: count } });
+  const held = () =>
+    new Set(
+      inventoryOf(hero.player)
+        .all([BACKPACK])
+        .map(({ id }) => id),
+    );
+  const before = held();
+  hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), count });
+  expect([...held()].filter((id) => !before.has(id))).toHaveLength(count);
 });
 
 test('the sixth VIP level opens the last page of the warehouse', () => {

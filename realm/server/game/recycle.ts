@@ -11,7 +11,6 @@ import {
 } from '#proto/item';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
-import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { recycleTables } from '../../../src/modules/recycle/tables';
 import {
@@ -25,6 +24,7 @@ import {
 import { vipTables } from '../../../src/modules/vip/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
+import { toWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
@@ -32,7 +32,6 @@ import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
 import { rowsOf } from '../tables';
-import { isWorthKeeping } from './forging/stars';
 import { hasPrivilege } from './privilege';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
@@ -73,11 +72,13 @@ function recycle(player: Player, container: number, positions: readonly number[]
   if (!hasPrivilege(player, REMOTE_RECYCLING) && !isNearPerson(player, RECYCLER))
     return refuse(player, TIP_TOO_FAR);
   const inventory = inventoryOf(player);
-  const isTaken = (piece: EquipVo) => isRecyclable(piece, !isWorthKeeping(player, piece));
-  const pieces = positions.flatMap(
-    (position) => equipTemplate(inventory.at(container, position)?.id ?? '') ?? [],
-  );
-  const isSound = pieces.length > 0 && pieces.length === positions.length && pieces.every(isTaken);
+  const kept = toWear(player);
+  const pieces = positions.flatMap((position) => {
+    const { id = '', realId = '' } = inventory.at(container, position) ?? {};
+    const piece = equipTemplate(id);
+    return piece && isRecyclable(piece, !kept.has(realId)) ? piece : [];
+  });
+  const isSound = pieces.length > 0 && pieces.length === positions.length;
   if (!isSound || (container !== BACKPACK && container !== LotteryStore)) return refuse(player, TIP_INVALID);
 
   const bonus = Number(rowsOf(vipTables.VIPMainVo)[player.data.vipLv]?.recycleEquip ?? 0);

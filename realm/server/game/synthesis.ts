@@ -1,6 +1,7 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { lackFor } from '../../../src/core/helpers/wearing';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { isOutdone } from '../../../src/modules/bag/terms';
@@ -13,6 +14,7 @@ import {
 import { forgingSystems } from '../../../src/modules/forging/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
+import { wouldWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
@@ -21,7 +23,6 @@ import { did } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { isSpare } from './forging/stars';
 
 const TIP_NOT_OFFERED = 16_105;
 const TIP_MADE = 16_106;
@@ -58,7 +59,9 @@ function isWanted(player: Player, recipe: MixtureItemVo): boolean {
   const piece = equipTemplate(recipe.id);
   if (!piece) return isOnlyUse(recipe, Object.values(rowsOf(propsTables.mixtureitem)));
   const isHeld = inventoryOf(player).count(recipe.id) > 0;
-  return !isHeld && !isSpare(player, piece) && !gainsNothing(player, recipe);
+  return (
+    !isHeld && !lackFor(piece, player.state) && wouldWear(player, piece) && !gainsNothing(player, recipe)
+  );
 }
 
 function make(player: Player, recipe: MixtureItemVo, count: number): boolean {

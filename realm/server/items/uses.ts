@@ -7,6 +7,7 @@ import { restoredBy } from '../../../src/modules/bag/terms';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
+import { meantFor } from '../game/equipment';
 import type { Player } from '../Player';
 import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
@@ -87,10 +88,19 @@ export const uses: Record<string, Use> = {
         coins += worth;
         continue;
       }
-      const gift = oneOf(player.game, wanted.length ? wanted : all);
+      const offered = wanted.length ? wanted : all;
+      const meant = meantFor(
+        player,
+        offered.map(({ id }) => id),
+      );
+      const gift = oneOf(
+        player.game,
+        offered.filter(({ id }) => meant.includes(id)),
+      );
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
+      // At once: the next box holds what he lacks then.
+      if (!inventoryOf(player).add(gift)) return TIP_BAG_FULL;
     }
-    for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
     if (coins && !trade(player, [], [{ of: 'bindMoney', count: coins }])) return TIP_NOT_NOW;
     const showRewardList = [...won, ...(coins ? [[standIns.bindMoney, coins] as const] : [])].map(
       ([key, value]) => ({ key, value }),

@@ -61,6 +61,43 @@ export function lackFor(piece: Terms, state: SC2_PlayerLogin | undefined): keyof
   return suitsJob(piece, vocation) ? undefined : 'jobs';
 }
 
+/** A piece that lies somewhere, and is not worn. */
+interface Spare {
+  readonly template: Wearable & Terms;
+  readonly power: number;
+  readonly bind: boolean;
+  readonly realId: string;
+}
+
+/** Of equals he keeps the bound one: the other can be sold. */
+const bestFirst = (a: Spare, b: Spare) =>
+  b.power - a.power || Number(b.bind) - Number(a.bind) || (a.realId < b.realId ? -1 : 1);
+
+/**
+ * Of the pieces that he has, those that he will put on: the best for each place, and until he may wear that, the best that
+ * he may wear now. All others are there to be sold, used up or recycled. `powerAt` tells the power of what he wears.
+ */
+export function toBeWorn<Piece extends Spare>(
+  spares: readonly Piece[],
+  state: SC2_PlayerLogin | undefined,
+  powerAt: (template: Piece['template'], slot: number) => number | undefined,
+): Set<Piece> {
+  const ofHisJob = spares.filter(({ template }) => suitsJob(template, state?.playerData?.vocation));
+  ofHisJob.sort(bestFirst);
+  const now = ofHisJob.filter(({ template }) => !lackFor(template, state));
+  return new Set(
+    [now, ofHisJob].flatMap((pieces) => {
+      const taken = new Map<string, number>();
+      return pieces.filter(({ template, power }) => {
+        const placeOf = (slot: number) => `${template.rct}_${slot}`;
+        const slot = slotFor(template, power, (one) => taken.get(placeOf(one)) ?? powerAt(template, one));
+        if (slot !== undefined) taken.set(placeOf(slot), power);
+        return slot !== undefined;
+      });
+    }),
+  );
+}
+
 export interface GradedPiece {
   readonly poss: readonly number[];
   readonly phase: number;

@@ -2,12 +2,13 @@ import type { ItemInfo } from '#proto/item';
 import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
-import { lackFor, slotFor, suitsJob } from '../../core/helpers/wearing';
+import { lackFor, slotFor, toBeWorn } from '../../core/helpers/wearing';
 import { PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagSpace } from './BagSpace';
+import { getEquips } from './equipLookups';
 import { powerOf } from './heldPieces';
 
 const ratings: Record<number, ((template: EquipVo, piece: ItemInfo) => number) | undefined> = {
@@ -37,11 +38,18 @@ export class EquipChoice extends BagSpace {
     return true;
   }
 
-  /** Whether the player will want to wear it, be it at a higher level. */
-  isWorthKeeping({ id, star }: ItemInfo): boolean {
-    const template = this.equipVos[id];
-    const fits = !!template && suitsJob(template, Global.model.user.data.vocation);
-    return fits && this.slotFor(template, star) !== undefined;
+  /** Of the bag and the treasure hunt's store, what the player will put on, be it at a higher level. */
+  get toWear(): ReadonlySet<ItemInfo> {
+    const spares = [...getEquips(), ...this.treasureStoreDic.values].flatMap((piece) => {
+      const template = this.equipVos[piece.id];
+      const { bind, realId, star } = piece;
+      return template ? { piece, template, power: template.starFight(star), bind, realId } : [];
+    });
+    const worn = toBeWorn(spares, Global.model.user.userData, (template, slot) => {
+      const rival = this.allEquips[this.getEquipContainerType(template)]?.[slot];
+      return rival && powerOf(rival);
+    });
+    return new Set([...worn].map(({ piece }) => piece));
   }
 
   /** Whose place a piece would take: the weakest that he wears there. */

@@ -45,12 +45,13 @@ export function getEquipItemByPos(
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
     if (!template || !fitsSlot(template, slot, phases)) return false;
-    if (isWanted && !isWanted(piece)) return false;
-    const { autoUse, props } = Global.model;
-    return !props.isWorthKeeping(piece) || autoUse.isDeclined(piece);
+    return !isWanted || isWanted(piece);
   });
-  fitting.sort(asUsedUp);
-  return isBest ? bestOf(fitting, powerOf) : fitting[0];
+  if (!fitting.length) return undefined;
+  const { autoUse, props } = Global.model;
+  const { toWear } = props;
+  const free = fitting.filter((piece) => !toWear.has(piece) || autoUse.isDeclined(piece)).sort(asUsedUp);
+  return isBest ? bestOf(free, powerOf) : free[0];
 }
 
 /**
@@ -59,7 +60,8 @@ export function getEquipItemByPos(
  */
 export function dispensable(): (piece: ItemInfo) => boolean {
   const needed = new Set(contributions.neededPieces?.flatMap(({ pieces }) => pieces()));
-  return (piece) => !needed.has(piece) && !Global.model.props.isWorthKeeping(piece);
+  const { toWear } = Global.model.props;
+  return (piece) => !needed.has(piece) && !toWear.has(piece);
 }
 
 /** What is left out asks for any. */
@@ -73,7 +75,7 @@ export interface LowerEquipFilter {
   most?: number;
 }
 
-/** Pieces that may be used up as material, in that order: none of them beats what is worn. */
+/** Pieces that may be used up as material, in that order: none that he will put on. */
 export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
   const {
     container = BACKPACK,
@@ -84,13 +86,14 @@ export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
     most = 9999,
   } = filter;
   const stored = container === LotteryStore ? Global.model.props.treasureStoreDic.values : [];
+  const { toWear } = Global.model.props;
   const groupOf = (one: number) => (sameSuit ? EquipPosEnum.getEquipSuitType(one) : one);
   const fits = (piece: ItemInfo) => {
     const template = templateOf(piece);
     if (!template || (rebirthLevel >= 0 && template.rct !== rebirthLevel)) return false;
     if (quality >= 0 && template.quality !== quality) return false;
     if (slot > 0 && groupOf(slot) !== groupOf(template.poss[0])) return false;
-    return !Global.model.props.isBetter(piece);
+    return !toWear.has(piece);
   };
   return (container === BACKPACK ? getEquips() : stored).filter(fits).sort(asUsedUp).slice(0, most);
 }

@@ -35,6 +35,13 @@ let model: EquipRecycleModel;
 const piece = (id: string, position: number, realId = id) =>
   Object.assign(itemInfo(id), { realId, position, itemContainerType: BACKPACK });
 
+/** What he will put on. */
+const keep = (...ids: string[]) =>
+  Object.defineProperty(props, 'toWear', {
+    get: () => new Set(props.bagEquipDic.values.filter(({ id }) => ids.includes(id))),
+    configurable: true,
+  });
+
 const select = (quality: number, rebirthLevel: number, withBetter: boolean, withUnbound: boolean) =>
   model.showinfo({ quality, rebirthLevel, withBetter, withUnbound });
 
@@ -44,7 +51,7 @@ afterEach(() => {
 
 beforeEach(() => {
   props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
-  props.isWorthKeeping = ({ id }) => ['Ebetter', 'Eorange'].includes(id);
+  keep('Ebetter', 'Eorange');
   model = Object.defineProperty(new EquipRecycleModel(), 'recyclecontent1', { value: limits });
   contributions.neededPieces = [];
   giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
@@ -68,7 +75,7 @@ test.each([
 );
 
 test('what he has outgrown goes whatever its quality, as far as his limits let it', () => {
-  props.isWorthKeeping = () => false;
+  keep();
   select(ANY, ANY, false, false);
   expect(model.getArrPos()).toEqual([2, 3, 1, 0, 5]);
   select(3, ANY, false, false);

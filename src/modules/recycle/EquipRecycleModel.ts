@@ -186,9 +186,11 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return items.filter(({ count }) => count > 0);
   }
 
-  /** What recycling that piece brings to the player; empty for one that is not taken. */
-  gainsOf(piece: EquipVo): { id: string; count: number }[] {
-    return isRecyclable(piece) ? this.itemsOf(this.proceedsOf([piece])) : [];
+  /** What recycling a piece brings to the player; empty for one that is not taken. Of one that he holds, the record tells. */
+  gainsOf(template: EquipVo, record?: ItemInfo): { id: string; count: number }[] {
+    const lies = record && recycling.piecesIn(record.itemContainerType).includes(record);
+    const isTaken = isRecyclable(template, lies && !Global.model.props.toWear.has(record));
+    return isTaken ? this.itemsOf(this.proceedsOf([template])) : [];
   }
 
   /** The player wants it, and his card still runs. */

@@ -26,12 +26,10 @@ export function piecesIn(container: number): readonly ItemInfo[] {
   return { [BACKPACK]: bagEquipDic, [LotteryStore]: treasureStoreDic }[container]?.values ?? [];
 }
 
-/** Ordinary pieces of no great quality, or outgrown ones, in the bag or the treasure hunt's store. */
+/** Ordinary pieces of no great quality, or those that he won't put on, in the bag or the treasure hunt's store. */
 export function canRecovery(container: number = BACKPACK): ItemInfo[] {
-  const { props } = Global.model;
-  return piecesIn(container).filter((piece) =>
-    isRecyclable(props.equipVos[piece.id], !props.isWorthKeeping(piece)),
-  );
+  const { equipVos, toWear } = Global.model.props;
+  return piecesIn(container).filter((piece) => isRecyclable(equipVos[piece.id], !toWear.has(piece)));
 }
 
 /** What `canRecovery` has, the highest rebirth level first, then the best quality. */

@@ -12,9 +12,9 @@ export const AUTO_RECYCLING = 21;
 /** The best quality that it takes of what its owner may still want to wear. */
 const RECYCLED_QUALITY = 3;
 
-/** What he has outgrown goes whatever its quality: nothing else would take it, and it would fill his bag for good. */
-export const isRecyclable = (template: EquipVo | undefined, isOutgrown = false): boolean =>
-  template?.subType === GameEnum.NOMAL_EQUIP && (isOutgrown || template.quality <= RECYCLED_QUALITY);
+/** What lies there and won't be worn goes whatever its quality: nothing else would take it, and it would fill his bag for good. */
+export const isRecyclable = (template: EquipVo | undefined, isIdle = false): boolean =>
+  template?.subType === GameEnum.NOMAL_EQUIP && (isIdle || template.quality <= RECYCLED_QUALITY);
 
 /** What recycling gives beside money. */
 export const STONE = 'I3309001';

@@ -115,11 +115,10 @@ test('a click on an add mark wears the piece in that slot, at the rebirth level 
 });
 
 test('the last piece of a kind is no spare one while it would make him stronger', () => {
-  const stock = (count: number, isWorthKeeping: boolean) => {
+  const stock = (count: number, isToWear: boolean) => {
     Object.assign(Global.model.props, {
       getEquiporItemcount: () => count,
-      getEquipById: () => itemInfo('E1'),
-      isWorthKeeping: () => isWorthKeeping,
+      toWear: new Set(isToWear ? [itemInfo('E1')] : []),
     });
     return stockOf({ consumparams: 'E1' } as never).isSpare;
   };

@@ -25,12 +25,12 @@ const ResolveRowUI = view(
   ]),
 );
 
-/** How many he holds; and whether one is spare: one that he would gain by wearing is none to take apart. */
+/** How many he holds; and whether one is spare: one that he will put on is none to take apart. */
 export function stockOf({ consumparams: id }: UniverResolveVo) {
   const { props } = Global.model;
   const held = props.getEquiporItemcount(id);
-  const piece = props.getEquipById(id);
-  return { held, isSpare: held > Number(!!piece && props.isWorthKeeping(piece)) };
+  const toWear = held ? [...props.toWear].filter((piece) => piece.id === id).length : 0;
+  return { held, isSpare: held > toWear };
 }
 
 /** A piece that can be resolved: how many the bag holds, and what one of them gives. */

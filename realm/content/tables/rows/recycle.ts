@@ -12,8 +12,13 @@ const REBIRTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** A limit that stands for none. */
 const ANY = 10;
 
-const worth = (quality: number, rebirth: number) =>
-  [200 * 2 ** quality, quality + 1].map((amount) => String(amount * (rebirth + 1)));
+/** From this quality on a piece brings no more: it would bring more than it costs to make. */
+const DEAREST = 3;
+
+const worth = (quality: number, rebirth: number) => {
+  const grade = Math.min(quality, DEAREST);
+  return [200 * 2 ** grade, grade + 1].map((amount) => String(amount * (rebirth + 1)));
+};
 
 export default [
   rows(recycleTables.recyclecontent1, [

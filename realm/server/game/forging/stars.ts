@@ -1,7 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { lackFor, slotFor, suitsJob } from '../../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { forgingTabBase, type TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
@@ -16,9 +15,9 @@ import {
   takesStars,
 } from '../../../../src/modules/forging/terms';
 import { refuse } from '../../amounts';
+import { toWear } from '../../items/gear';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
 import type { Player } from '../../Player';
-import { powerOfPiece } from '../../rules/attributes';
 import { isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -60,7 +59,7 @@ function fitting(player: Player, { zhuanshengLv, pos }: Place, quality: number) 
         piece?.rct === zhuanshengLv &&
         piece.quality === quality &&
         EquipPosEnum.getEquipSuitType(piece.poss[0]) === suitType;
-      return fits ? { position, realId, piece } : [];
+      return fits ? { position, realId } : [];
     });
 }
 
@@ -70,25 +69,13 @@ export function isStarMaterial({ rct, poss: [pos], quality }: EquipVo): boolean 
   return !!row && starPrice(row, StarType.NORMAL).quality === quality;
 }
 
-/** Whether he will want to wear it, be it at a higher level. */
-export function isWorthKeeping(player: Player, piece: EquipVo): boolean {
-  const powerAt = (pos: number) => {
-    const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos });
-    return worn && powerOfPiece(worn);
-  };
-  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
-}
-
-/** He has no better use for it: the client offers no piece that the player had better wear. */
-export const isSpare = (player: Player, piece: EquipVo): boolean =>
-  !!lackFor(piece, player.state) || !isWorthKeeping(player, piece);
-
 function canRaise(player: Player, place: Place, type: number): boolean {
   const price = nextPrice(player, place, type);
   if (!price || !canPay(player, readEntries(price.kinds, price.params))) return false;
-  return (
-    fitting(player, place, price.quality).filter(({ piece }) => isSpare(player, piece)).length >= price.count
-  );
+  const pieces = fitting(player, place, price.quality);
+  if (pieces.length < price.count) return false;
+  const kept = toWear(player);
+  return pieces.filter(({ realId }) => !kept.has(realId)).length >= price.count;
 }
 
 export const stars = {

@@ -11,10 +11,10 @@ export function canRecoveryForce(
   withBetter = false,
   withUnbound = false,
 ): ItemInfo[] {
-  const { props } = Global.model;
+  const { equipVos, ignoreBind, toWear } = Global.model.props;
   return piecesIn(container).filter((piece) => {
-    if (props.equipVos[piece.id]?.subType !== GameEnum.NOMAL_EQUIP) return false;
-    const isBound = piece.bind && !props.ignoreBind.includes(piece.id);
-    return (withUnbound || isBound) && (withBetter || !props.isWorthKeeping(piece));
+    if (equipVos[piece.id]?.subType !== GameEnum.NOMAL_EQUIP) return false;
+    const isBound = piece.bind && !ignoreBind.includes(piece.id);
+    return (withUnbound || isBound) && (withBetter || !toWear.has(piece));
   });
 }

@@ -83,7 +83,7 @@ export function equipSections(piece: Piece): (SectionText | undefined)[] {
     facts && { title: Lang.get(TEXT.description), lines: template.des.split('\n') },
     ways(template),
     ...suitSections(piece),
-    recycling(template),
+    recycling(piece),
   ];
 }
 
@@ -142,9 +142,9 @@ function ways({ way }: EquipVo): SectionText | undefined {
   return way.length ? { title: Lang.get(TEXT.ways), lines } : undefined;
 }
 
-function recycling(template: EquipVo): SectionText | undefined {
+function recycling({ template, record }: Piece): SectionText | undefined {
   const { equipRecycle, props } = Global.model;
-  const gains = equipRecycle.gainsOf(template);
+  const gains = equipRecycle.gainsOf(template, record);
   if (gains.length) {
     const words = gains.map(({ id, count }) => count + (props.getPropVoByID(id)?.name ?? ''));
     return { lines: [`[${Lang.get(TEXT.recycling, words.join('、'))}]`] };
