@@ -112,7 +112,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       account.remote = remote;
       await game.save();
       const server = servers.find(({ sid }) => sid === account.serverId) ?? servers[0];
-      const played = store.charactersOf(name).filter(({ id }) => game.players.get(id)?.isOnline);
+      const played = store.charactersOf(name).filter(({ id }) => game.players.get(id)?.isHeard);
       const playing = played.map(({ serverId }) => serverId);
       return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server, playing } };
     },

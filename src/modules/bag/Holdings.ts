@@ -2,6 +2,7 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_SHORT } from '../../core/commonWords';
 import { Dictionary } from '../../core/Dictionary';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
@@ -180,8 +181,9 @@ export class Holdings extends ItemIds {
     return isEquipId(id) ? this.equipVos[id] : this.itemVos[id];
   }
 
-  /** The link to where a piece for that slot is had. */
+  /** The link to where a piece for that slot is had. Those of the base suit are left by bosses. */
   wayToPiece(slot: number, rebirths = 0): string | undefined {
+    if (EquipPosEnum.baseEquipPos.includes(slot)) return String(GameEnum.LINK_ID_YEWAI_BOSS);
     const isOwn = ({ rct, poss }: EquipVo) => rct === rebirths && poss.includes(slot);
     return Object.values(this.equipVos).find((piece) => piece && isOwn(piece))?.way[0];
   }

@@ -7,8 +7,8 @@ import { UIBase } from '../../ui/UIBase';
 import { cellWidth, FightBackAlertUI, MOST_HEADS } from './FightBackAlertUI';
 
 const TIP_HAS_LEFT = 907;
-/** Empty places left of the row, by the number of attackers: the first of them stays in the middle. */
-const indents = [0, 2, 1, 1, 1];
+/** Empty places left of the row, by the number of attackers: newcomers join at both ends in turn, and nobody moves under a finger. */
+const indents = [0, 2, 1, 1, 0];
 
 /** The heads of the players who have just hit the hero. A tap on one strikes back. */
 export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBackAlertUI>> {

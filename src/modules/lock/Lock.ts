@@ -21,6 +21,8 @@ export class Lock extends LockUI {
     this.zOrder = Number.MAX_SAFE_INTEGER;
     this.clientScale = SCALE;
     this._backdrop.mouseEnabled = true;
+    // In a pocket it is touched by nobody.
+    this.on('down', this, (press) => press.stopPropagation());
     new HorizontalDrag(
       this.suo,
       (x) => this.moveKnob(x - this.suo.width / 2),

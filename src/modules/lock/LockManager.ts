@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
@@ -25,13 +26,18 @@ export class LockManager {
     timer.loop(SECOND, this, this.tick);
   }
 
+  private unlocked() {
+    Global.model.autoPlay.touchedAt = timer.currTimer;
+    this.countAnew();
+  }
+
   private countAnew() {
     this.restScreenDownTime = this.restScreenTime;
   }
 
   private tick() {
     if (--this.restScreenDownTime > 0) return;
-    this.lockPanel ??= new Lock(() => this.countAnew());
+    this.lockPanel ??= new Lock(() => this.unlocked());
     if (!this.lockPanel.isPopup) this.lockPanel.show();
   }
 }

@@ -39,6 +39,13 @@ test('a tap beside the name puts the keyboard away; a name that he has typed sta
   expect(ui.btn_man.selected).toBe(wasMan);
   mouse.click(beside);
   expect([ui.btn_man.selected, ui.lb_name.text]).toEqual([!wasMan, '李逍遥']);
+  // Who chooses is still there.
+  const shown = () => Number(/\d+/.exec(ui.lb_time.text));
+  for (let second = 0; second < 25; second++) window.sendCountDown();
+  const before = shown();
+  mouse.click(beside);
+  window.sendCountDown();
+  expect([before, shown()]).toEqual([6, 30]);
   ui.img_random.event('click');
   await expect.poll(() => ui.lb_name.text).toBe('提议3');
   window.hide();

@@ -21,7 +21,7 @@ import { greyUntil } from './greyUntil';
 const MALE = 1;
 const FEMALE = 2;
 
-/** Makes the account's first character on a server; by itself when the player does nothing for a while. */
+/** Makes the account's first character on a server; by itself when the player presses nothing for a while. */
 export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> {
   private readonly job = 1;
   private sex = Math.random() >= 0.5 ? FEMALE : MALE;
@@ -45,7 +45,10 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     press(ui.btn_man, () => this.updateAvatar(MALE));
     press(ui.btn_woman, () => this.updateAvatar(FEMALE));
     // The figures fill the screen: who taps beside the field to put the keyboard away chooses nobody.
-    ui.on('down', this, () => (this._wasTyping = ui.lb_name.focus));
+    ui.on('down', this, () => {
+      this._wasTyping = ui.lb_name.focus;
+      this._countDown = this._interval;
+    });
     press(ui.box_role1, () => this._wasTyping || this.updateAvatar(MALE));
     press(ui.box_role0, () => this._wasTyping || this.updateAvatar(FEMALE));
     press(ui.btn_fuwen, () => this.updateAvatar(this.sex));

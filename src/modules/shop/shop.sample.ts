@@ -9,8 +9,9 @@ import { SHOP_BUY } from './terms';
 
 /** The server has said at once that some are left. */
 class SampleExchange extends FastExchangeMediator {
-  override show(id: string) {
-    super.show(id);
+  override show(params: Parameters<FastExchangeMediator['show']>[0]) {
+    const [id] = params;
+    super.show(params);
     const { shopProxy } = Global.model;
     shopProxy['FastExchangeOpenRspd'](create(SC3020_FastExchangeOpenSchema, { id, leftCount: 3, opt: 1 }));
   }
@@ -21,9 +22,13 @@ export const windowSamples: WindowSamples = {
   [UIEnum.FAST_BUY]: { params: () => ['I0200001', 0] },
   [UIEnum.BUY_COUNT]: { params: () => ['', 1] },
   DungeonEntries: { of: UIEnum.BUY_COUNT, withoutRealm: true, params: () => ['I2001013', 0] },
-  CoinExchange: { type: SampleExchange, withoutRealm: true, params: () => GameEnum.EXCHANGE_HEAVENLY_COIN },
+  CoinExchange: {
+    type: SampleExchange,
+    withoutRealm: true,
+    params: () => [GameEnum.EXCHANGE_HEAVENLY_COIN, 1],
+  },
   [UIEnum.FAST_EXCHANGE]: {
-    params: () => GameEnum.EXCHANGE_HEAVENLY_COIN,
+    params: () => [GameEnum.EXCHANGE_HEAVENLY_COIN, 1],
     commands: ['@money bindMoney 50000'],
     needsRealm: true,
   },

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { TipDialog } from '../../ui/TipDialog';
+import { currencyOf } from '../../ui/widgets/currency';
 import { SwordRateUpTipUI } from './SwordRateUpTipUI';
 
 const HEAVENLY_COIN = 'consumHeavenlyCoin';
@@ -30,9 +31,8 @@ export class SwordRateUpTipMediator extends TipDialog<InstanceType<typeof SwordR
   }
 
   private buy({ equipPos, pos, level }: Params) {
-    const { props, swordProxy, tips, user } = Global.model;
-    if (Number(user.heavenlyCoin) < Number(level.addSuccessPar)) return tips.showFastBuy(props.fastTdb_id);
-    swordProxy.sendSwordOdds(equipPos, pos);
+    if (!currencyOf(HEAVENLY_COIN).check(Number(level.addSuccessPar))) return;
+    Global.model.swordProxy.sendSwordOdds(equipPos, pos);
     this.hide();
   }
 }

@@ -234,7 +234,8 @@ export class TipManager extends TipPopups {
    * `missing` number: of the item, or of what it gives where it is used at once.
    */
   showFastBuy(itemId: string, type = 0, missing = 1) {
-    if (itemId === Global.model.props.fastTdb_id) this.showFastExchange(GameEnum.EXCHANGE_HEAVENLY_COIN);
+    if (itemId === Global.model.props.fastTdb_id)
+      this.showFastExchange(GameEnum.EXCHANGE_HEAVENLY_COIN, missing);
     else if (itemId && !UIManager.isShow(UIEnum.FAST_BUY))
       UIManager.show(UIEnum.FAST_BUY, [itemId, type, missing]);
   }
@@ -246,7 +247,7 @@ export class TipManager extends TipPopups {
       UIManager.show(UIEnum.BUY_COUNT, [itemId, type]);
   }
 
-  showFastExchange(exchangeId: string) {
-    UIManager.show(UIEnum.FAST_EXCHANGE, exchangeId);
+  showFastExchange(exchangeId: string, missing = 1) {
+    UIManager.show(UIEnum.FAST_EXCHANGE, [exchangeId, missing]);
   }
 }

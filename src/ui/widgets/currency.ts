@@ -96,7 +96,7 @@ export class Currency {
       case 'bindMoney':
         return tips.showFastBuy(props.fast_coin_id, 0, missing);
       case 'heavenlyCoin':
-        return tips.showFastBuy(props.fastTdb_id);
+        return tips.showFastBuy(props.fastTdb_id, 0, missing);
       case 'familyMoney':
         return tips.showTip(TIP_CONTRIBUTION_SHORT);
       case 'points':

@@ -92,7 +92,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHEJI_EQUIP,
     firstSlot: EquipPosEnum.SJ_YUXI,
-    phases: [{}, ...rebornPhases],
+    phases: [{ ways: [forgingSystems.synthesis] }, ...rebornPhases],
     suits: [{ id: 201, name: '江山社稷' }],
     isOffered: true,
     level: 30,

@@ -67,12 +67,14 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     for (const selector of [ui.box_suit3, ui.box_suit4, ui.box_suit5])
       selector.on('click', this, () => tips.showTip(TIP_SET_TO_COME));
     if (this.wearer.isOther) return;
-    for (const group of [ui.group_dragon, ui.group_baihu])
+    for (const group of [...this.rebirthGroups, ui.group_tejie, ui.group_dragon, ui.group_baihu])
       group.onPick = (slot) => {
         const { isEmpty, hasAddMark } = group.at(slot)!;
         if (!isEmpty || hasAddMark) return;
-        const way = Global.model.props.wayToPiece(slot);
+        const isOfRebirth = this.rebirthGroups.includes(group);
+        const way = Global.model.props.wayToPiece(slot, isOfRebirth ? this._curSelectZsLv : 0);
         if (way) assist.toLink(way);
+        else if (isOfRebirth) tips.showTip(TIP_SET_TO_COME);
         else assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
       };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);

@@ -208,10 +208,9 @@ export class StarSlot implements Place {
     const { assist, props } = Global.model;
     dialogs.closeAll();
     if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, String(SYNTHESIS_PAGE)], true, [recipe]);
-    else if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else {
-      const chest = props.wayToPiece(this.slot, this.rebirths);
-      if (chest) assist.toLink(chest);
+      const way = props.wayToPiece(this.slot, this.rebirths);
+      if (way) assist.toLink(way);
       else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
     }
   }

@@ -38,4 +38,6 @@ test('the way goes straight on, along a wall until that ends, and never round an
   // Past a corner, but not along a wall that stands across.
   expect(end(1, 1, 1, 0)).toEqual([1, 2]);
   expect(end(2, 2, 0, -1)).toEqual([1, 2]);
+  // Off a blocked tile.
+  expect(end(2, 1, 0, 1)).toEqual([2, 5]);
 });

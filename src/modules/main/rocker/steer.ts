@@ -35,9 +35,10 @@ export function stretch(
   { x: dx, y: dy }: Place,
   isFree: (x: number, y: number) => boolean,
 ): Place | undefined {
-  // Between two blocked tiles no way leads across their corner: a walk there would go round the obstacle.
+  // Between two blocked tiles no way leads across their corner: a walk there would go round the obstacle. His own tile may be
+  // blocked, too, where a walk was broken off, and he has to get away from it.
   const isOpen = ({ x, y }: Place, sx: number, sy: number) =>
-    isFree(x + sx, y + sy) && isFree(x + sx, y) && isFree(x, y + sy);
+    isFree(x + sx, y + sy) && (!sx || !sy || (isFree(x + sx, y) && isFree(x, y + sy)));
   const along = (sx: number, sy: number, most: number, mustOpen?: boolean) => {
     const at = { ...from };
     for (let steps = 0; steps < most && isOpen(at, sx, sy); steps++) {

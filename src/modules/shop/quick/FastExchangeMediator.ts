@@ -12,30 +12,34 @@ import type { FastExchangeVo } from '../tables';
 import { ExchangeType, TIP_DOUBLE_EXCHANGE } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
 
+/** `missing` is how much he lacks: where no exchange is left, so much is offered for sale. */
+type Params = readonly [exchangeId: string, missing: number];
+
 /** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
-export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchangeUI>, string> {
+export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchangeUI>, Params> {
   private _curId = '';
 
   override get mdrName() {
     return 'FastExchangeMediator';
   }
 
-  override show(exchangeId: string) {
-    if (!this.isShow) this.openView(exchangeId);
+  override show(params: Params) {
+    if (!this.isShow) this.openView(params);
   }
 
-  private openView(exchangeId: string) {
+  private openView(params: Params) {
+    const [exchangeId] = params;
     this._curId = exchangeId;
     this.unSubscribeAll();
-    this.subscribe(EventEnum.FAST_EXCHANGE_INFO, this.told);
+    this.subscribe(EventEnum.FAST_EXCHANGE_INFO, () => this.told(params));
     this.inquire(() => Global.model.shopProxy.FastExchangeInfoRqst(exchangeId));
   }
 
-  private told() {
+  private told(params: Params) {
     const { shop, tips, props } = Global.model;
-    if (shop.fastExchangeId === this._curId && shop.fastExchangeCount > 0) return super.show(this._curId);
+    if (shop.fastExchangeId === this._curId && shop.fastExchangeCount > 0) return super.show(params);
     this.hide();
-    if (this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN) tips.showFastBuy(props.tdb_id);
+    if (this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN) tips.showFastBuy(props.tdb_id, 0, params[1]);
   }
 
   protected override initMdr() {
