@@ -21,11 +21,9 @@ const [BEAT, ROOM] = [220, 80];
 export interface ResidentOptions extends MonsterOptions {
   /** The player whose match he is, however well that one is armed, as far as their levels are the same. */
   matches?: Player;
-  /** How many times as strong he is. */
-  strength?: number;
 }
 
-/** One of the realm's own people who takes part in a fight. To the clients he is a player like all others. */
+/** One of the realm's own people who takes part in a fight. To the clients he is a player, of the level at which he fights. */
 export class ResidentFighter extends Monster {
   override readonly stepsAside = true;
 
@@ -42,7 +40,9 @@ export class ResidentFighter extends Monster {
   }
 
   override describe(): SpriteInfo {
-    return withHealth(this.describePlayer(this.resident), this);
+    const info = withHealth(this.describePlayer(this.resident), this);
+    Object.assign(info.playerData!.commonData!, { lv: this.template.lv });
+    return info;
   }
 }
 
@@ -59,11 +59,7 @@ export function withHealth(info: SpriteInfo, { hp, maxHp, isDead: death, map }: 
   return info;
 }
 
-function templateOf(
-  resident: Player,
-  level: number,
-  { matches, strength = 1 }: ResidentOptions,
-): MonsterTempVo {
+function templateOf(resident: Player, level: number, { matches }: ResidentOptions): MonsterTempVo {
   const { hp, atk, def, magicdef } = strengthOf(level, '', false);
   const usual = Object.assign(new MonsterTempVo(), { atk, def });
   const equal = matches ? matchFor(matches, statsOf(usual), level / matches.common.lv) : { hp: 0, atk: 0 };
@@ -73,8 +69,8 @@ function templateOf(
     id: resident.common.name,
     name: resident.common.name,
     lv: level,
-    hp: String(Math.round(Math.max(Number(hp) * STRENGTH.hp, equal.hp) * strength)),
-    atk: Math.round(Math.max(atk * STRENGTH.atk, equal.atk) * strength),
+    hp: String(Math.round(Math.max(Number(hp) * STRENGTH.hp, equal.hp))),
+    atk: Math.round(Math.max(atk * STRENGTH.atk, equal.atk)),
     def,
     magicdef,
     monsterScale: 1,

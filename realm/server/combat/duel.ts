@@ -1,3 +1,4 @@
+import { coolDownOf } from '../../../src/world/combat/skills/coolDownOf';
 import { meanDamage } from './damage';
 import type { Stats } from './Fighter';
 import type { Skill } from './Skill';
@@ -11,6 +12,8 @@ export interface Duellist {
   stats: Stats;
   /** The strongest last. */
   skills: readonly Skill[];
+  /** Of his attacks: 1 as usual. */
+  speed?: number;
   /** Health that comes back in a millisecond. */
   heals?: number;
 }
@@ -20,8 +23,9 @@ export function standsFor({ hp, stats, heals = 0 }: Duellist, foe: Duellist): nu
   let [free, perMillisecond] = [1, 0];
   for (const { row, level, isOnSelf } of foe.skills.toReversed()) {
     if (isOnSelf || !level.hurtRatio || !free) continue;
-    const takes = Math.min(SWING, row.cdTime) + row.chantTime;
-    const often = Math.min(1 / row.cdTime, free / takes);
+    const coolDown = coolDownOf(row, foe.speed);
+    const takes = Math.min(SWING, coolDown) + row.chantTime;
+    const often = Math.min(1 / coolDown, free / takes);
     free -= often * takes;
     perMillisecond += often * meanDamage(foe.stats, stats, level.hurtRatio);
   }

@@ -39,7 +39,7 @@ test('who is in a dungeon is led out of it, as no transfer would', () => {
 
 /** A player who may do everything, and what is written down of what he does. */
 function rival(lacking: Record<string, unknown>) {
-  const able = { left: 1, bought: 2, most: 5, gold: 100 };
+  const able = { left: 1, bought: 2, most: 5, mostOfAll: 8, gold: 100 };
   const state: typeof able & Record<string, unknown> = { ...able, ...lacking };
   const done: string[] = [];
   const note =
@@ -47,11 +47,6 @@ function rival(lacking: Record<string, unknown>) {
     (...values: unknown[]) =>
       void done.push([name, ...values].join(' ').trim());
   contributions.copies = { sendInCopyMap: note('enters'), sendOutCopyMap: note('leaves') } as never;
-  contributions.arenaRules = {
-    purchases: () => state.most,
-    isQuickAllowed: () => !state.isPlain,
-    leaveOthers: note('leaves his team'),
-  };
   const arena = {
     arenaInitInfo: { leftCount: state.left, buyCount: state.bought },
     isClosed: state.isClosed,
@@ -63,6 +58,12 @@ function rival(lacking: Record<string, unknown>) {
     arena,
     arenaProxy: { arenaMatch: note('asks for a match'), arenaByCount: note('buys') },
     autoPlay: { stopMove: note('stands') },
+    noble: {
+      NobleLv: 2,
+      MaxLv: 12,
+      getAllowance: (_column: string, lv = 2) => (lv === 12 ? state.mostOfAll : state.most),
+      NobleConfigObj: { 2: { arenaCanQuick: !state.isPlain } },
+    },
     scene: { isInYaBiao: state.hasCart },
     tips: {
       showTip(id: number, answer?: ((yes: boolean) => void) | null, ...values: unknown[]) {
@@ -83,7 +84,7 @@ function rival(lacking: Record<string, unknown>) {
 }
 
 test.each([
-  ['a match', askForMatch, {}, ['stands', 'leaves his team', 'asks for a match']],
+  ['a match', askForMatch, {}, ['stands', 'asks for a match']],
   ['a match', askForMatch, { isClosed: true, left: 0 }, ['tip 564']],
   ['a match', askForMatch, { left: 0 }, ['tip 492 30 2/5', 'buys 1']],
   ['a match', askForMatch, { left: 0, says: 'no' }, ['tip 492 30 2/5']],
@@ -92,6 +93,7 @@ test.each([
   ['a match', askForMatch, { hasCart: true }, ['tip 533']],
   ['entries', offerChallenges, { bought: 4 }, ['offers  1']],
   ['entries', offerChallenges, { bought: 5 }, ['tip 858']],
+  ['entries', offerChallenges, { bought: 8, most: 8 }, ['tip 502']],
   ['entries', offerChallenges, { isClosed: true }, ['tip 721']],
   ['a quick fight', mayChallengeQuickly, { gold: 50 }, []],
   ['a quick fight', mayChallengeQuickly, { gold: 0, lv: 90 }, []],

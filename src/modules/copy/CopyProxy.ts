@@ -7,7 +7,7 @@ import { RevivePlace } from '../../core/RevivePlace';
 import { Single, single } from '../../core/single';
 import { SECOND } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
-import { getCopyBaseByType, isErrandDone } from '../../ui/copy/CopyBase';
+import { getCopyBaseByType } from '../../ui/copy/CopyBase';
 import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 
@@ -55,8 +55,9 @@ export class CopyProxy extends Single {
    */
   private onLeft({ status, mapId }: copymap.SC1070_CopyChallengeResult) {
     if (!status || Global.isRest || UIManager.mainParts.isCovered) return;
-    const copyType = Global.model.scene.mapCfgClient[mapId]?.copyType;
-    if (copyType && !isErrandDone()) getCopyBaseByType(copyType).reopenEntrance(copyType, mapId);
+    const { branchTask, scene } = Global.model;
+    const copyType = scene.mapCfgClient[mapId]?.copyType;
+    if (copyType && !branchTask.isErrandDone) getCopyBaseByType(copyType).reopenEntrance(copyType, mapId);
   }
 
   private onInsideInfo(info: copymap.SC180_CopyInsideInfo) {

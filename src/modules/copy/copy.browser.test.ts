@@ -1,9 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
-import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { CopyBase } from '../../ui/copy/CopyBase';
@@ -11,7 +9,6 @@ import { UIManager } from '../../ui/UIManager';
 import { CopyModel } from './CopyModel';
 import { CopyProxy } from './CopyProxy';
 
-const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 const hear = fakeServer();
 CopyProxy.instance.init();
 
@@ -42,13 +39,12 @@ test('the way in opens again for who has left a dungeon, but not over another wi
       override reopenEntrance = reopened;
     },
   };
-  const curTaskVo = { conditiontype: TaskConditionType.TRIED };
-  const user = { curTaskVo, mainTaskStatus: COMPLETED as TaskStatusEnum };
-  giveModels({ user, scene: { mapCfgClient: { rare: { copyType: 5 } } } });
+  const branchTask = { isErrandDone: true };
+  giveModels({ branchTask, scene: { mapCfgClient: { rare: { copyType: 5 } } } });
   const leave = (mapId: string, status = true) =>
     hear(copymap.SC1070_CopyChallengeResultSchema, { mapId, status });
   leave('rare');
-  user.mainTaskStatus = ACCEPTED;
+  branchTask.isErrandDone = false;
   leave('rare', false);
   UIManager.mainParts.isCovered = true;
   leave('rare');

@@ -38,8 +38,10 @@ export class EmpyrealModel {
     return this.personalRankList[0];
   }
 
+  /** Where the tower has no row of its own, it shares that of the guild boss. */
   get curActivity() {
-    return Global.model.daily.huodongVos[ActivityIds.EMPYREAL_TOWER];
+    const { huodongVos } = Global.model.daily;
+    return huodongVos[ActivityIds.EMPYREAL_TOWER] ?? huodongVos[ActivityIds.GUILD_BOSS];
   }
 
   get curReliveInfo(): string {

@@ -17,14 +17,6 @@ export const allowances: Contributions['allowances'] = {
   atTop: (column) => Global.model.noble.getAllowance(column, Global.model.noble.MaxLv),
 };
 
-export const arenaRules: Contributions['arenaRules'] = {
-  purchases: () => Global.model.noble.getAllowance('arenaBuy'),
-  isQuickAllowed() {
-    const { NobleConfigObj, NobleLv } = Global.model.noble;
-    return !!NobleConfigObj[NobleLv]?.arenaCanQuick;
-  },
-};
-
 export const start = () => Global.model.nobleProxy.init();
 export const enter = () => Global.model.nobleProxy.getNobleInfo();
 

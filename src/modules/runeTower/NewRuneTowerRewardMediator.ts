@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
-import { isErrandDone } from '../../ui/copy/CopyBase';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
 import { isWithinReach, meetsLayer } from './climbing';
@@ -71,7 +70,7 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
 
   /** What he does when left alone. */
   private get goesHome(): boolean {
-    return this._isLast || isErrandDone();
+    return this._isLast || Global.model.branchTask.isErrandDone;
   }
 
   protected override timeUp() {

@@ -1,10 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
-import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { pass } from '../../kit/testing/pass';
@@ -52,8 +50,9 @@ test("a lost layer of the tower shows that layer's links, for the tower's own ti
 
 test('a layer that is won offers the next only to who may fight it, and lets him go to whom he has to tell of it', () => {
   const result = new NewRuneTowerRewardMediator();
-  const offer = (lv: number, mainTaskStatus = TaskStatusEnum.ACCEPTED) => {
+  const offer = (lv: number, isErrandDone = false) => {
     giveModels({
+      branchTask: { isErrandDone },
       runeTower: {
         currentLayer: { checklvmagic: 'checkLevel', lv: '51' },
         crossReward: [],
@@ -62,8 +61,6 @@ test('a layer that is won offers the next only to who may fight it, and lets him
       tips: { showTip() {} },
       user: {
         lv,
-        mainTaskStatus,
-        curTaskVo: { conditiontype: TaskConditionType.TRIED },
         getRoleLvStrByLv: (level: number) => `${level}级`,
       },
     });
@@ -75,7 +72,7 @@ test('a layer that is won offers the next only to who may fight it, and lets him
   result.hide();
   expect(offer(50)).toEqual([false, '获得奖励 · 下一层需51级']);
   result.hide();
-  expect(offer(51, TaskStatusEnum.COMPLETED)).toEqual([true, '获得奖励']);
+  expect(offer(51, true)).toEqual([true, '获得奖励']);
   done = [];
   pass(3100);
   expect(done).toEqual(['leave']);

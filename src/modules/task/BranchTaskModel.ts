@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 
@@ -21,6 +22,14 @@ export class BranchTaskModel {
   get all(): TaskVo[] {
     const { curZxTaskData = [], zsGuideTask } = this;
     return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
+  }
+
+  /** What the main line has had him try, or the task that he has followed, is done: its way on shows now, and no window in front of it. */
+  get isErrandDone(): boolean {
+    const { curTaskVo, mainTaskStatus } = Global.model.user;
+    const hasTried = curTaskVo?.conditiontype === TaskConditionType.TRIED;
+    if (hasTried && mainTaskStatus === TaskStatusEnum.COMPLETED) return true;
+    return this.all.some(({ data, isDone }) => isDone && data.id === this.followed);
   }
 
   /** Of those that lead to a person, the one that he has come for. */

@@ -28,6 +28,7 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
     ...links,
   },
   { id: 'forge', next: '0', npc: 0, link1: 'link', linkpars1: ['50'], ...links },
+  { id: 'arena', next: '0', npc: 7, conditiontype: Condition.TRIED, ...links },
   { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
   { id: 'tomorrow', next: '0', npc: 7, isSequel: true, sortID: 9, ...links },
 ]);
@@ -120,6 +121,23 @@ test('a hunt that is done though kills lack says why', () => {
   const { ZHI_XIAN_KILL: HUNT } = Condition;
   const says = (count: number) => new TaskVo(HUNT, state('a1', COMPLETED, count)).completed;
   expect([says(1), says(3)]).toEqual(['闻风而逃，点击领取奖励', '已完成']);
+});
+
+test('an errand is done that the main line had him try, or that he has followed himself', () => {
+  const isDone = (status: TaskStatusEnum, followed: string) => {
+    branchTask.followed = followed;
+    branchTask.onUpDateZxTask([state('b1', status)]);
+    return branchTask.isErrandDone;
+  };
+  expect([isDone(ACCEPTED, 'b1'), isDone(COMPLETED, 'b1'), isDone(COMPLETED, 'a1')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  setMain('arena', ACCEPTED);
+  expect(branchTask.isErrandDone).toBe(false);
+  setMain('arena', COMPLETED);
+  expect(branchTask.isErrandDone).toBe(true);
 });
 
 test('a task that was handed in while the line was lost is gone when all are told anew', () => {

@@ -1,5 +1,4 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { NOTICE_BUTTON_6 } from './TeamEnum';
@@ -12,12 +11,6 @@ export const pages = { TeamsMediator: async () => (await import('./TeamsMediator
 
 export const requirements: Contributions['requirements'] = {
   checkHasTeam: { isMet: () => Global.model.team.myTeamList.length > 0 },
-};
-
-export const arenaRules: Contributions['arenaRules'] = {
-  leaveOthers() {
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM)) TeamProxy.instance.leaveTeam();
-  },
 };
 
 export const start = () => TeamProxy.instance.init();

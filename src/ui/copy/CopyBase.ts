@@ -1,9 +1,7 @@
-import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
 import { UIManager } from '../UIManager';
@@ -87,12 +85,6 @@ export class CopyBase extends UIBase {
 
   /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
   reopenEntrance(_copyType: number, _mapId: string) {}
-}
-
-/** The main line had him try something, and has it: its way on shows now, and no window in front of it. */
-export function isErrandDone(): boolean {
-  const { curTaskVo, mainTaskStatus } = Global.model.user;
-  return curTaskVo?.conditiontype === TaskConditionType.TRIED && mainTaskStatus === TaskStatusEnum.COMPLETED;
 }
 
 declare module '../../core/contributions' {

@@ -141,7 +141,7 @@ export default [
   }),
   tips({
     [ArenaTip.IN_PK]: '正在与其他玩家交战，不能参加',
-    502: '今日的挑战次数和购买次数都已用完',
+    502: '今日购买次数已用完',
     [ArenaTip.CLOSED]: '赛季结算中，暂时不能挑战',
     [ArenaTip.CLOSED_FOR_BUYING]: '赛季结算中，暂时不能购买',
     [ArenaTip.BOUGHT_ALL]: '今日购买次数已用完，提升贵族等级可购买更多',

@@ -104,12 +104,13 @@ test('who skips a fight that he has nearly won has won it', () => {
   expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
 });
 
-test('a fight that nobody sees is judged by health, attack and defence, and not by his power', () => {
+test('a fight that nobody sees is judged by health, attack, its speed and defence, and not by his power', () => {
   const hero = testRealm().play({ lv: 85 });
   hero.player.data.nobleLv = 2;
-  const wins = (strength: number) => {
+  const wins = (strength: number, attackSpeed = 1) => {
     Object.assign(standingOf(hero.player), { id: 17, star: 0 });
     setProperties(hero.player, {
+      [PropertyType.attackSpeed]: attackSpeed,
       [PropertyType.maxHp]: 20 * strength,
       [PropertyType.minAttack]: strength,
       [PropertyType.maxAttack]: strength,
@@ -117,7 +118,7 @@ test('a fight that nobody sees is judged by health, attack and defence, and not 
     hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 1 });
     return hero.last(arena.SC2606_ArenaFastChallengeSchema)!.resultList[0].isSuccess;
   };
-  expect([wins(1500), wins(15_000)]).toEqual([false, true]);
+  expect([wins(1500), wins(5500), wins(5500, 3), wins(15_000)]).toEqual([false, false, true, true]);
 });
 
 test('a fight waits for who has lost his connection, and holds both once more when he is back', () => {

@@ -1,6 +1,7 @@
 import * as arena from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { PropertyType } from '#proto/property';
 import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
@@ -8,7 +9,7 @@ import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
 import { restoredBy } from '../../../../src/modules/bag/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { refuse, tell } from '../../amounts';
+import { propertyOf, refuse, tell } from '../../amounts';
 import { giveBuff } from '../../combat/buffs';
 import { isInPk } from '../../combat/carriedBuffs';
 import { type Duellist, standsFor } from '../../combat/duel';
@@ -75,6 +76,7 @@ function beats(player: Player, opponent: Opponent, { hp, rivalHp, time = FIGHT_T
     hp: hp ?? fighter.maxHp,
     stats: fighter.statsAgainst({}),
     skills: fighter.skills,
+    speed: propertyOf(player, PropertyType.attackSpeed),
     heals: drinks(fighter),
   };
   const rival = strengthOf(opponent, player);

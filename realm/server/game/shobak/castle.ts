@@ -1,6 +1,10 @@
 // Who holds the castle, and the course of a siege.
 import { PropertyType } from '#proto/property';
-import { SC691_SandCityInfoSchema, SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
+import {
+  SC691_SandCityInfoSchema,
+  SC692_SandCityActivityInfoSchema,
+  SC694_SandCityRewardInfoSchema,
+} from '#proto/sandcity';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
@@ -220,7 +224,7 @@ function rewardOf({ game, common }: Player): number {
   return common.familyOffice === FamilyPosition.LEADER ? SiegeReward.LORD : SiegeReward.HOLDERS;
 }
 
-export const rewardRowOf = (player: Player) =>
+const rewardRowOf = (player: Player) =>
   currentRewardRow(Object.values(rowsOf(shobakTables.tbSandCityRewardData)), (kinds, values) =>
     meets(player, kinds, values),
   );
@@ -229,6 +233,15 @@ export const rewardRowOf = (player: Player) =>
 export function spoilsOf(player: Player): Terms | undefined {
   const [row, type] = [rewardRowOf(player), castleOf(player.game).rewards[player.id]];
   return row && type ? itemPairs([row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1]) : undefined;
+}
+
+export function showReward(player: Player) {
+  const { rewards, claimed } = castleOf(player.game);
+  player.send(SC694_SandCityRewardInfoSchema, {
+    id: rewardRowOf(player)?.id,
+    type: rewards[player.id],
+    claimed: claimed?.[player.id],
+  });
 }
 
 /** Who has fought well stands beside the lord of the castle. */
@@ -264,6 +277,10 @@ function settle(game: GameServer) {
     leadOut(player);
     tell(player, ShobakTip.OVER, outcome);
   }
-  for (const player of game.players.values()) player.changed();
+  for (const player of game.players.values()) {
+    // His page of rewards may be open.
+    showReward(player);
+    player.changed();
+  }
   game.turn.mustSave();
 }

@@ -25,9 +25,9 @@ import {
   guardTreasury,
   isAtSiege,
   leadOut,
-  rewardRowOf,
   runSiege,
   showHolders,
+  showReward,
   showSiege,
   spoilsOf,
 } from '../shobak/castle';
@@ -42,15 +42,6 @@ const AMONG_THEMSELVES = 0.1;
 
 const sectionOf = (game: GameServer) =>
   runningSection(game, ActivityIds.SIEGE) ?? runningSection(game, ActivityIds.SIEGE_AGAIN);
-
-function showReward(player: Player) {
-  const { rewards, claimed } = castleOf(player.game);
-  player.send(sandcity.SC694_SandCityRewardInfoSchema, {
-    id: rewardRowOf(player)?.id,
-    type: rewards[player.id],
-    claimed: claimed?.[player.id],
-  });
-}
 
 function claim(player: Player, type: number) {
   const castle = castleOf(player.game);

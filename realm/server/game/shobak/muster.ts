@@ -25,7 +25,7 @@ const [MOST, FRIENDS] = [3, 2];
 const LEVELS = [0.85, 1.1];
 /** Milliseconds after which a fallen friend comes back, and after the last foe's fall the next wave of them. */
 const [REST, LULL] = [MINUTE, 15 * SECOND];
-/** So much stronger than the first is each wave that storms the palace than the one before. */
+/** By such a share of the first's their level rises with each wave that storms the palace. */
 const RISE = 0.1;
 
 export interface Sides {
@@ -121,11 +121,11 @@ function join(map: SceneMap, resident: Player, sides: Sides) {
     if (one.resident === resident) one.map.remove(one);
   const matches = weakestOf(sides);
   const [least, most] = LEVELS.map((share) => Math.round(matches.common.lv * share));
-  const level = Math.max(least, Math.min(resident.common.lv, most));
   // Who holds the palace stands before its gate, and at its far end.
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
   // Whoever has lost the palace to the players comes to take it back.
   const storms = holderId === own && resident.common.familyId !== own;
-  const strength = storms ? 1 + (courseOf(map.game).waves - 1) * RISE : 1;
-  map.add(new Combatant(resident, map, post, level, { storms, matches, strength }));
+  const rise = storms ? 1 + (courseOf(map.game).waves - 1) * RISE : 1;
+  const level = Math.round(Math.max(least, Math.min(resident.common.lv, most)) * rise);
+  map.add(new Combatant(resident, map, post, level, { storms, matches }));
 }

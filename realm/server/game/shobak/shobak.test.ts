@@ -27,6 +27,7 @@ import { STAY } from '../../scene/SceneMap';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
 import { castleOf, gain, isAtSiege } from '../shobak/castle';
+import type { Combatant } from '../shobak/Combatant';
 import { combatantsIn } from '../shobak/muster';
 
 test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
@@ -156,6 +157,8 @@ test("who has fought well for one of the realm's own guilds stands beside its le
   best.ask(CS157_SwitchMapFreeSchema, { id: '' });
   realm.pass(61 * MINUTE);
   expect(best.tips).toContain(ShobakTip.HONOURED);
+  // The page of rewards may have been open all the while.
+  expect(best.last(sandcity.SC694_SandCityRewardInfoSchema)?.type).toBe(SiegeReward.HOLDERS);
   const { playerData } = best.ask(sandcity.CS691_SandCityInfoSchema).last(sandcity.SC691_SandCityInfoSchema)!;
   expect(playerData.map(({ pos }) => pos)).toEqual([1, 2, 3, 4, 5]);
   expect(playerData.slice(1, 3).map(({ name }) => name)).toEqual(
@@ -217,11 +220,9 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(highest.maxHp).toBeGreaterThan(lowest.maxHp);
   // Of those who are left for the gate one is far below the hero, the other far above him.
   expect(gate.map(({ template }) => template.lv).toSorted()).toEqual([77, 99]);
-  // He is who he is elsewhere.
-  expect(defenders[0].describe().playerData?.commonData).toMatchObject({
-    id: next.id,
-    lv: next.common.lv,
-  });
+  // His level tells how strong he is here, whatever it is elsewhere.
+  const shownLevel = (one: Combatant) => one.describe().playerData?.commonData?.lv;
+  expect([defenders[0].id, shownLevel(lowest), shownLevel(highest)]).toEqual([next.id, 77, 99]);
   game.turn.run(() => strike(me, defenders, { skillId: '', amount: 1e9 }));
   expect(hero.state.sandCityScore).toBe(20 * defenders.length);
   realm.pass(2000);
@@ -233,7 +234,9 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(first).toHaveLength(defenders.length);
   game.turn.run(() => strike(me, first, { skillId: '', amount: 1e9 }));
   realm.pass(20_000);
-  expect(wave().map(({ maxHp }, i) => maxHp > first[i].maxHp)).toEqual(first.map(() => true));
+  expect(
+    wave().map((one, i) => one.maxHp > first[i].maxHp && shownLevel(one)! > shownLevel(first[i])!),
+  ).toEqual(first.map(() => true));
 
   // He has stood there for more than a minute: for as long his friends hold it, and for three minutes more.
   hero.ask(CS157_SwitchMapFreeSchema, { id: '' });

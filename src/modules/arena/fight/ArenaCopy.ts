@@ -2,7 +2,7 @@ import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
-import { CopyBase, isErrandDone } from '../../../ui/copy/CopyBase';
+import { CopyBase } from '../../../ui/copy/CopyBase';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
 import { ARENA_LINK } from '../terms';
 import { ArenaCountDownTime } from './ArenaCountDownTime';
@@ -42,9 +42,9 @@ export class ArenaCopy extends CopyBase {
     timer.clearAll(this);
     app.hideView(ArenaCountDownTime);
     app.hideView(ArenaSkipMediator);
-    const { assist, scene } = Global.model;
+    const { assist, branchTask, scene } = Global.model;
     // After a lost connection the same fight goes on.
-    if (!scene.isInJJC && !isErrandDone()) assist.toLink(ARENA_LINK);
+    if (!scene.isInJJC && !branchTask.isErrandDone) assist.toLink(ARENA_LINK);
   }
 
   private walk() {

@@ -25,7 +25,6 @@ export function askForMatch(): boolean {
   if (scene.isInYaBiao) return refuse(TIP_NOT_WITH_A_CART);
   if (!mayLeaveMap()) return false;
   autoPlay.stopMove();
-  contributions.arenaRules?.leaveOthers?.();
   arenaProxy.arenaMatch();
   return true;
 }
@@ -45,7 +44,8 @@ function mayLeaveMap(): boolean {
   return false;
 }
 
-const mostPurchases = () => contributions.arenaRules?.purchases?.() ?? 0;
+/** In a day, at his nobility or another. */
+const mostPurchases = (nobility?: number) => Global.model.noble.getAllowance('arenaBuy', nobility);
 
 function offerOne(bought: number) {
   const { arena, arenaProxy, tips, user } = Global.model;
@@ -58,15 +58,17 @@ function offerOne(bought: number) {
 }
 
 export function offerChallenges() {
-  const { arena, tips } = Global.model;
+  const { arena, noble, tips } = Global.model;
+  const bought = arena.arenaInitInfo?.buyCount ?? 0;
   if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
-  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= mostPurchases()) tips.showTip(ArenaTip.BOUGHT_ALL);
+  else if (bought >= mostPurchases(noble.MaxLv)) tips.showTip(TIP_NO_PURCHASE_LEFT);
+  else if (bought >= mostPurchases()) tips.showTip(ArenaTip.BOUGHT_ALL);
   else tips.showBuyCount('', ARENA_ENTRIES);
 }
 
 export function mayChallengeQuickly(): boolean {
-  const { arena } = Global.model;
-  if (!contributions.arenaRules?.isQuickAllowed?.()) return refuse(ArenaTip.NOT_NOBLE);
+  const { arena, noble } = Global.model;
+  if (!noble.NobleConfigObj[noble.NobleLv]?.arenaCanQuick) return refuse(ArenaTip.NOT_NOBLE);
   if (!arena.arenaInitInfo?.leftCount) return refuse(ArenaTip.NONE_LEFT);
   const costs = quickCosts(arena.setting('fastChallenge'));
   return costs.some(([code, value]) => checkIsEnough([code], [value])) || refuse(ArenaTip.SHORT);
