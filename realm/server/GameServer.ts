@@ -263,6 +263,7 @@ export class GameServer {
 
   private saveWhilePlayed() {
     if (!this.players.size) return;
+    for (const player of this.players.values()) player.noteSeen();
     this.touchAll();
     this.turn.safely(() => this.turn.mustSave());
   }

@@ -81,11 +81,16 @@ export class Player {
 
   /** He hears nothing any more. His visit may go on: see the hook `stays`. */
   disconnect() {
-    if (this._connection) relationsOf(this).leftAt = this.game.now();
+    this.noteSeen();
     this.isListening = false;
     this.cross?.close();
     this.cross = undefined;
     this._connection = undefined;
+  }
+
+  /** Until now he was there. It is noted all the time, as a realm that is killed takes leave of nobody. */
+  noteSeen() {
+    if (this._connection) relationsOf(this).leftAt = this.game.now();
   }
 
   /**

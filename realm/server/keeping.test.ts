@@ -11,13 +11,14 @@ import {
 } from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { DAY } from '../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE } from '../../src/core/timeUnits';
 import { messageId } from '../../src/net/messageId';
 import { codeOf } from './audit/sources';
 import { market } from './game/market/listings';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
+import { relationsOf } from './rules/friends';
 import { guildsOf } from './rules/guilds';
 import { Store } from './Store';
 import { newFile } from './testFile';
@@ -72,6 +73,21 @@ test('a step is on disk five seconds later', () => {
   vi.advanceTimersByTime(5000);
   const kept = new Store(file).characters.get(hero.player.id)?.state;
   expect(kept).toMatchObject({ playerData: { commonData: { point: { x: point!.x + 1 } } } });
+});
+
+test('whose realm was killed is away since then, and is paid for it', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const file = newFile();
+  const killed = testRealm({ file, stoppedAt: undefined });
+  onTestFinished(() => killed.game.stop());
+  const [ann, bob] = [killed.play({ lv: 50 }), killed.play({ lv: 50 })].map(({ player }) => player.id);
+  vi.advanceTimersByTime(MINUTE);
+
+  const realm = testRealm({ file, stoppedAt: Date.now() + 2 * HOUR });
+  const { state } = realm.playAs(ann);
+  expect(state.offlineRevenueTotalTime).toBe(2 * HOUR);
+  expect(relationsOf(realm.game.character(bob)!).leftAt).toBe(realm.game.now() - 2 * HOUR);
 });
 
 test('who has bought something hears nothing before it is on the disk, and all in its order', async () => {

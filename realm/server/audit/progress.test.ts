@@ -34,7 +34,6 @@ const untold: Record<string, string> = {
   fortune: 'never: it is for stories',
   goldGod: 'while its doors are open',
   mainTask: 'when the line has got another task before his',
-  offlineRevenue: 'after ten minutes',
   pendingPrizes: 'while a wheel turns',
   purchases: 'when a task asks for them',
   tried: 'when the main line asks for it',

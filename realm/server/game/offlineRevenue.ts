@@ -11,6 +11,7 @@ import { resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { cardsOf } from '../rules/cards';
+import { relationsOf } from '../rules/friends';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 
@@ -23,8 +24,6 @@ const yields = [
   ['bindMoney', 1],
 ] as const;
 
-const absence = (player: Player) => player.keep('offlineRevenue', () => ({ since: 0 }));
-
 function revenueOf(player: Player): Amount[] {
   const minutes = Math.floor(player.state.offlineRevenueTotalTime / MINUTE);
   const rate = cardsOf(player).reduce((sum, { offlineAdd }) => sum + Number(offlineAdd), 1);
@@ -33,15 +32,11 @@ function revenueOf(player: Player): Amount[] {
     : [];
 }
 
-export function leave(player: Player) {
-  absence(player).since = isOpen(player, ID_OFFLINE_REVENUE) ? player.game.now() : 0;
-}
-
 export function enter(player: Player) {
+  const { leftAt } = relationsOf(player);
+  if (!leftAt || !isOpen(player, ID_OFFLINE_REVENUE)) return;
   const { game, state } = player;
-  const { since } = absence(player);
-  const away = since && game.now() - since;
-  absence(player).since = 0;
+  const away = game.now() - leftAt;
   if (away >= LEAST) state.offlineRevenueTotalTime = Math.min(state.offlineRevenueTotalTime + away, MOST);
 }
 

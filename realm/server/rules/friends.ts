@@ -8,7 +8,7 @@ export const relationsOf = (player: Player) =>
     blacklist: [] as string[],
     /** Who asks to be his friend. */
     applicants: [] as string[],
-    /** When he was last cut off: his character may have stayed for a while. */
+    /** Until when he was last there. His character may have stayed for a while. */
     leftAt: 0,
   }));
 
