@@ -26,7 +26,7 @@ test('two players talk in the world and in private, with a face, an item and a p
     commands: ['@item I0100001 5'],
   });
   const { player: bob } = await playAs(realm, { name: '白川', lv: 20, vipLv: 3 });
-  await ann.see('ChatBriefMediator > "欢迎回到江湖"');
+  await ann.see('ChatBriefMediator > "欢迎来到江湖"');
   await ann.click('ChatBriefMediator');
   await ann.seeGone('MainMapPhoneMediator');
   await ann.click(tab('世界'));

@@ -70,7 +70,7 @@ function apply(player: Player, other: Player): boolean {
   if (!isOpen(other, GameEnum.ID_FRIEND)) return refuse(player, Tip.HIS_CLOSED);
   if (relationsOf(player).friends.includes(other.id)) return refuse(player, Tip.FRIEND_ALREADY);
   if (fullList(player, other)) return refuse(player, fullList(player, other));
-  if (shuns(other, player)) return false;
+  if (shuns(other, player)) return true;
   const { applicants } = relationsOf(other);
   removeFrom(applicants, player.id);
   if (applicants.push(player.id) > MOST) applicants.shift();

@@ -37,14 +37,9 @@ export const messages = [
   }),
 
   on(msg.CS805_ReceiveMailSchema, (player, { id: wanted }) => {
-    const taken: string[] = [];
     const waiting = mailboxOf(player).mails.filter((mail) => holdsReward(mail) && wanted.includes(mail.id));
-    for (const { id } of waiting) {
-      // A full bag is told once.
-      if (!collect(player, id)) break;
-      taken.push(id);
-    }
-    player.send(msg.SC805_ReceiveMailSchema, { result: taken.length ? SUCCESS : FAILURE, id: taken });
+    const id = waiting.map((mail) => mail.id).filter((one) => collect(player, one));
+    player.send(msg.SC805_ReceiveMailSchema, { result: id.length ? SUCCESS : FAILURE, id });
   }),
 
   on(msg.CS806_DeleteMailSchema, (player, { id: wanted }) => {

@@ -1,12 +1,19 @@
 import { describe, expect, test } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#proto/chat';
-import { CS3_InitEyeShotSchema, SC353_UpdateAttributeSchema } from '#proto/common';
-import { SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
+import {
+  CS3_InitEyeShotSchema,
+  CS951_SendTradeCommandSchema,
+  SC353_UpdateAttributeSchema,
+  SC951_SendTradeCommandSchema,
+} from '#proto/common';
+import { CS873_FamilyInviteSchema, SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { FamilyTip } from '../../../src/modules/family/terms';
 import { FriendTip } from '../../../src/modules/friends/terms';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
@@ -97,15 +104,30 @@ describe('friends', () => {
     expect([add(bob, cy, BLACKLIST), blacklist.length]).toEqual([ResultTypeEnum.FAILURE, 50]);
   });
 
-  test('the blacklist ends a friendship on both sides, and keeps out applications and private lines', () => {
-    const { ann, bob } = three();
+  test('the blacklist ends a friendship on both sides; whatever that one asks then, it is as if nobody answered', () => {
+    const realm = testRealm();
+    const [ann, bob] = [1, 2].map(() => realm.play({ lv: 40 }));
     add(ann, bob);
     agree(bob, ann);
     add(bob, ann, BLACKLIST);
     expect([friendsOf(ann), friendsOf(bob)]).toEqual([[], []]);
-    expect(add(ann, bob)).toBe(ResultTypeEnum.FAILURE);
-    ann.ask(CS202_ChatSchema, { channel: ChatChannelEnum.SECRET, content: '喂', targetId: idOf(bob) });
-    expect([ann, bob].map((one) => one.heard(SC203_PushMessageSchema).length)).toEqual([1, 0]);
+    ann.command('@guild 问鼎阁').ask(team.CS552_CreateTeamSchema);
+    realm.pass(1000);
+    bob.forget();
+    ann.forget();
+    const id = idOf(bob);
+    ann
+      .send(CS202_ChatSchema, { channel: ChatChannelEnum.SECRET, content: '喂', targetId: id })
+      .send(friend.CS601_AddRelationSchema, { name: bob.player.common.name, type: FRIEND })
+      .send(team.CS557_InviteTeamSchema, { id })
+      .send(CS873_FamilyInviteSchema, { id })
+      .send(CS951_SendTradeCommandSchema, { playerId: id });
+    expect(bob.order).toEqual([]);
+    expect(ann.tips).toEqual([FamilyTip.INVITATION_SENT]);
+    expect(ann.last(friend.SC601_AddRelationSchema)?.result).toBe(ResultTypeEnum.SUCCESS);
+    expect(
+      [SC203_PushMessageSchema, SC951_SendTradeCommandSchema].map((one) => ann.heard(one).length),
+    ).toEqual([1, 1]);
   });
 });
 
@@ -235,20 +257,23 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   const { realm, ann } = three();
   const bag = inventoryOf(ann.player);
   const piece = equipId(1, 1, 1);
-  const id = ['1', '2'];
-  post(ann.player, { title: '赏', content: '', reward: [items(piece)] });
+  const id = ['1', '2', '3', '4'];
+  for (const reward of [items(piece), items(piece), { of: 'gold', count: 5 } as const])
+    post(ann.player, { title: '赏', content: '', reward: [reward] });
   post(ann.player, { title: '闲话', content: '' });
   while (bag.give({ id: piece, count: 1 }));
   const held = ann.count(piece);
 
-  expect(ann.ask(mail.CS805_ReceiveMailSchema, { id }).last(mail.SC805_ReceiveMailSchema)?.id).toEqual([]);
+  // What needs no room comes all the same, and the full bag is told once.
+  ann.ask(mail.CS805_ReceiveMailSchema, { id });
+  expect([ann.last(mail.SC805_ReceiveMailSchema)?.id, ann.tips]).toEqual([['3'], [TIP_BAG_FULL]]);
   ann.ask(mail.CS806_DeleteMailSchema, { id: ['1'] });
   ann.logOut();
   realm.pass(31 * DAY);
   expect(ann.logIn().redDots[MAIL_DOT]).toBe(1);
-  expect(mailboxOf(ann.player).mails).toMatchObject([{ title: '赏' }]);
+  expect(mailboxOf(ann.player).mails).toMatchObject([{ id: '1' }, { id: '2' }]);
 
-  bag.remove(piece, 2);
+  bag.remove(piece, 3);
   ann.ask(mail.CS805_ReceiveMailSchema, { id }).ask(mail.CS805_ReceiveMailSchema, { id });
   expect([ann.count(piece), ann.redDots[MAIL_DOT]]).toEqual([held - 1, 0]);
 });

@@ -156,6 +156,7 @@ function invite(player: Player, other: Player | undefined) {
   if (isFull(team)) return tell(player, Tip.FULL);
   if (siegeMaps.includes(player.common.mapId)) return tell(player, Tip.NOT_HERE);
   if (isResident(other)) return join(other, team);
+  if (shuns(other, player)) return;
   team.invited = [...without(team.invited, other.id), other.id];
   other.send(msg.SC557_InviteTeamSchema, { chrId: player.id, name: player.common.name });
 }
@@ -240,8 +241,7 @@ export const messages = [
     if (!team || tipId) return player.send(msg.SC551_ApplyForTeamSchema, { tipId });
     const [captain] = membersOf(game, team);
     if (isResident(captain)) return join(player, team);
-    if (shuns(captain, player))
-      return player.send(msg.SC560_ResApplyForTeamSchema, { result: SUCCESS, id, name: captain.common.name });
+    if (shuns(captain, player)) return;
     team.applicants = [...without(team.applicants, id), id];
     showApplication(captain, player);
   }),

@@ -7,6 +7,7 @@ import { on } from '../feature';
 import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../items/tradable';
 import type { Player } from '../Player';
+import { shuns } from '../rules/friends';
 import { isResident } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { sceneOf } from '../scene/Scene';
@@ -55,8 +56,9 @@ function invite(player: Player, otherId: string) {
   }
   const obstacle = obstacleTo(player, other);
   if (obstacle) return tell(player, obstacle);
-  deskOf(other).invitedBy.add(player.id);
   player.send(common.SC951_SendTradeCommandSchema);
+  if (shuns(other, player)) return;
+  deskOf(other).invitedBy.add(player.id);
   other.send(common.SC952_SendTradeCommandRespondSchema, named(player));
 }
 

@@ -94,11 +94,12 @@ export class Turn {
   }
 
   send(to: Connection, frame: Uint8Array) {
+    if (this._isSure && this.isSaid(to, frame)) return;
     if (this._isRunning) this._outbox.push({ to, frame, isSure: this._isSure });
     else to.write(frame);
   }
 
-  /** What `send` is asked for here is not taken back with an attempt. */
+  /** What `send` is asked for here is not taken back with an attempt. Of several that fail alike, one tells why. */
   regardless(send: () => void) {
     this._isSure = true;
     try {
@@ -106,6 +107,10 @@ export class Turn {
     } finally {
       this._isSure = false;
     }
+  }
+
+  private isSaid(to: Connection, frame: Uint8Array): boolean {
+    return this._outbox.some((one) => one.isSure && one.to === to && Buffer.compare(one.frame, frame) === 0);
   }
 
   /** Work for when the request under way is done; never, if it was asked for in an attempt that fails. */

@@ -12,7 +12,10 @@ export const relationsOf = (player: Player) =>
     leftAt: 0,
   }));
 
-/** He has the other on his blacklist. */
+/**
+ * He has the other on his blacklist. Whatever that one asks of him doesn't reach him: a friendship, a team, a guild, a trade, a
+ * private line. The other isn't told so: it is as if nobody answered.
+ */
 export const shuns = (player: Player, other: Player) => relationsOf(player).blacklist.includes(other.id);
 
 /** The realm's own people never log in, and are always about. */

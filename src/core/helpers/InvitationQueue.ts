@@ -8,8 +8,8 @@ export interface InvitationKind<T> {
   keyOf(invitation: T): string;
   /** The tip that asks, and what fills it. */
   question(invitation: T): [tip: number, ...values: string[]];
-  /** Sends the answer. True when the player is now spoken for, which drops all others. */
-  answer(invitation: T, yes: boolean): boolean;
+  /** Sends the answer. What he agrees to may still come to nothing, so the others wait on, until `clear`. */
+  answer(invitation: T, yes: boolean): void;
 }
 
 /** Invitations that wait behind a notice button, and are asked one after another. They never expire. */
@@ -31,16 +31,21 @@ export class InvitationQueue<T> {
     Global.model.tips.showTip(tip, (yes) => this.answered(first, yes), ...values);
   }
 
-  updateButton() {
+  /** He is spoken for. */
+  clear() {
+    this._waiting = [];
+    this.updateButton();
+  }
+
+  private updateButton() {
     if (this._waiting.length) showNotice(this.kind.notice);
     else hideNotice(this.kind.notice);
   }
 
   private answered(invitation: T, yes: boolean) {
-    this._waiting = this.kind.answer(invitation, yes)
-      ? []
-      : this._waiting.filter((one) => one !== invitation);
+    this._waiting = this._waiting.filter((one) => one !== invitation);
+    this.kind.answer(invitation, yes);
     this.updateButton();
-    this.ask();
+    if (!yes) this.ask();
   }
 }

@@ -18,10 +18,7 @@ test('invitations wait behind their button, are asked one after another, and go 
     notice: 5,
     keyOf: (name) => name[0],
     question: (name) => [31, name, 'team'],
-    answer: (name, yes) => {
-      log.push(`${name} ${yes ? 'yes' : 'no'}`);
-      return yes;
-    },
+    answer: (name, yes) => void log.push(`${name} ${yes ? 'yes' : 'no'}`),
   });
   const step = (act: () => void) => {
     act();
@@ -33,13 +30,18 @@ test('invitations wait behind their button, are asked one after another, and go 
     step(() => queue.ask()),
     step(() => answer(false)),
     step(() => answer(true)),
+    // It comes to nothing.
+    step(() => queue.ask()),
+    step(() => queue.clear()),
     step(() => queue.ask()),
   ];
   expect(steps).toEqual([
     'button 5, button 5, button 5, button 5, button 5',
     '31 Ann,team?',
     'Ann no, button 5, 31 Bob,team?',
-    'Bob yes, no button 5',
+    'Bob yes, button 5',
+    '31 Cid,team?',
+    'no button 5',
     '',
   ]);
   MessageManager.dispatcher.offAll();

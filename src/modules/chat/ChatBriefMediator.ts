@@ -21,7 +21,7 @@ const FACE_SIZE = 20;
 
 type Params = [host: Node, style: 0 | 1, unused?: number];
 
-/** The last lines of the current channel, on the main screen. A tap opens the chat window. */
+/** The last lines, on the main screen. A tap opens the chat window. */
 export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, Params> {
   /** The newest first. */
   private _items: InstanceType<typeof ChatBriefItemUI>[] = [];
@@ -69,7 +69,7 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
   private refresh() {
     const { chat, friends } = Global.model;
     UIHelper.showBtnRedPoint(this._view, friends.hasStrangersLine);
-    const entries = chat.getContentArr(chat.curChannel);
+    const entries = chat.getBriefArr(MESSAGES);
     let bottom = this._view.height - gap.tight;
     this._items.forEach((item, age) => {
       const entry = entries.at(-1 - age);

@@ -229,3 +229,13 @@ test('what a guild said stays with it', () => {
   chat.forget(FAMILY);
   expect([FAMILY, ALL].map(contents)).toEqual([[], [String(WORLD)]]);
 });
+
+test('the main screen shows the channel that he reads, and whoever speaks to him and his own', () => {
+  chat.curChannel = WORLD;
+  for (const [time, channel] of [WORLD, SYSTEM, SECRET, SYSTEM, FAMILY, WORLD, SYSTEM].entries())
+    chat.addMsg(line({ channel, time, content: String(time), senderId: 'ann' }));
+  const shownBriefly = () => chat.getBriefArr(3).map(({ sourceData }) => sourceData.content);
+  expect(shownBriefly()).toEqual(['2', '4', '5']);
+  chat.curChannel = TEAM;
+  expect(shownBriefly()).toEqual(['2', '4']);
+});

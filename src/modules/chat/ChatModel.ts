@@ -244,6 +244,13 @@ export class ChatModel extends readLater(chatTables) {
 
   // ---------------------------------------------------------------- the brief chat
 
+  /** The last lines of the current channel, and of those that speak to him and his own: they reach him whatever he reads. */
+  getBriefArr(count: number): ChatUIVo[] {
+    const channels = [this.curChannel, SECRET, FAMILY, TEAM];
+    const heard = new Set(channels.flatMap((one) => this.getContentArr(one).slice(-count)));
+    return [...heard].sort((a, b) => a.sourceData.time - b.sourceData.time).slice(-count);
+  }
+
   /** Fills the host with the last lines. In style 1 they bring a ground of their own. */
   showBrief(host: Node, style: 0 | 1 = 0) {
     void briefChat().then((type) => AppModule.getInstance().showView(type, [host, style]));

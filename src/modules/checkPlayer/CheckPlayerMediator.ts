@@ -16,6 +16,9 @@ const FROM_POINTER = 30;
 /** A line of the chat, or a player's record. */
 type Source = { readonly senderId: string; readonly senderName: string; readonly lv: number } | PlayerAtHand;
 
+const playerOf = (source: Source): PlayerAtHand =>
+  'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : { ...source };
+
 /** The menu at another player's head in the chat. It stands at the pointer; a click beside it closes it. */
 export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, Source> {
   showTime = 0;
@@ -34,10 +37,10 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
     list_main.clickHandler = (_row, index) => this.choose(this._types[index]);
   }
 
-  protected override opened() {
+  protected override opened(source: Source) {
     this.unSubscribeAll();
     const ui = this._view;
-    const rows = menuRows();
+    const rows = menuRows(playerOf(source));
     this._types = rows.map(({ type }) => type);
     this.showTime = timer.now();
     ui.list_main.renderHandler = (row, index) => (row.btn_check.label = rows[index].name);
@@ -50,10 +53,8 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
   }
 
   private choose(type: string) {
-    const source = this._params;
-    if (!source) return;
-    const target =
-      'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : { ...source };
+    if (!this._params) return;
+    const target = playerOf(this._params);
     // His record has to come first; the menu stays and waits for it.
     if (type === 'info') this.showRecordOf(target.id);
     else this.hide();

@@ -2,6 +2,7 @@ import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import type { PlayerAtHand } from '../../ui/playerActions';
 
 const TEXT_WHISPER = 25_101;
 const TEXT_INVITE_TO_FAMILY = 25_102;
@@ -15,12 +16,13 @@ const getCheckPlayerTypeArr = () =>
     .map(([type, text]) => ({ type, name: Lang.get(text) }));
 
 /** Above them stands the private channel; below, for a member of a guild, the invitation to it. */
-export function menuRows(): { type: string; name: string }[] {
-  const { user } = Global.model;
+export function menuRows(target: PlayerAtHand): { type: string; name: string }[] {
+  const { friends, user } = Global.model;
+  const ties: Readonly<Record<string, boolean>> = friends.tiesTo(target);
   const rows = [
     { type: 'whisper', name: Lang.get(TEXT_WHISPER) },
     ...getCheckPlayerTypeArr(),
     ...(user.data.commonData.familyId ? [{ type: 'family', name: Lang.get(TEXT_INVITE_TO_FAMILY) }] : []),
   ];
-  return rows.filter(({ type }) => contributions.playerActions?.[type]);
+  return rows.filter(({ type }) => contributions.playerActions?.[type] && !ties[type]);
 }

@@ -9,6 +9,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import type { PlayerAtHand } from '../../ui/playerActions';
 import { FriendTip, friendDots, UNREAD } from './terms';
 
 const TEXT_HIS_CHAT_LEVEL = 3722;
@@ -53,6 +54,8 @@ const onlineFirst = (list: readonly FriendInfo[]) =>
 
 const find = (list: readonly FriendInfo[], id: string, name?: string) =>
   list.find((one) => one.id === id || one.name === name);
+
+export type PlayerTie = 'friend' | 'blacklist' | 'team' | 'family';
 
 /** The player's friends, his blacklist, who asks to be a friend, and whose lines are unread. */
 export class FriendsModel extends Single {
@@ -103,6 +106,18 @@ export class FriendsModel extends Single {
 
   isInMyBlacklist(id: string, name?: string): FriendInfo | undefined {
     return find(this.blackList, id, name);
+  }
+
+  /** What the player has with him already: no menu offers it again. */
+  tiesTo({ id, familyId }: PlayerAtHand): Readonly<Record<PlayerTie, boolean>> {
+    const { entityMgr, team, user } = Global.model;
+    const guild = familyId ?? entityMgr.getEntity(id)?.dataInfo?.commonData?.familyId;
+    return {
+      friend: !!this.isMyFriend(id),
+      blacklist: !!this.isInMyBlacklist(id),
+      team: team.isMember(id),
+      family: !!guild && guild === user.data.commonData.familyId,
+    };
   }
 
   getFriendOptions({ id, familyname, teamId }: FriendInfo): PlayerOption[] {

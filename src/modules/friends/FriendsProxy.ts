@@ -175,16 +175,12 @@ export class FriendsProxy extends Single {
     this._familyInvites.ask();
   }
 
-  /** True when the player has a guild, or has now applied to one. */
-  private rspdInviteFamilyTipHandler(
-    { id, familyId }: friend.SC621_NoticeInviteFamily,
-    yes: boolean,
-  ): boolean {
+  private rspdInviteFamilyTipHandler({ id, familyId }: friend.SC621_NoticeInviteFamily, yes: boolean) {
     const { familyProxy, user } = Global.model;
     const hasFamily = !!user.data.commonData.familyId;
     const accepts = yes && (!hasFamily || refuse(Tip.IN_FAMILY));
     if (accepts) familyProxy.send852_familyApplyOrCancel(familyId);
     ClientSocket.send(friend.CS622_ResInviteFamilySchema, { id, type: accepts ? AGREE : REFUSE });
-    return accepts || hasFamily;
+    if (hasFamily) this._familyInvites.clear();
   }
 }

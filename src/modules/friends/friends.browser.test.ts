@@ -92,8 +92,13 @@ test('a tap on somebody blacklisted opens no chat', () => {
 
 test('the menu shows the equipment of whom it is about, not of another, whose record comes late', () => {
   giveModels({
-    user: { getroleicon: () => '', getRoleLvStrByLv: () => '' },
+    user: {
+      getroleicon: () => '',
+      getRoleLvStrByLv: () => '',
+      data: { commonData: { familyId: 'ours' } },
+    },
     family: { getPositionName: () => '' },
+    team: { isMember: (id: string) => id === 'second' },
   });
   const menu = new OptionsMediator();
   menu.parent = stage;
@@ -105,5 +110,16 @@ test('the menu shows the equipment of whom it is about, not of another, whose re
     return show.mock.calls.length;
   });
   expect(shown).toEqual([0, 1]);
+
+  // What they have together isn't offered again.
+  const options = ['VIEW_EQUIP', 'ADD_FRIEND', 'INVITE_TEAM', 'INVITE_FAMILY'] as const;
+  const offered = [player, { ...player, id: 'pal', familyId: 'ours' }].map((one) => {
+    menu.show({ player: one, options, anchor: stage });
+    return menu.getView().list_option.array;
+  });
+  expect(offered).toEqual([
+    ['VIEW_EQUIP', 'ADD_FRIEND', 'INVITE_FAMILY'],
+    ['VIEW_EQUIP', 'INVITE_TEAM'],
+  ]);
   menu.hide();
 });

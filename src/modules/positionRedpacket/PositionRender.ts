@@ -2,16 +2,16 @@ import { TEXT_BOUND_MONEY, TEXT_GOLD } from '../../core/commonWords';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { box, richText, view } from '../../kit/display/layout';
-import { text } from '../../ui/theme';
+import { fontSize, text } from '../../ui/theme';
 import { PACKET_OF_MONEY } from './tables';
 
 const Text = { LUCKY: 3396, PLAIN: 3398 };
-export const GRAB_WIDTH = 350;
+export const GRAB_WIDTH = 366;
 
 const PositionRedpacketItemUI = view(
   'ui.modules.Daily.PositionRedpacketItemUI',
   box({ width: GRAB_WIDTH, height: 34 }, [
-    richText({ name: 'lb_name', ...text.body, y: 6, width: GRAB_WIDTH }),
+    richText({ name: 'lb_name', ...text.body, fontSize: fontSize.small, y: 8, width: GRAB_WIDTH }),
   ]),
 );
 

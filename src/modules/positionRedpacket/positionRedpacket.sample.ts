@@ -23,7 +23,7 @@ function drop() {
     bought: 2,
     list: [
       { key: '沈青崖', value: 120 },
-      { key: '阿青', value: 9_999_999 },
+      { key: '一剑霜寒十四州君', value: 12_000 },
     ],
   });
 }

@@ -28,7 +28,6 @@ export class TeamProxy extends Single {
       const hasTeam = !!Global.model.team.myTeamId;
       if (yes && hasTeam) tell(Tip.IN_TEAM);
       this.rspdInviteTeam(yes && !hasTeam, chrId, name);
-      return yes || hasTeam;
     },
   });
 
@@ -121,6 +120,7 @@ export class TeamProxy extends Single {
       if (user.data.teamId !== teamId && joined.some(({ id }) => id === user.id)) tell(Tip.I_JOINED);
       else if (team.myTeamList.length) for (const { name } of joined) tell(Tip.HE_JOINED, name);
       team.setTeam(teamId, teamlist);
+      if (teamId) this.receiveInviteInfo.clear();
     }
     MessageManager.event(EventEnum.UPDATE_TEAM_MEMBER);
   }

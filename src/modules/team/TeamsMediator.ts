@@ -46,12 +46,8 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
 
   protected override opened() {
     const { teamList, refuseList } = this._view;
-    const { settings } = Global.model;
-    const { keys, state } = SetType;
-    const mode = settings.getData(keys.TEAM_ACCEPT);
-    // The settings' window refuses all by itself: none of these holds then, and a press on any takes that back.
-    const isBarred = mode !== REFUSE && settings.getData(keys.FORBID_INVITED_TO_TEAM) === state.on;
-    refuseList.selectedIndex = modes.findIndex(({ value }) => !isBarred && value === mode);
+    const mode = Global.model.settings.getData(SetType.keys.TEAM_ACCEPT);
+    refuseList.selectedIndex = modes.findIndex(({ value }) => value === mode);
     const tab = isFilledAnew() ? teamList.selectedIndex : MY_TEAM;
     if (teamList.selectedIndex === tab) this.showPage(tab);
     else teamList.selectedIndex = tab;
@@ -76,9 +72,12 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
     const { settings } = Global.model;
     const { keys, state } = SetType;
     const { value } = modes[index];
-    if (index === this._view.refuseList.selectedIndex) return;
+    const last = settings.getData(keys.TEAM_ACCEPT);
+    if (value === last) return;
     settings.setting(keys.TEAM_ACCEPT, value);
-    settings.setting(keys.FORBID_INVITED_TO_TEAM, value === REFUSE ? state.on : state.off);
+    // To refuse all is to refuse invitations, too. Who has barred these by themselves still hears who applies to him.
+    if (value === REFUSE || last === REFUSE)
+      settings.setting(keys.FORBID_INVITED_TO_TEAM, value === REFUSE ? state.on : state.off);
     if (this._page === this._myTeam) this._myTeam?.setIndex(index);
   }
 }

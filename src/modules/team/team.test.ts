@@ -62,7 +62,7 @@ test.for([
   expect([sent(), state.hasNotice]).toMatchObject([[{ chrId, type }], false]);
 });
 
-test('waiting invitations are asked once each, until one is accepted', () => {
+test('waiting invitations are asked once each, and go when he is in a team', () => {
   ['a', 'b', 'a', 'c'].forEach(invite);
   expect(state.hasNotice).toBe(true);
   teamProxy.teamInviteClickHandler();
@@ -71,6 +71,9 @@ test('waiting invitations are asked once each, until one is accepted', () => {
     { chrId: 'a', type: 0 },
     { chrId: 'b', type: 1 },
   ]);
+  // That team may have filled up.
+  expect(state.hasNotice).toBe(true);
+  members('b', 'me');
   expect(state.hasNotice).toBe(false);
 });
 

@@ -1,11 +1,12 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { TradeEnum } from './TradeEnum';
 import { TradeUI } from './TradeUI';
 
-const { BEFORE_LOCK, LOCK, BEFORE_TRADE } = TradeEnum.STATUS;
+const { BEFORE_LOCK, LOCK, BEFORE_TRADE, TRADE } = TradeEnum.STATUS;
 const TEXT_HIS_ITEMS = 3265;
 const captions: Record<number, string | undefined> = { [BEFORE_LOCK]: 'suoding', [LOCK]: 'yisuoding' };
 
@@ -33,8 +34,6 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
   }
 
   protected override opened() {
-    this._view.lb_player.text =
-      (Global.model.trade.curTradeTarget?.playerName ?? '') + Lang.get(TEXT_HIS_ITEMS);
     this.showMine();
     this.showHis();
   }
@@ -52,8 +51,13 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
 
   private showHis() {
     const { trade } = Global.model;
-    this._view.list_other.array = trade.getOtherProps();
-    this._view.img_lock_other.visible = trade.otherStatus >= LOCK;
+    const ui = this._view;
+    const hasConfirmed = trade.otherStatus === TRADE;
+    const name = trade.curTradeTarget?.playerName ?? '';
+    ui.lb_player.text = hasConfirmed ? `${name} 已确认` : name + Lang.get(TEXT_HIS_ITEMS);
+    ui.lb_player.color = hasConfirmed ? color.enough : text.heading.color;
+    ui.list_other.array = trade.getOtherProps();
+    ui.img_lock_other.visible = trade.otherStatus >= LOCK;
   }
 
   private showButton() {

@@ -186,6 +186,6 @@ export class TradeModel extends Single {
   setOtherStatus(status: number) {
     if (status === this.otherStatus) return;
     this.otherStatus = status;
-    if (status === STATUS.LOCK) MessageManager.event(EventEnum.LOCK_OTHER_TRADE);
+    if (status >= STATUS.LOCK) MessageManager.event(EventEnum.LOCK_OTHER_TRADE);
   }
 }

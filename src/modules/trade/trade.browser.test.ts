@@ -1,13 +1,15 @@
 import { expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { TradeEnum } from './TradeEnum';
 import { TradeMediator } from './TradeMediator';
 
-const { BEFORE_LOCK, BEFORE_TRADE } = TradeEnum.STATUS;
+const { BEFORE_LOCK, LOCK, BEFORE_TRADE, TRADE } = TradeEnum.STATUS;
 
-test('a double click locks the offer, and does not confirm the trade with it', async () => {
+test('a double click locks the offer, and does not confirm the trade with it; his confirmation is shown', async () => {
   await testStage();
   vi.spyOn(console, 'warn').mockReturnValue();
   const items = () => [];
@@ -16,6 +18,8 @@ test('a double click locks the offer, and does not confirm the trade with it', a
     getForSaleArr: items,
     getMyProps: items,
     getOtherProps: items,
+    curTradeTarget: { playerId: 'bob', playerName: 'Bob' },
+    otherStatus: LOCK as number,
     checkEnough: () => true,
   };
   const confirmTrade = vi.fn();
@@ -30,4 +34,8 @@ test('a double click locks the offer, and does not confirm the trade with it', a
   expect([trade.myStatus, confirmTrade.mock.calls.length]).toEqual([BEFORE_TRADE, 0]);
   pointer(stage).click(place);
   expect(confirmTrade).toHaveBeenCalledOnce();
+
+  trade.otherStatus = TRADE;
+  MessageManager.event(EventEnum.LOCK_OTHER_TRADE);
+  expect(page.getView().lb_player.text).toBe('Bob 已确认');
 });

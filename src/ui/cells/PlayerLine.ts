@@ -12,12 +12,11 @@ import { color, fontSize, gap, text } from '../theme';
 const TEXT_ONLINE = 3126;
 const HEAD = 64;
 const TEXT_X = HEAD + 12;
-/** Heads of lists show the first job's face. */
-const HEAD_JOB = 1;
-
 export interface LinePlayer {
   readonly name: string;
   readonly sex: number;
+  /** Where it isn't known, he has the first one's face. */
+  readonly vocation?: number;
   readonly lv: number;
   readonly familyname?: string;
   /** Absent: the line says nothing of it. */
@@ -53,12 +52,12 @@ export class PlayerLine extends Node {
 
   /** `hasNews` puts a dot on the head. */
   show(
-    { name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
+    { name, sex, vocation, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
     hasNews = false,
   ) {
     const { user } = Global.model;
     const { _ui: ui } = this;
-    ui.img_head.skin = user.getroleicon(sex, HEAD_JOB);
+    ui.img_head.skin = user.getroleicon(sex, vocation || 1);
     ui.box_platform.removeChildren();
     ui.lb_name.x = TEXT_X + ViewTools.addPlatformIcons(ui.box_platform, getPlatformIcon(platformInfo));
     ui.lb_name.text = name;

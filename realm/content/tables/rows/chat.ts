@@ -1,5 +1,5 @@
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
-import { chatTables, gainTemplates } from '../../../../src/modules/chat/tables';
+import { chatTables, gainTemplates, GREETING } from '../../../../src/modules/chat/tables';
 import { chatLines, rows, texts, tips } from '../rows';
 
 const { ALL, SYSTEM, WORLD, FAMILY, TEAM, SECRET, CROSS, MESSAGE } = ChatEnum.CHANNEL;
@@ -18,8 +18,7 @@ export default [
   chatLines({
     [gainTemplates.gained]: '获得 {item} ×{count}',
     [gainTemplates.lost]: '消耗 {item} ×{count}',
-    3: '{player}，欢迎踏入江湖！',
-    4: '{player}，欢迎回到江湖！',
+    [GREETING]: '{player}，欢迎来到江湖！',
     [gainTemplates.gloryGained]: '获得威望 {count} 点',
     [gainTemplates.gloryLost]: '消耗威望 {count} 点',
   }),

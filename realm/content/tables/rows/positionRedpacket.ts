@@ -45,7 +45,7 @@ export default [
     },
   }),
   texts({
-    3396: `${grabbed(color.gold)}，好手气！`,
+    3396: `${grabbed(color.gold)}，好手气`,
     3398: grabbed(color.enough),
     3410: '加官进爵，与君同喜',
   }),

@@ -147,6 +147,15 @@ test.each([
   expect(heard(ann)).toEqual(answer ? [expect.stringMatching(answer)] : []);
 });
 
+test('who calls his guild for help is told how it comes, and not that it will not', () => {
+  const { realm, ann } = three();
+  ann.command('@guild 青云门');
+  history(ann, WORD);
+  write(ann, '谁来帮我打一下首领', FAMILY).forget();
+  realm.pass(7000);
+  expect(heard(ann)).toEqual([expect.stringContaining('“求援”')]);
+});
+
 test("the realm's people talk once somebody reads the chat, and answer him", () => {
   const { realm, ann } = three();
   const earlier = history(ann, WORD).length;

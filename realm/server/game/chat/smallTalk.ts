@@ -1,5 +1,6 @@
 // The realm's own people talk a little, as long as somebody reads it.
 import { ChatChannelEnum } from '#proto/chat';
+import { GREETING } from '../../../../src/modules/chat/tables';
 import { faceToken, harmless } from '../../../../src/modules/chat/tokens';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
@@ -20,7 +21,6 @@ import { residentsOf } from '../../rules/residents';
 import { answerTo, isCall, isGreeting, isThanks } from './knowledge';
 import { remarks } from './remarks';
 
-const TEMPLATE_WELCOME = { newcomer: 3, back: 4 };
 /** Between two lines of theirs, and before the answer to a private one. */
 const PAUSE = 90_000;
 const TYPING = 2000;
@@ -115,6 +115,14 @@ const excuses = [
   '鼻子痒，一动手就打喷嚏。',
 ];
 
+/** To who calls his own guild's people for help: they come to whom a boss is too strong for, once he calls them there. */
+const promises = [
+  '只管去，首领打不过就点“求援”，自有同门赶来。',
+  '遇上首领，动了手再点“求援”，我们认得路。',
+  '同门不会看着你倒下：在首领跟前点“求援”。',
+  '首领的事好说，到时点一下“求援”，总有人来。',
+];
+
 /** To who thanks one of them, or praises him: whether he has done anything or not, and without a word of what he will do. */
 const modesties = [
   '哪里哪里，是少侠自己的本事。',
@@ -171,8 +179,7 @@ export function greet(player: Player) {
   for (let ago = historyOf(game, world).length ? 0 : EARLIER; ago > 0; ago--) {
     record(game, world, { ...nextRemark(game), time: game.now() - ago * PAUSE });
   }
-  const isNew = player.common.lv === 1;
-  systemLineTo(player, TEMPLATE_WELCOME[isNew ? 'newcomer' : 'back'], nameLink(player));
+  systemLineTo(player, GREETING, nameLink(player));
   if (!talking.has(game)) goOn(game);
 }
 
@@ -180,11 +187,13 @@ export function greet(player: Player) {
  * What one of them knows of it, in his own words; a greeting has its like. Each may be called by his name. Whoever is
  * `addressed` returns thanks, and declines all else.
  */
-function answerOf(resident: Player, text: string, addressed: boolean) {
+function answerOf(resident: Player, player: Player, text: string, addressed: boolean) {
   const line = text.replace(resident.common.name, '');
   const known = answerTo(line);
   const rest = addressed ? (isThanks(line) ? modesties : excuses) : undefined;
-  if (!known) return { small: isGreeting(line) ? greetings : isCall(line) ? excuses : rest };
+  const { familyId } = player.common;
+  const help = familyId && resident.common.familyId === familyId ? promises : excuses;
+  if (!known) return { small: isGreeting(line) ? greetings : isCall(line) ? help : rest };
   const [before, after] = manners[residentsOf(resident.game).indexOf(resident) % manners.length];
   return { known: before + known + after };
 }
@@ -204,7 +213,7 @@ export function answerAll(player: Player, room: Room, text: string) {
   const asked = ++player.visit('spoken', () => ({ count: 0 })).count;
   const resident = named ?? residents[(turn * STRIDE + asked) % residents.length];
   const isAlone = !!room.id && ![...game.players.values()].some((one) => one !== player && isHere(one));
-  const { known, small } = answerOf(resident, text, isAlone);
+  const { known, small } = answerOf(resident, player, text, isAlone);
   const kind = `${keyOf(room)} ${small === greetings}`;
   const mayChat = !!named || answeredAt(game).get(kind) !== turn;
   const answer = known ?? (small && mayChat ? nextOf(game, small) : undefined);
@@ -216,7 +225,7 @@ export function answerAll(player: Player, room: Room, text: string) {
 
 export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
-  const { known, small = excuses } = answerOf(resident, text, true);
+  const { known, small = excuses } = answerOf(resident, player, text, true);
   const answer = known ?? nextOf(game, small);
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));

@@ -115,6 +115,21 @@ describe('joining', () => {
     expect(hero.player.common.familyName).toBe('听雨楼');
   });
 
+  test('an application ends in an answer, also when the guild has filled up or he has gone elsewhere', () => {
+    const realm = testRealm();
+    const [leader, waiting, elsewhere] = [member(realm), realm.play({ lv: 40 }), realm.play({ lv: 40 })];
+    apply(waiting, '听雨楼').forget();
+    const guild = guildsOf(realm.game).find(({ name }) => name === '听雨楼')!;
+    guild.members.push(...Array<string>(levelOf(guild).totalNum).fill('nobody'));
+    realm.pass(2 * MINUTE);
+    expect([waiting.tips, guild.applicants]).toEqual([[Tip.APPLICATION_REFUSED], []]);
+
+    apply(elsewhere, NAME);
+    elsewhere.command('@guild 青云门');
+    const agree = { type: 0, id: [elsewhere.player.id] };
+    expect(leader.ask(family.CS868_FamilyAgreeOrRefuseSchema, agree).tips).toEqual([Tip.HE_MAY_NOT_JOIN]);
+  });
+
   test('only a real invitation counts, also after a lost connection; that of a plain member is an application', () => {
     const realm = testRealm();
     const [leader, plain, guest] = [member(realm), member(realm), realm.play({ lv: 40 })];

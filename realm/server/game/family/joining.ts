@@ -22,7 +22,7 @@ import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
-import { isAbout } from '../../rules/friends';
+import { isAbout, shuns } from '../../rules/friends';
 import {
   demandGuild,
   demandRight,
@@ -107,12 +107,12 @@ function apply(player: Player, guild: Guild) {
   awaitResidents(game, guild);
 }
 
-/** One of the realm's own people who leads a guild agrees to all, after a while. */
+/** One of the realm's own people who leads a guild agrees to all, after a while; where it has filled up meanwhile, he has to refuse. */
 export function awaitResidents(game: GameServer, guild: Guild) {
   game.clock.after(RESIDENTS_REVIEW, () => {
     const leader = leaderOf(game, guild);
     if (leader && isResident(leader))
-      for (const id of guild.applicants.slice()) review(leader, guild, id, true);
+      for (const id of guild.applicants.slice()) review(leader, guild, id, !isFull(guild));
   });
 }
 
@@ -130,14 +130,15 @@ export function learnsLater(player: Player, content: string) {
 
 function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
   const applicant = guild.applicants.includes(id) && officer.game.character(id);
-  if (!applicant) return;
-  if (agrees && isFull(guild)) return tell(officer, FamilyTip.FULL);
+  // He has joined another, or thought better of it.
+  if (!applicant) return agrees && refuse(officer, FamilyTip.HE_MAY_NOT_JOIN);
+  if (agrees && isFull(guild)) return refuse(officer, FamilyTip.FULL);
   guild.applicants = guild.applicants.filter((one) => one !== id);
   guildChanged(officer.game, guild);
   if (!agrees) {
     tell(applicant, FamilyTip.APPLICATION_REFUSED, guild.name);
     learnsLater(applicant, `宗门「${guild.name}」拒绝了您的申请。`);
-  } else if (obstacle(applicant, guild)) tell(officer, FamilyTip.HE_MAY_NOT_JOIN);
+  } else if (obstacle(applicant, guild)) refuse(officer, FamilyTip.HE_MAY_NOT_JOIN);
   else joinGuild(applicant, guild);
 }
 
@@ -233,6 +234,7 @@ export const joiningMessages = [
     if (isFull(guild)) return tell(player, FamilyTip.FULL);
     tell(player, FamilyTip.INVITATION_SENT);
     if (isResident(guest)) return joinGuild(guest, guild);
+    if (shuns(guest, player)) return;
     invitationsOf(guest).add(`${player.id} ${guild.id}`);
     showInvitation(guest, player, guild);
   }),

@@ -96,12 +96,15 @@ class ChatSecretMediator extends ChatBaseMediator {
     return 'ChatSecretMediator';
   }
 
-  /** Somebody who has written meanwhile takes no line that is begun to another. */
+  /** Somebody who has written meanwhile takes no line that is begun to another. Who has chosen somebody writes at once. */
   protected override restoreDraft() {
     const { chat } = Global.model;
-    const isForOther = chat.isTargetChosen && chat.targetId !== this._target.targetId;
+    const { input_text } = this._view;
+    const { isTargetChosen } = chat;
     chat.isTargetChosen = false;
-    if (isForOther || this._view.input_text.text === this._prefix) this.initInput();
+    if ((isTargetChosen && chat.targetId !== this._target.targetId) || input_text.text === this._prefix)
+      this.initInput();
+    if (isTargetChosen) input_text.focus = true;
   }
 
   protected override initInput() {

@@ -64,7 +64,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
 
   protected override opened({ player, options, anchor, at, direction = [0, 0] }: OptionsParams) {
     const { _view: ui } = this;
-    ui.img_head.skin = Global.model.user.getroleicon(player.sex, 1);
+    ui.img_head.skin = Global.model.user.getroleicon(player.sex, player.vocation || 1);
     ui.lb_name.text = player.name;
     ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(player.lv);
     ui.lb_family.x = ui.lb_lv.x + ui.lb_lv.width + gap.item;
@@ -74,7 +74,12 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     ui.lb_power.text = String(player.power);
 
     const { list_option } = ui;
-    this._options = options.filter((one) => !!one);
+    const ties = Global.model.friends.tiesTo(player);
+    const isNew = (one: PlayerOption) => {
+      const { tie } = playerOptions[one];
+      return !tie || !ties[tie];
+    };
+    this._options = options.filter((one) => !!one).filter(isNew);
     const rows = Math.ceil(this._options.length / 2);
     list_option.array = [];
     list_option.height = rows * (option.height + list_option.spaceY) - list_option.spaceY;

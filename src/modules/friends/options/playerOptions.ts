@@ -4,12 +4,15 @@ import { EventEnum } from '../../../core/EventEnum';
 import type { OptPlayerData, PlayerOption } from '../../../core/FriendsEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
+import type { PlayerTie } from '../FriendsModel';
 import { FriendTip as Tip } from '../terms';
 
 const { FRIEND, BLACKLIST } = RelationshipEnum;
 
 interface Option {
   readonly caption: string;
+  /** It would bring about what may be so already. */
+  readonly tie?: PlayerTie;
   /** The tip for a player who is away, where he must be there. */
   readonly ifOffline?: number;
   /** The question to ask first, with his name. */
@@ -27,6 +30,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   ADD_FRIEND: {
     caption: 'ButtonTitle/btnFont_tjhy.png',
+    tie: 'friend',
     run({ name, lv }) {
       const { friends, friendsProxy } = Global.model;
       if (name && friends.checkEnough(['checkMyFriendOpen', 'checkHisFriendOpen'], ['', String(lv)]))
@@ -44,6 +48,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   ADD_BLACKLIST: {
     caption: 'ButtonTitle/btnFont_lh.png',
+    tie: 'blacklist',
     run: act('blacklist'),
   },
   REMOVE_BLACKLIST: {
@@ -60,11 +65,13 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   INVITE_TEAM: {
     caption: 'ButtonTitle/btnFont_yqzd.png',
+    tie: 'team',
     ifOffline: Tip.OFFLINE_FOR_TEAM,
     run: act('team'),
   },
   APPLY_TEAM: {
     caption: 'ButtonTitle/btnFont_sqrd.png',
+    tie: 'team',
     ifOffline: Tip.CAPTAIN_OFFLINE,
     run(player) {
       const { friends } = Global.model;
@@ -74,6 +81,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   INVITE_FAMILY: {
     caption: 'ButtonTitle/btnFont_yqrm.png',
+    tie: 'family',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
     run(player) {
       const { tips, user } = Global.model;
@@ -84,6 +92,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
   },
   APPLY_FAMILY: {
     caption: 'ButtonTitle/btnFont_sqrm.png',
+    tie: 'family',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
     run(player) {
       if (Global.model.friends.checkEnough(['checkINotHasFamily'])) act('joinFamily')(player);
