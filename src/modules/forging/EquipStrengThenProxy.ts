@@ -14,7 +14,7 @@ import { type Success, SuccessKind } from './Success';
 import { StarType, FORGING_TIPS } from './terms';
 
 const TEXT = { runeSet: 3616, strengthened: 3791, runeRaised: 3796, soulCast: 3805 } as const;
-/** A suit is celebrated at every fifth level. */
+/** A suit is celebrated at every fifth level, a slot at every fifth star. */
 const TIER = 5;
 
 const say = (text: number) => Global.model.tips.showCommonTip(Lang.get(text));
@@ -128,7 +128,8 @@ export class EquipStrengThenProxy extends Single {
     if (isSuper) this.model.updateUpstarSuperInfo(zhuanshengLv, pos, star);
     else this.model.updateUpstarInfo(zhuanshengLv, pos, star);
     MessageManager.event(isSuper ? EventEnum.UPSTAR_SUPER_RESULT : EventEnum.UPSTAR_RESULT);
-    celebrate(isSuper ? SuccessKind.SUPER_STAR : SuccessKind.STAR, pos, zhuanshengLv, star);
+    if (star % TIER === 0)
+      celebrate(isSuper ? SuccessKind.SUPER_STAR : SuccessKind.STAR, pos, zhuanshengLv, star);
   }
 
   private receive1244_LuckInfo({ luckInfo }: slots.SC1244_LuckInfo) {

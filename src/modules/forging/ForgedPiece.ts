@@ -4,8 +4,17 @@ import { Showpiece } from '../../ui/cells/Showpiece';
 import { color, gap } from '../../ui/theme';
 import type { SlotMarks } from './SlotCell';
 
+/** Plays on a piece with each step. */
+export const STEP_EFFECT = 'QiangHua';
+
 /** The piece that a page is about. Its name has a ground of its own: the pictures behind it are bright. */
 export class ForgedPiece extends Showpiece {
+  /** Where the effect of a step plays. */
+  get heart(): [x: number, y: number] {
+    const { prop } = this;
+    return [prop.x + prop.displayWidth / 2, prop.y + prop.displayWidth / 2];
+  }
+
   constructor() {
     super();
     const { lb_name: name } = this;

@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { SC1252_RisingStarSchema } from '#proto/risingstar';
 import { standWithoutGame } from '../../app/gallery/standWithoutGame';
 import type { ShownAttribute } from '../../core/attributes/AttributeModel';
 import { EventEnum } from '../../core/EventEnum';
@@ -11,6 +12,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { testStage } from '../../kit/testing/stage';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
+import { UIManager } from '../../ui/UIManager';
 import { ForgingModule } from './ForgingModule';
 import { ForgingTipsModule } from './ForgingTipsModule';
 import { ForgingMediator } from './levels/ForgingMediator';
@@ -29,7 +31,7 @@ import { forgedSlots, StarType } from './terms';
 await testStage();
 await standWithoutGame();
 
-const { equipStrengThen: forge, props, user, synthesis } = Global.model;
+const { equipStrengThen: forge, equipStrengThenProxy, props, user, synthesis } = Global.model;
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const app = AppModule.getInstance();
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
@@ -208,6 +210,33 @@ test('the super dialog follows the bag, puts the seventh cell behind its button,
   btn_upstar.event('click');
   const consumeItems = [2, 3, 4, 5, 6].map((cell) => `${BACKPACK}_${cell}`);
   expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ type: 1, consumeItems }]);
+});
+
+test('while the button is held, stars go on from slot to slot without a popup but at each fifth', () => {
+  setStars(1, 3);
+  setStars(2, 3);
+  hold({ [STAR]: 99, [STRENGTH]: 99 }, 20);
+  const canRaise = vi.spyOn(StarSlot.prototype, 'canRaise').mockReturnValue(true);
+  app.viewOf(UpstarMediator).parent = undefined;
+  const page = app.showView(UpstarMediator)!;
+  const popups = vi.spyOn(UIManager, 'show').mockReturnValue();
+  const answer = () => {
+    const { slot } = selectedIn(page.getView().chooser)!;
+    const star = forge.getUpstarLv(0, slot) + 1;
+    equipStrengThenProxy['receive1252_RisingStar'](
+      create(SC1252_RisingStarSchema, { type: StarType.NORMAL, zhuanshengLv: 0, pos: slot, star }),
+    );
+    return [slot, star, popups.mock.calls.length];
+  };
+  page['_raise'].start();
+  expect([answer(), answer(), answer(), answer()]).toEqual([
+    [1, 4, 0],
+    [2, 4, 0],
+    [1, 5, 1],
+    [2, 5, 2],
+  ]);
+  page['_raise'].stop();
+  canRaise.mockRestore();
 });
 
 test("the popup lists the tier of the slot's own suit", () => {

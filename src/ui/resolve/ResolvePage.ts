@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { UniverResolveVo } from '../../core/tables/UniverResolveVo';
 import { UIBase } from '../UIBase';
+import { AwaitedAnswer } from '../widgets/AwaitedAnswer';
 import { setInviting } from '../widgets/setInviting';
 import { stockOf } from './ResolveRow';
 import { ResolveUI } from './ResolveUI';
@@ -18,6 +19,10 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
   private _rules: UniverResolveVo[] = [];
   private readonly _rule = this.choice(() => this._rules.find((rule) => stockOf(rule).isSpare));
 
+  /** Until the piece has gone, a second press would take the one that he wants to wear. */
+  private readonly _answer = new AwaitedAnswer();
+  private _sent = { id: '', held: 0 };
+
   protected abstract getfunctable(): Record<string, UniverResolveVo>;
 
   protected override initMdr() {
@@ -30,12 +35,18 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.fill);
+    this.subscribe(EventEnum.BAG_CHANGE, this.follow);
   }
 
   protected override opened() {
     this.fill();
     this._view.list_2.scrollTo(0);
+  }
+
+  private follow() {
+    const { id, held } = this._sent;
+    if (Global.model.props.getEquiporItemcount(id) !== held) this._answer.end();
+    this.fill();
   }
 
   private fill() {
@@ -63,13 +74,20 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
   }
 
   private resolve() {
-    const { tips, userProxy } = Global.model;
+    const { tips } = Global.model;
     const rule = this._rule.value;
+    if (this._answer.isWaiting) return;
     if (!rule) return tips.showTip(TIP_NONE_CHOSEN);
     const { held, isSpare } = stockOf(rule);
     if (!held) return tips.showTip(TIP_NOT_HELD);
-    const send = () => userProxy.sendResolve([rule.consumparams]);
-    if (isSpare) send();
-    else tips.showTip(TIP_OF_USE, (yes) => yes && this.isShow && send());
+    if (isSpare) this.send(rule);
+    else tips.showTip(TIP_OF_USE, (yes) => yes && this.isShow && this.send(rule));
+  }
+
+  private send({ consumparams: id }: UniverResolveVo) {
+    if (this._answer.isWaiting) return;
+    this._sent = { id, held: stockOf({ consumparams: id }).held };
+    Global.model.userProxy.sendResolve([id]);
+    this._answer.begin();
   }
 }

@@ -26,7 +26,7 @@ const ResolveRowUI = view(
 );
 
 /** How many he holds; and whether one is spare: one that he will put on is none to take apart. */
-export function stockOf({ consumparams: id }: UniverResolveVo) {
+export function stockOf({ consumparams: id }: Pick<UniverResolveVo, 'consumparams'>) {
   const { props } = Global.model;
   const held = props.getEquiporItemcount(id);
   const toWear = held ? [...props.toWear].filter((piece) => piece.id === id).length : 0;

@@ -5,14 +5,13 @@ import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
+import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
 import { Readiness, type Suggestion, type SuitRow } from '../SlotLevels';
 import { hasPieces, ownRebirths, wornAt } from '../worn';
 import { type LevelTab, levelTabs } from './levelTabs';
 import { StrengtheningUI } from './StrengtheningUI';
 import { SuitTierCell } from './SuitTierCell';
-
-const EFFECT = 'QiangHua';
 
 /** A slot that the player has clicked himself is the only one that is raised. */
 interface Target extends Place {
@@ -110,11 +109,9 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
 
   private updateSuccess() {
     const { box_selectitem: piece } = this._view;
-    const { prop } = piece;
     this.takeTurns();
     this.redraw();
-    const middle = prop.displayWidth / 2;
-    this.playEffect(piece, EFFECT, prop.x + middle, prop.y + middle, { loop: false });
+    this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
     this._answer.end();
     this._raise.answered();
   }

@@ -215,10 +215,10 @@ export class StarSlot implements Place {
     }
   }
 
-  /** Asks for the next star with the pieces that the bag has now, or tells what is missing and answers false. */
-  raise(type: number): boolean {
+  /** Asks for the next star with the pieces that the bag has now, or answers false, and tells what is missing. */
+  raise(type: number, showTip = true): boolean {
     const price = this.price(type);
-    if (!price || !this.canRaise(type, true)) return false;
+    if (!price || !this.canRaise(type, showTip)) return false;
     const pieces = this.materials(price).map(({ realId }) => realId);
     Global.model.equipStrengThenProxy.send1252_RisingStar(this.rebirths, this.slot, pieces, type);
     return true;

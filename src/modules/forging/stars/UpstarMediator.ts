@@ -7,8 +7,9 @@ import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
-import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
+import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
+import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
 import { StarType, FORGING_SUPER_STAR } from '../terms';
 import { firstWorn, ownRebirths, rebirthLevels, usedSlots } from '../worn';
@@ -21,14 +22,21 @@ const TEXT_STAR = 3787;
 
 const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}${Lang.get(TEXT_STAR)}`;
 
-/** Gives a slot its next star, and leads to the super stars. It waits for the server to tell the stars. */
+/** A slot that the player has clicked himself is the only one that is raised. */
+interface Target extends Place {
+  readonly isAlone?: boolean;
+}
+
+/**
+ * Gives a slot its next star, and leads to the super stars. It waits for the server to tell the stars. While the button is
+ * held the slots take turns, the one with the fewest stars first.
+ */
 export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   private _slots: readonly number[] = [];
-  private readonly _place = this.choice<Place>(() =>
+  private readonly _place = this.choice<Target>(() =>
     Global.model.equipStrengThen.knowsStars ? this.propose() : undefined,
   );
-  /** Until then the bag still shows the pieces that the star uses up. */
-  private readonly _answer = new AwaitedAnswer();
+  private _raise!: RepeatingRaise;
 
   override get mdrName() {
     return 'UpStarMediator';
@@ -42,9 +50,14 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   protected override initMdr() {
     const ui = (this._view = new UpStarUI());
     ui.chooser.onRebirths = (rebirths) => this.choose(this.proposeAt(rebirths));
-    ui.chooser.onSlot = (slot) => this._place.value && this.choose({ ...this._place.value, slot });
+    ui.chooser.onSlot = (slot) =>
+      this._place.value && this.choose({ ...this._place.value, slot, isAlone: true });
     ui.box_consume.watchClicks(ui);
-    ui.btn_upStar.on('click', this, this.raise);
+    // Before the answer the bag still shows the pieces that the star uses up.
+    this._raise = new RepeatingRaise(
+      ui.btn_upStar,
+      (goesOn) => !!this.current?.raise(StarType.NORMAL, !goesOn),
+    );
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._place.value) UIManager.show(FORGING_SUPER_STAR, this._place.value);
     });
@@ -62,7 +75,6 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   protected override opened() {
     this._slots = starSlots();
-    this._answer.end();
     this.redraw();
     Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
   }
@@ -76,13 +88,14 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   // ---------------------------------------------------------------- a star
 
-  private raise() {
-    if (!this._answer.isWaiting && this.current?.raise(StarType.NORMAL)) this._answer.begin();
-  }
-
   private raised() {
-    this._answer.end();
+    const next = this._raise.isRepeating && !this._place.value?.isAlone && StarSlot.findDot(this._slots);
+    if (next && next.canRaise(StarType.NORMAL))
+      this._place.pick({ rebirths: next.rebirths, slot: next.slot });
     this.redraw();
+    const { box_chooseProp1: piece } = this._view;
+    this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
+    this._raise.answered();
   }
 
   // ---------------------------------------------------------------- choosing
@@ -97,7 +110,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     return { rebirths, slot: red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots) };
   }
 
-  private choose(place: Place) {
+  private choose(place: Target) {
     this._place.pick(place);
     this.redraw();
   }

@@ -3,8 +3,9 @@ import { gainOver, merged } from '../../../core/tables/derived';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
-import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
+import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
+import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
 import { starBase, StarType } from '../terms';
 import type { StarLineData } from './StarLine';
@@ -16,8 +17,7 @@ const TIP_RULES = 857;
 
 /** Raises the super star of a slot, up to its normal one. It stays open from step to step. */
 export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperUI>, Place> {
-  /** Until then the bag still shows the pieces that the star uses up. */
-  private readonly _answer = new AwaitedAnswer();
+  private _raise!: RepeatingRaise;
 
   override get mdrName() {
     return 'UpstarSuperMediator';
@@ -31,7 +31,8 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   protected override initMdr() {
     const ui = (this._view = new UpStarSuperUI());
     ui.box_consume.watchClicks(ui);
-    ui.btn_upstar.on('click', this, this.raise);
+    // Before the answer the bag still shows the pieces that the star uses up.
+    this._raise = new RepeatingRaise(ui.btn_upstar, (goesOn) => this.current.raise(StarType.SUPER, !goesOn));
     new CloseHandle(this, ui.btn_back);
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     this.mobileScaleShow(ui);
@@ -44,17 +45,14 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   }
 
   protected override opened() {
-    this._answer.end();
     this.updateView();
-  }
-
-  private raise() {
-    if (!this._answer.isWaiting && this.current.raise(StarType.SUPER)) this._answer.begin();
   }
 
   private raised() {
-    this._answer.end();
     this.updateView();
+    const { box_chooseProp: piece } = this._view;
+    this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
+    this._raise.answered();
   }
 
   private updateView() {

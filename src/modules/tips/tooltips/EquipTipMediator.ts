@@ -83,9 +83,6 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
   }
 
   protected override bagActions(template: EquipVo): number[] {
-    // Its own page opens the place and brings the first sword; a finer one is changed for it here.
-    const [slot] = template.poss;
-    if (isSwordSlot(slot) && !Global.model.props.getIsWear(-1, slot)) return [];
     const main = isWorn(template) ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG;
     // Of most kinds nobody takes a second piece: it would keep its cell for good.
     return [main, GameEnum.ITEM_TIP_XIAOHUI];

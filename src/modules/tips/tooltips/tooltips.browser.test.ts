@@ -144,7 +144,7 @@ test.each<[string, string | ItemInfo, boolean, number[]]>([
   ['an item on the market', held('I1', ForSale), false, [GameEnum.ITEM_TIP_SALE]],
   ['a piece of the bag', held('E1', BACKPACK), true, [STORE, WEAR, DESTROY]],
   ['a piece that is used, not worn', held('E2', BACKPACK), false, [USE, DESTROY]],
-  ['a sword for its own window', held('E3', BACKPACK), false, []],
+  ['a sword', held('E3', BACKPACK), false, [WEAR, DESTROY]],
   ['a worn piece', held('E1', HeroEquip1), false, [TAKE_OFF]],
   ["another player's piece", theirs, false, []],
   ['a piece of the warehouse', held('E1', WAREHOUSE), true, [TAKE_OUT]],
