@@ -163,7 +163,7 @@ test('two players fight for a rare boss', async () => {
   const victim = fighterOf(rival.inRealm);
   await player.click('vipMarkBtn', 'box_state3', 'list_competion[0] > btn_fight');
   await Promise.all([
-    player.see('MyKillTipMediator > lb_boss', '你击败了夺宝客'),
+    player.seeLater('MyKillTipMediator > lb_boss', '你击败了夺宝客'),
     expect.poll(() => (victim.hp = Math.min(victim.hp, 1))).toBe(0),
   ]);
   await player.shot('bosses-field-kill');

@@ -52,7 +52,7 @@ test('an entry is bought, and the experience dungeon and the trial are played to
   const levels = /^[2-9]$/;
   await player.see(`${tracker} > fc_addLv`, levels);
   runOf(inRealm)!.finish('won');
-  await player.see('ExpCopyVictoryModule > lb_time', /^00:0\d:\d\d$/);
+  await player.seeLater('ExpCopyVictoryModule > lb_time', /^00:0\d:\d\d$/);
   await player.see('ExpCopyVictoryModule > fc_addLv', levels);
   await player.shot('copy-exp-result');
   await isBack(inRealm);

@@ -38,8 +38,8 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   hurtBoss(inRealm, 1e6);
   await player.see('MainTrackMediator > lb_time', '魔王已伏诛');
   await player.shot('boss-ranking');
-  // His loot comes first.
-  await player.see('WorldBossEndMediator > lb_text', /第1名/);
+  // His loot comes first, and how much that is, luck decides.
+  await player.seeLater('WorldBossEndMediator > lb_text', /第1名/);
   await player.see('WorldBossEndMediator > list_award');
   await player.shot('boss-end');
   await player.click('WorldBossEndMediator > btn_sure');
