@@ -2,7 +2,6 @@ import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { isForMany, RECOVERED } from '../../../src/modules/relive/terms';
 import { OUT_OF_REACH } from '../../../src/world/combat/targets/spares';
 import { circleOf, covers, isInHole } from '../../../src/world/combat/targets/wayOut';
 import { propertyInfo } from '../amounts';
@@ -58,21 +57,8 @@ export function think(monster: Monster) {
   const wasFighting = !!monster.foe;
   if (!monster.foe || !mayChase(monster, monster.foe)) monster.foe = nextFoe(monster);
   if (monster.foe) fight(monster, monster.foe);
-  else if (wasFighting) {
-    if (hasWon(monster) && !keepsWounds(monster)) recover(monster, RECOVERED.share);
-    giveUp(monster);
-  }
+  else if (wasFighting) giveUp(monster);
 }
-
-/** Whoever has hurt it lies dead, or has gone; not who has only run too far for it. */
-function hasWon({ ledger, map }: Monster): boolean {
-  const stands = (one: Fighter) => one.map === map && !one.isDead;
-  return ![...ledger.keys()].some((player) => stands(fighterOf(player)));
-}
-
-/** Common monsters recover at home. A boss for many, or in a place of its own, may take many lives to fell. */
-const keepsWounds = ({ template, map, isBoss }: Monster) =>
-  !isBoss || isForMany(template) || map instanceof Instance;
 
 function fight(monster: Monster, foe: Fighter) {
   if (monster.stepsAside && isSteppingAside(monster, foe)) return;
@@ -246,7 +232,7 @@ function comeHome(monster: Monster) {
   rest(monster);
 }
 
-/** At home it forgets the fight; but a boss has recovered when it had won, and doesn't from who only comes and goes. */
+/** At home it forgets the fight; but not a boss, who recovers only from whom it has beaten. */
 function rest(monster: Monster) {
   monster.isReturning = false;
   if (monster.isBoss || monster.hp === monster.maxHp) return;
@@ -255,7 +241,7 @@ function rest(monster: Monster) {
 }
 
 /** It has a share of what it has lost back. The rest stays for good: who comes again and again fells it one day. */
-function recover(monster: Monster, share = 1) {
+export function recover(monster: Monster, share = 1) {
   const fresh = monster.maxHp - monster.hp - monster.scars;
   if (fresh <= 0) return;
   monster.hp += Math.round(fresh * share);

@@ -4,7 +4,7 @@ import { PropertyType } from '#proto/property';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { ReviveType } from '../../../src/modules/relive/terms';
+import { mayRecover, RECOVERED, ReviveType } from '../../../src/modules/relive/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
@@ -13,10 +13,12 @@ import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { revive, takeFreeRevival } from '../combat/revival';
+import { recover } from '../combat/think';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
+import { mapRow } from '../scene/mapRow';
 import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
@@ -60,8 +62,19 @@ export function died(victim: Fighter, killer: Fighter) {
   Object.assign(fallOf(victim.player), { killer: name, mapId: victim.map.facts.id });
 }
 
-export function revived(player: Player) {
+export function revived(player: Player, isWhereHeFell: boolean) {
   delete fallOf(player).killer;
+  if (!isWhereHeFell) letBossesRecover(player);
+}
+
+function letBossesRecover(player: Player) {
+  const { map } = fighterOf(player);
+  for (const one of map.sprites.values()) {
+    if (!(one instanceof Monster) || !one.isBoss || one.isDead) continue;
+    if (!mayRecover(one.template, mapRow(player)) || !one.ledger.has(player)) continue;
+    const isAlone = map.players.every((other) => other === player || !one.ledger.has(other));
+    if (isAlone) recover(one, RECOVERED.share);
+  }
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

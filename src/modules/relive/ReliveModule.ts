@@ -11,7 +11,7 @@ import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { defeatAdvice } from './advice';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
-import { isForMany, RECOVERED, ReviveType } from './terms';
+import { mayRecover, RECOVERED, ReviveType } from './terms';
 
 const TEXT_KILLER = 3936;
 const TEXT_FREE_LEFT = 3165;
@@ -34,6 +34,14 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
     ui.btn_2.on('click', this, this.stay);
   }
 
+  protected override registerN() {
+    super.registerN();
+    // Here, as it opens again for the same fall when he comes back from the top-up.
+    const { killerName } = Global.model.scene;
+    if (this._falls.to !== killerName) this._falls = { to: killerName, count: 0 };
+    this._falls.count++;
+  }
+
   protected override opened() {
     super.opened();
     this.initView();
@@ -48,8 +56,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
     if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
-    if (this._falls.to !== killerName) this._falls = { to: killerName, count: 0 };
-    ui.lb_advice.text = defeatAdvice(++this._falls.count);
+    ui.lb_advice.text = defeatAdvice(this._falls.count);
     const rule = contributions.reviveRules?.[currentMap?.copyType ?? 0]?.();
     ui.lb_killerName.visible = !rule;
     ui.htmlInfo.visible = !!rule;
@@ -99,16 +106,15 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   }
 
   private startCount(seconds: number, place: number) {
-    const where = place === RevivePlace.spot ? '原地' : '在复活点';
-    this._view.lb_then.text = `倒计时结束后${where}复活${this.consequence}`;
+    const then = place === RevivePlace.spot ? '原地复活' : `在复活点复活${this.consequence}`;
+    this._view.lb_then.text = `倒计时结束后${then}`;
     this._count.start(seconds, () => this.revive(place));
   }
 
   private get consequence(): string {
     const { killerName, monsterTemps, currentMap } = Global.model.scene;
-    const killer = monsterTemps[killerName];
-    const recovers = isBossKind(killerName) && !isForMany(killer) && !currentMap?.copyType;
-    return recovers ? `，它的伤已好了${RECOVERED.words}` : '';
+    const recovers = isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
+    return recovers ? `；若无人接着打，它的伤会好${RECOVERED.words}` : '';
   }
 
   private revive(place: number) {

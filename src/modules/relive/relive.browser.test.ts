@@ -152,15 +152,19 @@ test.each([
     const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
     const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
     expect(felled().lb_advice.text).toBe(advice);
-    expect(felled().lb_then.text).toContain('它的伤已好了');
+    expect(felled().lb_then.text).toContain('它的伤会好九成');
   },
 );
 
 test('who knows what a boss asks of him, and loses again, is told how to grow', () => {
   const lord = { name: '鬼王', quality: BOSS_QUALITY, hp: '6000', buffVisible: ['lord', 'manner_venom'] };
-  const advice = [1, 2, 3].map(
-    () => die({ killerName: 'ghost', monsterTemps: { ghost: lord } }).lb_advice.text,
-  );
+  const advice = [1, 2, 3].map(() => {
+    window.hide();
+    die({ killerName: 'ghost', monsterTemps: { ghost: lord } });
+    // Back from the top-up, he has fallen no more often.
+    window.show();
+    return window.getView().lb_advice.text;
+  });
   expect(advice.map((text) => text.includes('红点'))).toEqual([false, false, true]);
 });
 
