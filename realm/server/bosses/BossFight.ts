@@ -69,13 +69,15 @@ export const helpedBy = (player: Player, bossId: string) =>
   player.game.firstAnswer('helps', (helps) => helps(player, bossId));
 
 /**
- * He helps nobody any more. Without a challenge of his own he would keep the boss from those who have one, and win nothing: he
- * is led out.
+ * He helps nobody any more, and fights on for himself. Without a challenge of his own he would keep the boss from those who have
+ * one, and win nothing: he is led out.
  */
-export function endHelp(player: Player) {
+export function endHelp(player: Player, helped: Player) {
   player.game.turn.later(() => {
     const fight = fightOf(player);
-    if (!fight?.boss || helpedBy(player, fight.row.id) || hasChallenge(player, fight.row)) return;
+    if (!fight?.boss || helpedBy(player, fight.row.id)) return;
+    fight.handOver(player, helped);
+    if (hasChallenge(player, fight.row)) return tell(player, HelpTip.ON_HIS_OWN);
     tell(player, HelpTip.SENT_HOME);
     sceneOf(player).goBack(player);
   });
@@ -135,6 +137,14 @@ export class BossFight {
     if (owner === this._owner) return;
     this._owner = owner;
     this.tellOwner(this.map.players);
+  }
+
+  /** What a helper has done stays done for whom he has helped, if that one is still here. */
+  handOver(helper: Player, helped: Player) {
+    const damage = this.ledger.get(helper);
+    if (!damage || !this.map.players.includes(helped)) return;
+    this.ledger.add(helped, damage);
+    this.ledger.delete(helper);
   }
 
   /** It has fallen. */
@@ -225,6 +235,7 @@ export class BossFight {
     this._evictions.delete(player);
     this._cameAt.delete(player);
     new Challenges(player, this.row.type).coolDown();
+    this.handOver(player, this.leaderOf(player));
     this.ledger.delete(player);
     this.findOwner();
   }

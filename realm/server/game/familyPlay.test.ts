@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
-import { ResultTypeEnum } from '#proto/base';
+import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
-import { SC1050_YeWaiBossSettlePanelSchema, SC180_CopyInsideInfoSchema } from '#proto/copymap';
+import {
+  CS1055_YeWaiBossShowInfoSchema,
+  SC1050_YeWaiBossSettlePanelSchema,
+  SC1055_YeWaiBossShowInfoSchema,
+  SC180_CopyInsideInfoSchema,
+} from '#proto/copymap';
 import * as family from '#proto/family';
 import * as station from '#proto/poststation';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
@@ -251,6 +256,40 @@ test('who has accepted a call and goes elsewhere is followed by another', () => 
   bob.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.LEAVE });
   realm.pass(15 * SECOND);
   expect(ann.tips).toEqual([HelpTip.HELPER_COMES]);
+});
+
+test('whoever takes part in a help hurts none of the others, and what a helper has done outlasts his help', () => {
+  const { realm, row, ann, bob, travel, join } = callForHelp();
+  travel(join(bob));
+  const [{ boss, map }] = fightsOf(realm.game);
+  const eve = travel(member(realm, '藏剑山庄'));
+  for (const { player } of [ann, bob, eve]) player.data.attackMode = PkModeEnum.NOLIMIT;
+  const hurts = (one: TestClient, other: TestClient) =>
+    mayAttack(fighterOf(one.player), fighterOf(other.player));
+  expect([hurts(ann, bob), hurts(bob, ann), hurts(bob, eve), hurts(eve, ann)]).toEqual([
+    false,
+    false,
+    true,
+    true,
+  ]);
+
+  boss!.busyUntil = Infinity;
+  hurtBoss(ann.player, 100);
+  hurtBoss(bob.player, 300);
+  const ofAnn = () =>
+    ann
+      .ask(CS1055_YeWaiBossShowInfoSchema)
+      .last(SC1055_YeWaiBossShowInfoSchema)!
+      .totalDamageRank.map(({ damage }) => damage);
+  expect(ofAnn()).toEqual([400]);
+  bob.forget();
+  bob.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.LEAVE });
+  // He has a challenge of his own, and stays.
+  expect([bob.tips, map.players.includes(bob.player), ofAnn()]).toEqual([[HelpTip.ON_HIS_OWN], true, [400]]);
+  travel(join(leave(bob)));
+  hurtBoss(bob.player, 50);
+  leave(bob);
+  expect([ofAnn(), mapOf(row)]).toEqual([[450], ann.player.common.mapId]);
 });
 
 test('helpers wait for an asker who has left, for a while', () => {

@@ -16,12 +16,11 @@ test.each([
   ['the boss, as a helper', { helpPlayerId: 'asker', asks: false }, 'boss', undefined],
   ['whom he helps', { helpPlayerId: 'asker', asks: false }, 'asker', HELPER],
   [
-    'the boss, while whom he helps is away',
-    { helpPlayerId: 'asker', asks: false, isThere: false },
+    'the boss, while whom he helps is away, in any mode',
+    { helpPlayerId: 'asker', asks: false, isThere: false, mode: PkModeEnum.PEACE },
     'boss',
     ASKER_AWAY,
   ],
-  ['his own helper in a free fight', { mode: PkModeEnum.FAMILY }, 'mate', undefined],
   ['his own helper elsewhere', { map: 'town' }, 'mate', undefined],
 ])('whoever strikes %s', (_whom, given, target, tip) => {
   const state = {

@@ -1,18 +1,17 @@
-import { PkModeEnum } from '#proto/base';
 import { Global } from '../../core/Global';
 import type { Target } from '../../world/contributions';
+import { truceAt } from './terms';
 
-const TIP_HELPED_AWAY = 884;
-const TIP_HELPER = 888;
-
-/** Whoever helps a guild member at a boss must not attack the other helpers, nor fight on his own there. */
+/** Whoever takes part in a help is told at its boss whom he must not strike: the realm judges by the same rule. */
 export function keepsToHelp({ dataInfo }: Target, tip: boolean): boolean {
-  const { user, scene, battleBoss, tips, familyHelp } = Global.model;
-  if (user.data.attackMode !== PkModeEnum.NOLIMIT || !familyHelp.isInHelp) return false;
+  const { scene, battleBoss, tips, familyHelp } = Global.model;
+  if (!familyHelp.isInHelp) return false;
   const boss = battleBoss.getFieldBossVo(scene.currentMapID);
   if (!boss || boss.id !== familyHelp.helpPlayerBossid) return false;
-  const isHelper = !!dataInfo && familyHelp.checkIsHelpMember(dataInfo.id);
-  if (!isHelper && (!familyHelp.helpPlayerId || familyHelp.helpLeaderInMap)) return false;
-  if (tip) tips.showTip(isHelper ? TIP_HELPER : TIP_HELPED_AWAY);
-  return true;
+  const truce = truceAt({
+    isWithMate: !!dataInfo && familyHelp.checkIsHelpMember(dataInfo.id),
+    isAskerThere: !familyHelp.helpPlayerId || familyHelp.helpLeaderInMap,
+  });
+  if (truce && tip) tips.showTip(truce);
+  return !!truce;
 }

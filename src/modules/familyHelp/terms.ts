@@ -14,6 +14,7 @@ export const PATIENCE = 3 * MINUTE;
 export const HelpTip = {
   OWN_REQUEST: 883,
   ASKER_AWAY: 884,
+  MATE: 888,
   RULES: 893,
   ASKED: 904,
   ASKED_ALREADY: 905,
@@ -24,7 +25,17 @@ export const HelpTip = {
   ASKS_HIMSELF: 19_142,
   HELPER_COMES: 19_143,
   SENT_HOME: 19_144,
+  ON_HIS_OWN: 19_145,
 } as const;
+
+/**
+ * What keeps who asks for help or gives it from striking somebody at its boss, whatever his PK mode: none of them strikes
+ * another, and without the one who has asked nobody fights, as the boss would belong to nobody.
+ */
+export function truceAt(help: { readonly isWithMate: boolean; readonly isAskerThere: boolean }) {
+  if (help.isWithMate) return HelpTip.MATE;
+  return help.isAskerThere ? undefined : HelpTip.ASKER_AWAY;
+}
 
 /** The column of a boss in the settings that have one for each kind. */
 export const bossKindOf = ({ type }: { type: number }) => (type === GameEnum.BATTLE_RARE_BOSS1 ? 0 : 1);

@@ -72,6 +72,7 @@ export default [
     [Tip.ASKS_HIMSELF]: '您正在等待协助，不能协助他人',
     [Tip.HELPER_COMES]: '同门{name}正赶来协助',
     [Tip.SENT_HOME]: '协助已结束，你没有剩余的挑战次数，已离开首领地图',
+    [Tip.ON_HIS_OWN]: '协助已结束，再打下去算你自己的挑战',
   }),
   texts({
     ...words,

@@ -60,6 +60,10 @@ export class HelpRequest {
     return this.asker.common.mapId === this.mapId;
   }
 
+  isAmong(player: Player): boolean {
+    return player === this.asker || this.helpers.has(player);
+  }
+
   showAsker(helper: Player) {
     helper.send(SC948_UpdateRequestHelpPlayerMapInfoSchema, { inRequestHelpMap: Number(this.isAskerThere) });
     if (!this.isAskerThere) tell(helper, HelpTip.ASKER_AWAY);
@@ -77,7 +81,7 @@ export class HelpRequest {
   dismiss(helper: Player) {
     if (!this.helpers.delete(helper)) return;
     helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
-    endHelp(helper);
+    endHelp(helper, this.asker);
   }
 
   end() {
@@ -90,7 +94,7 @@ export class HelpRequest {
       requestsOf(game).filter((one) => one !== this),
     );
     this.tellGuild('delInfo');
-    this.helpers.forEach(endHelp);
+    for (const helper of this.helpers) endHelp(helper, this.asker);
   }
 
   /** Also for one who has fallen, or whom the asker has left behind on another instance of the map. */

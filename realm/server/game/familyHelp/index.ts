@@ -1,7 +1,7 @@
 // Guild members help each other against shared bosses. The fight itself is in `bosses/BossFight.ts`.
 import * as family from '#proto/family';
 import { TIP_LEAVE_FIRST } from '../../../../src/core/commonWords';
-import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
+import { HelpJoin, HelpTip, truceAt } from '../../../../src/modules/familyHelp/terms';
 import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { refuse, resultOf, tell } from '../../amounts';
 import { endHelp, fightOf } from '../../bosses/BossFight';
@@ -65,7 +65,8 @@ export const messages = [
     player.send(family.SC945_FamilyHelpRequestHelpSchema, { result: resultOf(ask(player)) }),
   ),
   on(family.CS946_FamilyHelpJoinOrOutHelpSchema, (player, { join: way, requestPlayerId }) => {
-    if (way === HelpJoin.LEAVE && joinedBy(player)?.helpers.delete(player)) endHelp(player);
+    const request = joinedBy(player);
+    if (way === HelpJoin.LEAVE && request?.helpers.delete(player)) endHelp(player, request.asker);
     const result = resultOf(way === HelpJoin.LEAVE || join(player, requestPlayerId));
     player.send(family.SC946_FamilyHelpJoinOrOutHelpSchema, { result, join: way, requestPlayerId });
   }),
@@ -76,13 +77,14 @@ export const helps: Feature['helps'] = (player, bossId) => {
   return request?.bossId === bossId ? request.asker : undefined;
 };
 
-/** A boss that fell while the asker is away would belong to nobody. */
 export function mayAttack(attacker: Fighter, target: Fighter) {
   const { player, map } = attacker;
   if (attacker instanceof Comrade) return attacker.helpsAgainst(target) ? undefined : false;
   if (target instanceof Comrade && player) return false;
-  const request = player && target.isBoss && joinedBy(player);
-  return request && request.mapId === map.facts.id && !request.isAskerThere ? false : undefined;
+  const request = player && (askedBy(player) ?? joinedBy(player));
+  if (request?.mapId !== map.facts.id) return undefined;
+  const isWithMate = !!target.player && request.isAmong(target.player);
+  return truceAt({ isWithMate, isAskerThere: request.isAskerThere }) ? false : undefined;
 }
 
 export function struck({ caster, target, lost }: Hit) {
