@@ -350,4 +350,11 @@ test('the trial needs activity points, spends them by the second, and keeps the 
   realm.pass(30_000);
   expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)?.consumeActivity).toBe(20);
   expect(points()).toBe(15);
+  // Who leaves then has what is left of them, and his page says so.
+  realm.pass(midnightOf(realm.game.now(), 1) - realm.game.now() - 4000);
+  enterCopy(hero, EXP_TRAIL_MAP);
+  realm.pass(10_000);
+  expect(hero.last(copymap.SC1320_GetLevelCopyPanelSchema)?.activity).toBe(0);
+  hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
+  expect(points()).toBe(10);
 });

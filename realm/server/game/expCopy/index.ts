@@ -59,7 +59,10 @@ export const conditions: Feature['conditions'] = {
   checkHuoYueDu: (player, least) => unspent(player).points >= Number(least),
 };
 
-export const newDay = showEntries;
+export function newDay(player: Player) {
+  showEntries(player);
+  showPanel(player);
+}
 
 export const redDots = (player: Player) => ({
   CopyHall_0: isOpen(player, GameEnum.ID_FUBEN) && entriesOf(player).left > 0,

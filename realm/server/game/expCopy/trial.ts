@@ -79,7 +79,9 @@ export function enterTrial(player: Player, mapId: string) {
       if (!run.wave) run.map.after(SECOND, () => tick(player, run, trial, 1));
     },
     ended() {
-      const { stay, spent } = trial;
+      const { stay, spent, points } = trial;
+      // He is told that he can still use them today.
+      if (!run.isOfToday) unspent(player).points += points - spent;
       run.send(SC1322_SendLevelCopyResultSchema, {
         stayTime: run.elapsed,
         getExp: stay.gained,
