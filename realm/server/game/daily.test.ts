@@ -113,7 +113,25 @@ test('the world boss can be reached only while his section runs', () => {
   realm.pass(MINUTE);
   expect(enter(realm.play({ lv: 29 })).tips).toEqual([18]);
   expect(isInside(enter(hero))).toBe(true);
-  realm.pass(15 * MINUTE);
+  realm.pass(16 * MINUTE);
+  expect(isInside(hero)).toBe(false);
+});
+
+test('a world boss who outlasts his time pays whoever has struck him, and counts for that day', () => {
+  const realm = realmAt(31);
+  const [hero, onlooker] = [realm.play({ lv: 40 }), realm.play({ lv: 40 })];
+  for (const one of [hero, onlooker]) enter(one).ask(CS3_InitEyeShotSchema);
+  hurtBoss(hero.player, 1000);
+  realm.pass(14 * MINUTE);
+  expect(hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd).toBeLessThan(0);
+  const { rank } = hero.last(SC1095_WorldbossDamageRankSchema)!.myInfo!;
+  expect([hero.count('I0200003'), onlooker.count('I0200003')]).toEqual([
+    rank > 3 ? 1 : [5, 3, 2][rank - 1],
+    0,
+  ]);
+  expect([hero, onlooker].map((one) => taskOf(one, WORLD_BOSS)?.status)).toEqual([COMPLETED, ACCEPTED]);
+  expect(isInside(hero)).toBe(true);
+  realm.pass(MINUTE);
   expect(isInside(hero)).toBe(false);
 });
 

@@ -27,7 +27,7 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
   }
 
   protected override redraw() {
-    const { bossDied, myInfo, rankList } = Global.model.worldBossAct;
+    const { bossDied, myInfo, outcome, rankList } = Global.model.worldBossAct;
     const { lb_own, lb_time } = this._view;
     this._lines.forEach(({ lb_rank, lb_name, lb_damage }, i) => {
       const entry = rankList.at(i);
@@ -39,6 +39,6 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
     lb_own.text = myInfo?.rank ? `我：第${myInfo.rank}名\u3000${amountText(myInfo.damage)}` : '我：尚未上榜';
     if (!bossDied) return;
     lb_time.stop();
-    lb_time.text = '魔王已伏诛';
+    lb_time.text = outcome;
   }
 }

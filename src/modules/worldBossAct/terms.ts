@@ -3,6 +3,10 @@ import { MoneyType } from '../../core/helpers/goods';
 /** `type` of message 1096. */
 export const Inspiration = { ASK: 0, BY_COINS: 1, BY_GOLD: 2 } as const;
 
+/** In place of a bonus, the same message tells of the fight's end: he has fallen, or his time was up. */
+export const End = { FELLED: -1, FLED: -2 } as const;
+export const endWords = (end: number) => (end === End.FLED ? '魔王已遁去' : '魔王已伏诛');
+
 /** Asked before gold inspires. */
 export const TIP_INSPIRE = 1122;
 

@@ -1,11 +1,11 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
-import { STAR_STONE } from '../../../../src/core/commonItems';
+import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { INSPIRE_SETTING, SHARES_SETTING, TIP_INSPIRE } from '../../../../src/modules/worldBossAct/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
-import { commonLoot, drops } from '../drops';
+import { drops } from '../drops';
 import { rows, spendings, tips } from '../rows';
 import { type Link, links } from '../systems';
 
@@ -29,17 +29,20 @@ export default [
     { id: INSPIRE_SETTING, value: '2000,5,10;10,5,10' },
     { id: SHARES_SETTING, value: '5,3,2' },
   ]),
-  drops('31011', [[STAR_STONE, 1, 2], ...commonLoot(30)]),
+  drops('31011', [
+    [STAR_STONE, 1, 2],
+    [STONE, 1, [2, 4]],
+  ]),
   spendings({ [TIP_INSPIRE]: '鼓舞' }),
   tips({
     17801: [
       '1. 每逢整点与半点，赤焰魔王降临封魔台，持续15分钟。',
       '2. 花费铜钱或元宝鼓舞，可提高本场对魔王的伤害。',
-      '3. 魔王伏诛后按伤害排名发放奖励，出过手的人都有一份。',
+      '3. 魔王伏诛，或时间已到，便按伤害排名发放奖励，出过手的人都有一份。',
       '4. 所有人都离开后，魔王将恢复如初。',
     ].join('\\n'),
     17802: '本场的这种鼓舞已达上限',
     17803: '魔王已伏诛，请等待下一场',
-    17804: '魔王伏诛！你的伤害排在第{rank}名',
+    17804: '激战已毕！你的伤害排在第{rank}名',
   }),
 ];

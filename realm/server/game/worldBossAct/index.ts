@@ -8,6 +8,8 @@ import { MINUTE } from '../../../../src/core/timeUnits';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import {
+  End,
+  endWords,
   INSPIRE_SETTING,
   readInspireTerms,
   SHARES_SETTING,
@@ -34,7 +36,7 @@ import { rowsOf } from '../../tables';
 
 declare module '../../rules/deeds' {
   interface Deeds {
-    /** The player has helped to fell the world boss. */
+    /** The player has fought the world boss to its end, or to that of its time. */
     worldBoss: { rank: number };
   }
 }
@@ -53,6 +55,8 @@ interface Fight {
   readonly map: Instance;
   readonly damage: DamageLedger;
   isRankingDue: boolean;
+  /** One of `End`. */
+  end?: number;
 }
 
 const fights = new WeakMap<SceneMap, Fight>();
@@ -60,7 +64,6 @@ const fights = new WeakMap<SceneMap, Fight>();
 const record = (game: GameServer) => game.keep('worldBoss', () => ({ wonAt: 0 }));
 const setting = (id: string) => rowsOf(userTables.gameSet)[id].value;
 const terms = () => readInspireTerms(setting(INSPIRE_SETTING));
-const isWon = ({ map, start }: Fight) => record(map.game).wonAt === start;
 
 /** How often he has bought each kind in this section; it outlasts leaving. */
 function inspirations(player: Player, { start }: Fight): number[] {
@@ -75,7 +78,7 @@ const bonusOf = (player: Player, fight: Fight) =>
 function showInspiration(player: Player, fight: Fight) {
   const left = terms().map(({ times }, i) => times - inspirations(player, fight)[i]);
   player.send(SC1096_BossZhuWeiBuffSchema, {
-    buffAdd: isWon(fight) ? -1 : bonusOf(player, fight),
+    buffAdd: fight.end ?? bonusOf(player, fight),
     state: left.join(),
   });
 }
@@ -101,6 +104,10 @@ export const entrances: Feature['entrances'] = {
     const map = scene.open(WORLD_BOSS_MAP, {
       key: String(section.start),
       lasts: section.end - game.now(),
+      timeUp(map) {
+        settle(fights.get(map)!, End.FLED);
+        for (const one of map.sprites.values()) map.remove(one);
+      },
       opened(map) {
         const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
         fights.set(map, fight);
@@ -126,7 +133,7 @@ export const messages = [
     const fight = map && fights.get(map);
     if (!fight) return;
     const place = terms().findIndex((way) => way.type === type);
-    if (place >= 0 && !isWon(fight)) {
+    if (place >= 0 && !fight.end) {
       const { money, price, times } = terms()[place];
       if (inspirations(player, fight)[place] >= times) tell(player, TIP_NO_CHEERS_LEFT);
       else if (trade(player, [{ of: money, count: price }])) inspirations(player, fight)[place]++;
@@ -164,19 +171,26 @@ function count(fight: Fight, player: Player, lost: number) {
 
 export function slain({ map }: Monster) {
   const fight = fights.get(map);
-  if (!fight || isWon(fight)) return;
+  if (!fight || fight.end) return;
   record(map.game).wonAt = fight.start;
+  settle(fight, End.FELLED);
+}
+
+/** Whoever has struck him is paid for it, also if that was not enough. */
+function settle(fight: Fight, end: number) {
+  const { map } = fight;
+  fight.end = end;
   const { huodongName, fbInfoPanelItems } = rowsOf(dailyTables.huodongVos)[ActivityIds.WORLD_BOSS];
   for (const { player, rank } of rankingOf(fight)) {
     if (isResident(player)) continue;
     const reward = fbInfoPanelItems.map((id) => items(id, shareOf(setting(SHARES_SETTING), rank)));
-    award(player, reward, { title: huodongName, content: `魔王已伏诛，你的伤害排在第${rank}名。` });
+    award(player, reward, { title: huodongName, content: `${endWords(end)}，你的伤害排在第${rank}名。` });
     tell(player, TIP_WON, rank);
     did(player, { kind: 'worldBoss', rank });
   }
   showRanking(fight);
-  for (const player of fight.map.players) showInspiration(player, fight);
-  fight.map.closeAfter(AFTERMATH);
+  for (const player of map.players) showInspiration(player, fight);
+  map.closeAfter(AFTERMATH);
   for (const player of map.game.players.values()) ready(player);
 }
 
