@@ -41,8 +41,8 @@ export interface Fighter {
   readonly cooldowns: Map<string, number>;
   /** Its plain attack, which some buffs leave to it. */
   readonly attackId?: string;
-  /** The skill that it chants, since when, and where to, in map pixels. */
-  chant?: { skill: Skill; since: number; point: Place };
+  /** The skill that it chants, since when, from where and where to, in map pixels. */
+  chant?: { skill: Skill; since: number; from: Place; point: Place };
 
   /** At the level that it has learned; nothing for a skill that it does not know. */
   skill(id: string): Skill | undefined;

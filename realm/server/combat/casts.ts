@@ -60,7 +60,9 @@ export function reachOf(caster: Fighter, { reach }: Skill, target?: Fighter | Sp
 }
 
 export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, receiveId: string[]) {
-  fighter.chant = { skill, since: fighter.map.game.now(), point: { x, y } };
+  const { map, sprite } = fighter;
+  const from = { x: sprite.x, y: sprite.y };
+  fighter.chant = { skill, since: map.game.now(), from, point: { x, y } };
   tellAround([fighter], SC368_YinchangSchema, {
     skillId: skill.id,
     id: fighter.id,

@@ -119,6 +119,8 @@ test('a chant is relayed, and must have lasted', () => {
   expect(onlooker.last(skill.SC352_StopUseSkillSchema)?.id).toBe(hero.player.id);
   chant();
   realm.pass(900);
+  // He has run on meanwhile.
+  fighterOf(hero.player).sprite.stand({ x: FIELD.x - 12, y: FIELD.y });
   expect(hurtIn(use(hero, FIRE_RAIN, boar))).toEqual([boar.id]);
 });
 
@@ -512,22 +514,31 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
-test('a boss that has felled all who fought it has most of its fresh wounds back; who only runs away leaves it hurt', () => {
-  const { realm, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
+test('a boss has most of its fresh wounds back from who has fallen last and gets up elsewhere; nobody else leaves it whole', () => {
+  const { realm, join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
   const pest = spawn('灰狼', 5);
   const lifeAfter = (ends: () => void) => {
     boss.hp = boss.maxHp / 2;
     strike(own, [boss], { skillId: '', amount: 1 });
     ends();
-    realm.pass(2000);
-    hero.ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.spot });
-    realm.pass(4000);
+    realm.pass(6000);
     return Math.round((boss.hp / boss.maxHp) * 100);
   };
-  const falls = () => void strike(pest, [own], { skillId: '200000', amount: 1e9 });
+  const falls = (type: number) => () => {
+    strike(pest, [own], { skillId: '200000', amount: 1e9 });
+    realm.pass(2000);
+    hero.ask(skill.CS359_PlayerRebirthSchema, { type });
+  };
+  const { spot, point } = RevivePlace;
   const runsAway = () => own.sprite.stand({ x: FIELD.x + 100, y: FIELD.y });
   // Each time it keeps some more of its wounds.
-  expect([falls, falls, runsAway].map((ends) => lifeAfter(ends))).toEqual([95, 90, 50]);
+  expect([falls(spot), falls(point), falls(point), runsAway].map(lifeAfter)).toEqual([50, 95, 90, 50]);
+
+  const other = join();
+  expect(lifeAfter(() => hero.command('@teleport 1001'))).toBe(50);
+  hero.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
+  strike(fighterOf(other.player), [boss], { skillId: '', amount: 1 });
+  expect(lifeAfter(falls(point))).toBe(50);
 });
 
 test('for a moment nobody hurts who has revived', () => {

@@ -99,6 +99,8 @@ function useSkill(player: Player, request: CS351_UseSkill) {
   const origin = originOf(caster, request.currentPoint);
   const { x, y } = (skill.reach && request.mousePoint) || origin;
   const reach = reachOf(caster, skill, caster.map.sprites.get(chooseTargetId));
+  // Whoever runs out of a boss's circle while he chants has aimed from where he stood.
+  const aimedFrom = caster.chant?.skill === skill ? caster.chant.from : origin;
   const { isMasterStroke, ...branches } = rollBranches(player, skillId);
   const isAllowed =
     mapId === player.common.mapId &&
@@ -106,7 +108,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
     mayCast(caster, skill) &&
     hasChanted(caster, skill) &&
     caster.mp >= manaFor(skill.mana, branches) &&
-    groundDistance(origin, { x, y }) <= reach + LEEWAY;
+    groundDistance(aimedFrom, { x, y }) <= reach + LEEWAY;
   if (!isAllowed) {
     refuse();
     breakChant(caster);

@@ -112,7 +112,7 @@ function preloadEffects() {
   const attack = skill.getAttackSkillid(vocation);
   const skills = Object.values(tabBase.tbSkillData).filter(
     ({ id, pro, chantTime }) =>
-      (!pro && chantTime > 0) || (pro === vocation && (String(id) === attack || SkillManager.getSkillVo(id))),
+      (!pro && chantTime > 0) || String(id) === attack || !!SkillManager.getSkillVo(id),
   );
   if (!skills.length) return;
   const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));

@@ -8,9 +8,10 @@ import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
+import { isAgainstFoes } from '../targets/getRangeTarget';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
-import { chooseFoe } from './aiming';
+import { chooseFoe, needsPlace } from './aiming';
 import { CastRequests } from './CastRequests';
 import { SelfSkillControl } from './SelfSkillControl';
 
@@ -23,6 +24,7 @@ const SOON = 1000;
 const lacksMana = (caster: GameEntity, skill: SkillVO) =>
   CDManager.isReady(skill.id) && SkillUtils.checkStatus(caster) && !SkillUtils.checkSkillCost(caster, skill);
 
+const findSkill = (sid: string) => SkillManager.getSkillVo(sid) ?? SkillManager.findSkillTemplate(sid);
 const coolingLeft = (sid: string) => (CDManager.getCD(sid) ?? 0) - Global.serverTime;
 
 /** Casts the skills of the player's own character, one at a time. */
@@ -48,7 +50,6 @@ export class SkillComponent extends Component {
     const { entity } = this;
     const { scene, autoFight, entityUtils, tips } = Global.model;
     const { selectEntity } = SelectSpriteMouseManager.instance;
-    if (selectEntity && !scene.checkCanAttack(selectEntity)) return this.refuse(sid);
     const user =
       entity.entityType === EntityType.PET ? GameEnum.JOB_TYPE_PET : (entity.dataInfo?.vocation ?? 0);
     if (CastRequests.isOut(user)) return false;
@@ -57,7 +58,9 @@ export class SkillComponent extends Component {
       return true;
     }
 
-    const skill = SkillManager.getSkillVo(sid) ?? SkillManager.findSkillTemplate(sid);
+    const skill = findSkill(sid);
+    const isStrike = !!skill && isAgainstFoes(skill);
+    if (isStrike && selectEntity && !scene.checkCanAttack(selectEntity)) return this.refuse(sid);
     if (!skill || !SkillUtils.checkCanUseSkill(entity, skill)) {
       const isInSkill = entity.getComponent(ComponentConst.MOTION)?.currMotion.includes('skill');
       if (isInSkill) entityUtils.playAnimation(entity, EnumMotion.STAND);
@@ -94,15 +97,17 @@ export class SkillComponent extends Component {
   }
 
   /**
-   * A skill that was pressed during a cast, or out of range, follows it before automatic play chooses the next. False
-   * when there is none, or not yet.
+   * A skill that was pressed during a cast, or out of range, follows it before automatic play chooses the next; one for himself
+   * doesn't wait for the end of his way. False when there is none, or not yet.
    */
   castPressed(): boolean {
     const { entity } = this;
     const { autoPlay, scene } = Global.model;
     if (!autoPlay.attackSkillId || !entity.isMain) return false;
+    const skill = findSkill(autoPlay.attackSkillId);
     if (coolingLeft(autoPlay.attackSkillId) > 0) return this.refuse(autoPlay.attackSkillId);
-    if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving) return false;
+    const isOnHisWay = entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving;
+    if (isOnHisWay && (!skill || needsPlace(skill))) return false;
     return this.useSkill(autoPlay.attackSkillId, true);
   }
 

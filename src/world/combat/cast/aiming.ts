@@ -46,6 +46,13 @@ export interface CastPoints {
 }
 
 const selected = () => SelectSpriteMouseManager.instance.selectEntity;
+/** What he casts upon himself may lie before a foe; a friend whom he has selected has nothing to do with it. */
+function targetFor({ caster, skill }: Omit<Aiming, 'aim'>): GameEntity | undefined {
+  const target = selected();
+  return target && skill.rangeType === SkillDataConst.RANGE_T10 && !isFoe(caster, target)
+    ? undefined
+    : target;
+}
 const planeDistance = (from: Place, to: Place) => GameMathUtils.get3dDistanceFromTowPixelPoint(from, to);
 const walkRay = (from: Place, to: Place, crossBlock = false) =>
   GameMapUtils.getRayWalkablePixel(from.x, from.y, to.x, to.y, crossBlock);
@@ -63,13 +70,16 @@ function reachOf(skill: SkillVO, target: GameEntity): number {
   return skill.distance + target.infoComponent.hitOffsetMin + bulkOf(target.positionComponent.scale);
 }
 
+/** Whether it leads anywhere but to himself. */
+export const needsPlace = (skill: SkillVO) => isAgainstFoes(skill) || !!skill.distance;
+
 /**
  * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean the herb or the man whom he
  * has tapped on his way. Who steers himself is not made to walk: he strikes whom he can reach. False when there is only a
  * player whom he may not strike here: he is told why, and spares himself the way and the cool-down.
  */
 export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
-  if (!isAgainstFoes(skill) && !skill.distance) return true;
+  if (!needsPlace(skill)) return true;
   const { entityMgr, pkRelation, scene, tips } = Global.model;
   const distanceTo = (one: GameEntity) => planeDistance(caster.positionComponent, one.positionComponent);
   const chosen = selected();
@@ -134,7 +144,7 @@ const isHostileMonster = ({ entityType, infoComponent }: GameEntity) =>
 /** At the target of who fights automatically or presses a skill; else along the caster's facing, or at the pointer. */
 export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): Place {
   const isAutomatic = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
-  const target = (isAutomatic || useDir) && selected();
+  const target = (isAutomatic || useDir) && targetFor({ caster, skill });
   if (target) return target.getCurrent2DPoint();
   const aim = useDir ? facingPoint(caster, skill.distance + NEAR) : { ...Global.model.world.getMousePoint() };
   return SkillUtils.isFixMouse(skill) ? walkRay(caster.positionComponent, aim, skill.crossBlock) : aim;
@@ -143,7 +153,7 @@ export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): P
 /** Where the caster has to go first, and how near; nothing when he can cast from where he stands. */
 export function wayIntoRange({ caster, skill, aim }: Aiming): { to: Place; reach: number } | undefined {
   if (caster.isJumping) return undefined;
-  const target = selected();
+  const target = targetFor({ caster, skill });
   const role = skill.targetChooseRole;
   const { TARGET_ROLE_1, TARGET_ROLE_2, TARGET_ROLE_4, TARGET_ROLE_7 } = SkillDataConst;
   let way;
@@ -181,7 +191,7 @@ export function confirmTargetPoint(aiming: Aiming, before?: Place): CastPoints |
 }
 
 export function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?: Place): Place | undefined {
-  const target = selected();
+  const target = targetFor({ caster, skill });
   const atTarget = target && pointOn(target, self, skill);
   const isFree = SkillUtils.isFixMouse(skill);
   /** The aim at the skill's full distance. */
