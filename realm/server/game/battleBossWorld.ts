@@ -5,14 +5,14 @@ import { maps } from '../../content/maps';
 import { Monster } from '../combat/Monster';
 import { on } from '../feature';
 import type { GameServer } from '../GameServer';
-import { templateOf } from '../items/Inventory';
+import { equipTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
 const KEPT = 50;
-/** Qualities from which a drop is recorded, and from which it is marked. */
+/** Qualities from which a piece is recorded, and from which it is marked. */
 const NOTABLE = 3;
 const TOP = 5;
 
@@ -58,11 +58,11 @@ export const messages = [
   ),
 ];
 
-/** Only bosses with a type are recorded. */
+/** Only of bosses with a type, and only gear: coins and stones are for all who took part. */
 export function happened({ game, common }: Player, deed: Deed) {
   if (deed.kind !== 'loot' || !rowsOf(sceneTables.monsterTemps)[deed.monsterId]?.subType) return;
   const news = deed.itemIds.flatMap((itemId) => {
-    const quality = templateOf(itemId)?.quality ?? 0;
+    const quality = equipTemplate(itemId)?.quality ?? 0;
     if (quality < NOTABLE) return [];
     return {
       monsterTemplateId: deed.monsterId,

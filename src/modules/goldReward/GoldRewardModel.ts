@@ -8,7 +8,7 @@ import type { SideTask } from '../../world/auto/AutoPlay';
 import { goldRewardTables } from './tables';
 import { GOLD_REWARD_TIP } from './terms';
 
-const TIP_UNWANTED = 'isBountyTipUnwanted';
+const unwantedKey = () => `isBountyTipUnwanted-${Global.model.user.id}`;
 
 export interface BountyBoss {
   readonly id: string;
@@ -67,10 +67,10 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
 
   /** He has closed the list of this map's bosses: it doesn't come back by itself. The bounties' own window has them all. */
   get isTipUnwanted(): boolean {
-    return storage.get(TIP_UNWANTED) === 'true';
+    return storage.get(unwantedKey()) === 'true';
   }
   set isTipUnwanted(value: boolean) {
-    storage.set(TIP_UNWANTED, String(value));
+    storage.set(unwantedKey(), String(value));
   }
 
   /** The bosses of this map that carry a bounty. */

@@ -59,7 +59,7 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   expect([...isUnfolded, list.visible]).toEqual([false, true]);
   // What he closes stays closed, also on the next map.
   const model = new GoldRewardModel();
-  giveModels({ goldReward: model });
+  giveModels({ goldReward: model, user: { id: 'me' } });
   const show = vi.spyOn(UIManager, 'show').mockReturnValue(undefined);
   model.showGlodReward();
   tip.getView().closeBtn.event('click');

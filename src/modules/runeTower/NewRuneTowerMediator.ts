@@ -52,7 +52,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
   protected override registerN() {
     this.subscribe(EventEnum.TIANGUAN_INFO, this.showLayer);
     this.subscribe(EventEnum.TIANGUAN_RANK, this.showRanking);
-    this.subscribe(EventEnum.SWEEP_INFO, this.showSweep);
+    this.subscribe(EventEnum.SWEEP_INFO, this.showSwept);
     this.subscribe(EventEnum.UPDATE_LV, this.showHint);
   }
 
@@ -117,6 +117,11 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     this._view.btn_combatnum.label = sweepLabel();
   }
 
+  private showSwept() {
+    this.showSweep();
+    AppModule.getInstance().showView(RunetowerSweepMediator);
+  }
+
   private showRanking() {
     const { rankcount } = Global.model.runeTower;
     this._view.list_rank.show({ entries: rankEntries().slice(0, PLACES_SHOWN) });
@@ -135,10 +140,10 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
   }
 
   private sweep() {
-    const { runeTower, tips } = Global.model;
+    const { runeTower, runeTowerProxy, tips } = Global.model;
     if (runeTower.currentchallenge === 1) return tips.showTip(RuneTowerTip.NOTHING_CLEARED);
     offerSweep(
-      (type) => AppModule.getInstance().showView(RunetowerSweepMediator, [type]),
+      (type) => runeTowerProxy.sweep(type),
       () => UIManager.hide(UIEnum.COPY_HALL),
     );
   }

@@ -6,14 +6,11 @@ import { build } from '../../kit/display/layout';
 import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
 import { mainButton } from '../../ui/widgets/controls';
 import { offerSweep, sweepLabel } from './climbing';
-import type { SweepType } from './tables';
 
 const TEXT_GOLD = 3134;
 
-type Params = readonly [type: SweepType];
-
-/** Sweeps once with each showing, shows what that has brought, and offers the next. */
-export class RunetowerSweepMediator extends AwardBaseMediator<Params> {
+/** What a sweep has brought. It offers the next. */
+export class RunetowerSweepMediator extends AwardBaseMediator<undefined> {
   private readonly _again = build(mainButton({ name: 'btn_again', singleClick: true, centerX: 0, y: 322 }));
 
   override get mdrName() {
@@ -34,14 +31,10 @@ export class RunetowerSweepMediator extends AwardBaseMediator<Params> {
 
   protected override registerN() {
     this.subscribe(EventEnum.SWEEP_INFO, this.showSweep);
-    // Its answer may be lost, and to ask again would sweep again.
-    this.subscribe(EventEnum.RECONNECTED, this.hide);
   }
 
-  protected override opened([type]: Params) {
-    this.updateAward([]);
-    this.updateDesc();
-    Global.model.runeTowerProxy.sweep(type);
+  protected override opened() {
+    this.showSweep();
   }
 
   protected updateDesc() {

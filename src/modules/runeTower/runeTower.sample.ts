@@ -18,7 +18,6 @@ import { NewRunetowerTrackMediator } from './NewRunetowerTrackMediator';
 import type { RuneTowerModel } from './RuneTowerModel';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
-import { SweepType } from './tables';
 
 const tell = (news: Partial<RuneTowerModel>) => void Object.assign(Global.model.runeTower, news);
 
@@ -30,14 +29,6 @@ const spoils = (): CrossLayerInfo[] =>
 const climbers = ['独孤求一败', '一剑霜寒十四州外', '阿青', '燕十三', '苏小小'].map((name, i) =>
   create(TianGuanRankDataSchema, { rank: i + 1, name, tianGuanId: 30 - 4 * i }),
 );
-
-class SampleSweep extends RunetowerSweepMediator {
-  protected override opened(params: readonly [SweepType]) {
-    super.opened(params);
-    tell({ sweepInfo: spoils() });
-    this['showSweep']();
-  }
-}
 
 export const windowSamples: WindowSamples = {
   CopyFaileMediator: { type: CopyFaileMediator },
@@ -52,7 +43,7 @@ export const windowSamples: WindowSamples = {
   RuneTowerRank: { type: RuneTowerRankMediator, params: () => tell({ runeRank: climbers }) },
   RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => tell({ crossReward: spoils() }) },
   RuneTowerTrack: { type: NewRunetowerTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER) },
-  RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
+  RuneTowerSweep: { type: RunetowerSweepMediator, params: () => tell({ sweepInfo: spoils() }) },
 };
 
 /** He has climbed past the floors that open the second and the third place of a rune, and has swept for free today. */

@@ -362,7 +362,7 @@ export default [
     { id: Notice.BOSS_REVIVED, type: SCROLLING, content: `${marked('{boss}')}重现{map}，诸位侠士速去讨伐！` },
   ]),
   texts({
-    2022: `${marked('{player}')}击败${marked('{boss}')}，获得<a href='event:{id}'>{item}</a>`,
+    2022: `${marked('{player}')}击败${marked('{boss}')}，掉落<a href='event:{id}'>{item}</a>`,
     2028: '{time} 后可挑战',
     2075: '倒计时 {time}',
     3107: '击败{name}（{kills}/{count}）',

@@ -119,7 +119,7 @@ export default [
       id: PLAYER_BUFF.IN_PK,
       name: '决斗',
       icon: 'rage',
-      des: `正与他人交手，${bad('无法骑乘和服用金创药')}`,
+      des: `正与他人交手，${bad('无法骑乘和服药疗伤')}`,
       lasts: 10_000,
       ofAFight: true,
     },
