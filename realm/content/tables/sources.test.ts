@@ -1,5 +1,6 @@
 // Whatever something costs can be had by playing: by drops, tasks and rewards, and by paying with what those bring.
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { costKinds, moneyTypes, rewardKinds, standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
@@ -9,13 +10,13 @@ import { RENAME_CARD } from '../../../src/modules/rename/terms';
 import { fragmentGain, fragments } from '../../../src/modules/shengwu/tables';
 import { isStarMaterial } from '../../server/game/forging/stars';
 import { equipTemplate, inventoryOf } from '../../server/items/Inventory';
-import { goodsOf } from '../../server/rules/goodsOf';
-import { needOf, useful } from '../../server/rules/needless';
-import { items } from '../../server/rules/trade';
+import { needOf, spareOf } from '../../server/rules/needless';
 import { testRealm } from '../../server/testRealm';
 import { allRows } from './build';
 import { goddessPieces } from './goddess';
 import { TREASURE_KEY, treasurePools } from './treasurePools';
+
+const { BACKPACK } = ItemContainerTypeEnum;
 
 type Columns = Partial<Record<string, string>>;
 
@@ -198,11 +199,13 @@ test('who has a piece of equipment can do something with a second one, or is giv
   const { player } = testRealm().play({ lv: 160 });
   const useless = [...given].filter((id) => {
     const piece = equipTemplate(id);
-    if (!piece || taken.has(id) || isRecyclable(piece) || isStarMaterial(piece)) return false;
-    inventoryOf(player).give({ id });
-    const [term] = useful(player, [items(id)]);
-    inventoryOf(player).transaction(() => inventoryOf(player).remove(id, 1));
-    return goodsOf(term)?.of === 'item';
+    if (!piece || taken.has(id) || isRecyclable(piece, true) || isStarMaterial(piece)) return false;
+    inventoryOf(player).give({ id }, { id });
+    const spares = inventoryOf(player)
+      .cells(BACKPACK)
+      .filter(([position]) => spareOf(player, BACKPACK, position));
+    inventoryOf(player).transaction(() => inventoryOf(player).remove(id, 2));
+    return !spares.length;
   });
   expect(useless.map((id) => `${id} ${names.get(id)}`)).toEqual([]);
 });

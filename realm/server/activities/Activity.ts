@@ -221,8 +221,7 @@ export class Activity {
 
   private pay(sub: TbSubActivity, cost: Terms): boolean {
     const times = this.timesOf(sub);
-    if (!trade(this.player, cost, readEntries(sub.award, sub.awardPar), { times, asGift: true }))
-      return false;
+    if (!trade(this.player, cost, readEntries(sub.award, sub.awardPar), { times })) return false;
     this.tally.taken[sub.id] = this.taken(sub) + times;
     this.kind.claimed?.(this, sub);
     this.player.game.turn.mustSave();

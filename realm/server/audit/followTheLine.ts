@@ -20,7 +20,6 @@ import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask } from '../../content/tables/tasks/story';
 import { Monster } from '../combat/Monster';
 import { runOf } from '../copies/CopyRun';
-import { TIP_PAID_FOR } from '../rules/needless';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -167,9 +166,7 @@ export function follow(
     hero.wait(TALK);
   }
   if (client.state.taskData?.id === taskId && client.state.taskData.status === COMPLETED) {
-    // A new character's bag holds some of the gear that the line gives.
-    const { tips: all } = client.ask(task.CS701_ClickTaskSchema, { taskId });
-    const tips = all.filter((tip) => tip !== TIP_PAID_FOR);
+    const { tips } = client.ask(task.CS701_ClickTaskSchema, { taskId });
     if (tips.length) throw new Error(`"${title}" was not taken in: tip ${tips.join()}`);
   }
   hero.takeOffers();

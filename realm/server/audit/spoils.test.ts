@@ -23,14 +23,12 @@ import { demonStoreys } from '../../content/tables/demonStoreys';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { BossFight } from '../bosses/BossFight';
 import { fieldRows, mapOf, personalRows } from '../bosses/bossStates';
-import { spoilsFor } from '../bosses/spoils';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll, fellEverything, minutesUntil } from '../copies/testRuns';
 import { dropsOn } from '../drops/Drops';
 import type { Feature } from '../feature';
-import type { Player } from '../Player';
 import { goodsOf } from '../rules/goodsOf';
 import { mailboxOf } from '../rules/post';
 import { rowsOf } from '../tables';
@@ -62,26 +60,24 @@ function play(seed: Seed, activity?: string) {
 
 interface Fight {
   /** Items of its page, with their counts where that tells them. */
-  listed: (player: Player) => readonly string[];
+  listed: readonly string[];
   seed: Seed;
   activity?: string;
   fight: (hero: TestClient) => unknown;
 }
 
-/** What a boss's page tells him: the worth of what he can't use. */
-const spoilsOf = (player: Player, row: string) => (spoilsFor(player, row) ?? row).split(';');
 const levelOf = (mapId: string) => rowsOf(sharedTables.tbMapPublicData)[mapId].limitLevel;
 
 const fights: Record<string, Fight> = {};
 for (const { id, rewardStr, getRewardStr } of personalRows())
   fights[`personal boss ${id}`] = {
-    listed: (player) => [...spoilsOf(player, rewardStr), ...spoilsOf(player, getRewardStr.join(';'))],
+    listed: [...rewardStr.split(';'), ...getRewardStr],
     seed: { lv: levelOf(id), gold: 1000, items: { [bossItems.ticket]: 9 } },
     fight: (hero) => fellAll(enterCopy(hero, id)),
   };
 for (const row of fieldRows())
   fights[`field boss ${row.id}`] = {
-    listed: (player) => spoilsOf(player, row.bestAward),
+    listed: row.bestAward.split(';'),
     seed: { lv: Math.max(levelOf(mapOf(row)), 1) },
     fight(hero) {
       hero.realm.game.turn.run(() => BossFight.join(hero.player, row));
@@ -94,7 +90,7 @@ for (const layer of Object.values(rowsOf(runeTowerTables.runeinfo)).filter(
   (one) => one.skyCloseId % LAYERS === 0,
 ))
   fights[`rune tower ${layer.skyCloseId}`] = {
-    listed: () => layer.showicon,
+    listed: layer.showicon,
     seed: { lv: 500 },
     fight(hero) {
       hero.state.fuwentaMaxIndex = layer.skyCloseId - 1;
@@ -107,7 +103,7 @@ const inPairs = (kinds: string, params: string) =>
 
 for (const boss of Object.values(rowsOf(goldRecoveryTables.fistKillAward)))
   fights[`first kill of ${boss.monsterID}`] = {
-    listed: () => [
+    listed: [
       ...inPairs(boss.awardMagic1, boss.awardMagicPar1),
       ...inPairs(boss.awardMagic2, boss.awardMagicPar2),
       ...inPairs(boss.awardMagic3, boss.awardMagicPar3),
@@ -124,7 +120,7 @@ for (const boss of Object.values(rowsOf(goldRecoveryTables.fistKillAward)))
 for (const { id, childId, rewardArr } of Object.values(rowsOf(materialCopyTables.tbMaterialCopyData)))
   if (id === childId)
     fights[`material dungeon ${id}`] = {
-      listed: () => rewardArr.map(String),
+      listed: rewardArr.map(String),
       seed: { lv: Math.max(levelOf(id), 1) },
       fight(hero) {
         fellAll(enterCopy(hero, id));
@@ -134,7 +130,7 @@ for (const { id, childId, rewardArr } of Object.values(rowsOf(materialCopyTables
 
 const [stage] = rowsOf(vipCopyTables.vipCopyStages);
 fights['VIP trial'] = {
-  listed: () => inPairs(stage.rewardMagic, stage.rewardParam),
+  listed: inPairs(stage.rewardMagic, stage.rewardParam),
   seed: { lv: 100 },
   fight: (hero) => fellAll(enterCopy(hero.command('@vip 1'), stage.mapId, String(stage.ceng))),
 };
@@ -146,7 +142,7 @@ const fellGuildBoss = (hero: TestClient) => {
 };
 const { familyReward, personReward } = rowsOf(familyActiveTables.familyBosss)[FAMILY_BOSS];
 fights['guild boss'] = {
-  listed: () => [...familyReward, ...personReward],
+  listed: [...familyReward, ...personReward],
   seed: { lv: 100 },
   activity: ActivityIds.GUILD_BOSS,
   fight: fellGuildBoss,
@@ -171,16 +167,15 @@ const activities: Record<string, Fight['fight']> = {
 };
 for (const [id, fight] of Object.entries(activities)) {
   const { huodongName, fbInfoPanelItems: listed } = rowsOf(dailyTables.huodongVos)[id];
-  fights[huodongName] = { listed: () => listed, seed: { lv: 200, gold: 5000 }, activity: id, fight };
+  fights[huodongName] = { listed, seed: { lv: 200, gold: 5000 }, activity: id, fight };
 }
 
 test.each(Object.entries(fights))('%s gives what its page lists', (_, { listed, seed, activity, fight }) => {
   const { hero, gained } = play(seed, activity);
-  const promised = listed(hero.player);
-  expect(promised.length).toBeGreaterThan(0);
+  expect(listed.length).toBeGreaterThan(0);
   fight(hero);
   const all = gained();
-  const missing = promised.filter((pair) => {
+  const missing = listed.filter((pair) => {
     const goods = readItemPair(pair);
     return (all.get(idOf(goods)) ?? 0) < goods.count;
   });

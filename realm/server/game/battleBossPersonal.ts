@@ -27,7 +27,7 @@ import {
   useFirstChallenge,
   winsToday,
 } from '../bosses/bossStates';
-import { giveSpoils, spoilsFor } from '../bosses/spoils';
+import { giveSpoils } from '../bosses/spoils';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -52,12 +52,7 @@ const pages = [
 
 const rowOf = (mapId: string): PersonalBossBaseVo | undefined => rowsOf(bossTables.personalBossDic)[mapId];
 const show = (player: Player) =>
-  player.send(SC1044_PersonBossInfoSchema, {
-    data: personalRows().map((row) => ({
-      ...personalEntry(player, row),
-      rewardStr: spoilsFor(player, row.rewardStr),
-    })),
-  });
+  player.send(SC1044_PersonBossInfoSchema, { data: personalRows().map((row) => personalEntry(player, row)) });
 
 function refusalOf(player: Player, row: PersonalBossBaseVo): number | undefined {
   const { leftCount, time } = personalEntry(player, row);

@@ -47,17 +47,14 @@ describe('alone', () => {
     arrive(hero.ask(CS160_InCopyMapSchema, { mapId }));
     hero.realm.pass(1600);
   }
-  const tellOf = (hero: TestClient, { mapId }: Boss) =>
-    hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === mapId);
   function win(hero: TestClient, boss: Boss) {
-    const shown = tellOf(hero.ask(copymap.CS1044_PersonBossInfoSchema), boss)?.rewardStr;
     enter(hero, boss);
     hurtBoss(hero.player, DEADLY);
     const { success, items } = hero.last(copymap.SC1040_GetPersonBossRewardSchema)!;
     expect(success).toBe(true);
     const { rewardStr } = personalRows().find(({ id }) => id === boss.mapId)!;
-    expect(items.map(({ key, value }) => `${key},${value}`).join(';')).toBe(shown || rewardStr);
-    const entry = tellOf(hero, boss);
+    expect(items.map(({ key, value }) => `${key},${value}`).join(';')).toBe(rewardStr);
+    const entry = hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === boss.mapId);
     leave(hero);
     return { ...entry, hasGear: items.some(({ key }) => key.startsWith('E')) };
   }
@@ -82,11 +79,6 @@ describe('alone', () => {
       monsterTemplateId: boss.id,
       playerName: hero.player.common.name,
     });
-    // Stars take a piece of the next life again and again. Of an earlier one, the worth comes in place of a second.
-    const lesser = personalBosses[TICKETLESS - 1];
-    expect(win(hero, lesser)).toMatchObject({ hasGear: true });
-    realm.pass(10 * MINUTE);
-    expect(win(hero, lesser)).toMatchObject({ hasGear: false });
   });
 
   test('the daily list counts only those that his level opens', () => {

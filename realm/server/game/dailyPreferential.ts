@@ -62,7 +62,6 @@ export const messages = [
     if (
       !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
         times: count,
-        asGift: true,
       })
     )
       return;

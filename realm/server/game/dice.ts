@@ -5,10 +5,9 @@ import {
 } from '#proto/base';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
 import { type Feature, on } from '../feature';
-import { inventoryOf, itemTemplate } from '../items/Inventory';
+import { itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
-import { items, trade } from '../rules/trade';
 
 /** The last face of each die, by its template. */
 const faces = (player: Player) => player.keep<Record<string, number>>('dice', () => ({}));
@@ -44,18 +43,9 @@ export function ready(player: Player) {
 export const stillTakes: Feature['stillTakes'] = (player, itemId) =>
   faceOf(player, itemId) === BEST_FACE ? 0 : undefined;
 
-/** Nothing takes them any more, so they come as their worth: all in his bag, and so many that have just left it. */
-function payForRest(player: Player, itemId: string, taken: number) {
-  const left = inventoryOf(player).count(itemId);
-  trade(player, [items(itemId, left)], [items(itemId, left + taken)], { asGift: true });
-}
-
 export const uses: Feature['uses'] = {
-  /** On its best face he needs no other die of it: those that are left are paid for, as is what he finds later. */
-  M_Dice(player, _parameter, count, { itemId }) {
-    const hadBest = faceOf(player, itemId) === BEST_FACE;
-    if (!hadBest) faces(player)[itemId] = 1 + Math.floor(chance(player.game) * BEST_FACE);
-    if (faceOf(player, itemId) === BEST_FACE) payForRest(player, itemId, hadBest ? count : 0);
+  M_Dice(player, _parameter, _count, { itemId }) {
+    faces(player)[itemId] = 1 + Math.floor(chance(player.game) * BEST_FACE);
     show(player, itemId);
     ready(player);
     return 0;

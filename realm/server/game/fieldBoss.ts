@@ -16,7 +16,6 @@ import { tell } from '../amounts';
 import { BossFight, fightOf, fightsOf, helpedBy } from '../bosses/BossFight';
 import { fieldEntry, fieldRows, hasChallenge, mapOf, revivalsOf } from '../bosses/bossStates';
 import { Challenges, fieldSetting } from '../bosses/Challenges';
-import { spoilsFor } from '../bosses/spoils';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { type Feature, on } from '../feature';
@@ -48,8 +47,6 @@ function show(player: Player, type: number) {
   const list = fieldRows(type).map((row) => ({
     ...fieldEntry(player, row),
     playerCount: fights.find((fight) => fight.row === row)?.map.travellers.size,
-    bestAward: spoilsFor(player, row.bestAward),
-    otherAward: spoilsFor(player, row.otherAward),
   }));
   const counts = list.length ? new Challenges(player, type).state : {};
   player.send(copymap.SC1048_YeWaiBossInfoSchema, {

@@ -36,7 +36,7 @@ export const messages = [
     if (!pack || !demandOpen(player, ID_FULI)) return;
     if (!isLeft(player, isWeekly, pack)) return tell(player, TIP_SOLD_OUT);
     const cost: Terms = pack.price ? [{ of: 'gold', count: pack.price }] : [];
-    if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam), { asGift: true })) return;
+    if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam))) return;
     const bought = boughtBy(player, isWeekly);
     bought[id] = (bought[id] ?? 0) + 1;
     if (pack.price) did(player, { kind: 'purchase', shopId: '', count: 1 });

@@ -57,6 +57,7 @@ import { starterBag, starterGear } from '../items/starterBag';
 import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { buyBack, spareOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
 import { mapRow } from '../scene/mapRow';
@@ -94,9 +95,15 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
-  const effect = template && player.game.named('uses', template.useMagicProId);
-  if (container !== BACKPACK || !effect || held.realId !== realId) return TOLD;
+  if (container !== BACKPACK || !template || held.realId !== realId) return TOLD;
   if (count !== usedAtOnce(template, held.count, count)) return TOLD;
+  const beyondUse = count - (held.count - spareOf(player, container, position));
+  if (beyondUse > 0) {
+    if (!buyBack(player, container, position, beyondUse)) return TOLD;
+    return beyondUse < count ? refusalOf(player, wish, count - beyondUse) : 0;
+  }
+  const effect = player.game.named('uses', template.useMagicProId);
+  if (!effect) return TOLD;
   if (template.lv > player.common.lv) {
     tell(player, TIP_LEVEL_TO_USE, template.lv);
     return TOLD;
@@ -137,21 +144,27 @@ function use(player: Player, wish: Wish, count = 1): boolean {
   return !refusal;
 }
 
-/** Everything that he can use by the stack and without a window of its own; what is refused keeps nothing else back. */
+/**
+ * Everything that he can use by the stack and without a window of its own, and what nothing takes any more; what is refused
+ * keeps nothing else back.
+ */
 function useAll(player: Player) {
-  const usable = inventoryOf(player)
-    .cells(BACKPACK)
-    .filter(([, { id }]) => {
-      const template = itemTemplate(id);
-      return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
-    });
+  const inventory = inventoryOf(player);
+  const sold = inventory.cells(BACKPACK).filter(([position]) => {
+    const spare = spareOf(player, BACKPACK, position);
+    return spare && buyBack(player, BACKPACK, position, spare);
+  });
+  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => {
+    const template = itemTemplate(id);
+    return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
+  });
   const refusals = usable
     .map(([position, { realId, count }]) =>
       refusalOf(player, { itemContainerType: BACKPACK, position, realId }, count),
     )
     // What is still needed waits in the bag, each time.
     .filter((refusal) => refusal !== TIP_STONE_NEEDED);
-  if (!refusals.length) tell(player, TIP_NOTHING_TO_USE);
+  if (!refusals.length && !sold.length) tell(player, TIP_NOTHING_TO_USE);
   for (const refusal of new Set(refusals)) if (refusal > 0) tell(player, refusal);
 }
 
@@ -189,11 +202,17 @@ function move(player: Player, from: number, position: number, realId: string, to
 }
 
 /** The whole stack, or as many of it as he was asked about. */
-function destroy(player: Player, { itemContainerType: container, position, realId }: Wish, count = 0) {
+function destroy(player: Player, { itemContainerType: container, position, realId }: Wish, asked = 0) {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   if (held?.realId !== realId || ItemContainControl.isWorn(container)) return;
-  inventory.transaction(() => inventory.take(container, position, Math.min(count || held.count, held.count)));
+  const count = Math.min(asked || held.count, held.count);
+  const spare = Math.min(count, spareOf(player, container, position));
+  inventory.transaction(
+    () =>
+      (!spare || buyBack(player, container, position, spare)) &&
+      (spare === count || inventory.take(container, position, count - spare)),
+  );
 }
 
 const mostCells = (player: Player) =>
@@ -214,14 +233,18 @@ export const uses: Record<string, Use> = {
   },
 };
 
-/** As many pouches as the bag can take whole. */
-export function stillTakes(player: Player, itemId: string): number | undefined {
+/** Of pouches, as many as the bag still takes; `round` tells what becomes of the last one's cells. */
+const pouchesFor = (round: (count: number) => number) => (player: Player, itemId: string) => {
   const { useMagicProId, useMagicPropar: cells, useCountLife = 0 } = itemTemplate(itemId) ?? {};
   if (useMagicProId !== 'M_BagCells') return undefined;
   const { packIndex, bagExpandCard } = player.state;
-  const room = Math.floor((mostCells(player) - packIndex) / Number(cells));
+  const room = round((mostCells(player) - packIndex) / Number(cells));
   return Math.max(0, Math.min(room, useCountLife - bagExpandCard));
-}
+};
+
+export const stillTakes = pouchesFor(Math.ceil);
+/** Nobody is sold a pouch that the bag can't take whole. */
+export const takesNow = pouchesFor(Math.floor);
 
 /** While the next cells cost less one by one, nobody is sold a pouch of them. */
 export function withholds(player: Player, shopId: string): boolean {

@@ -24,24 +24,21 @@ import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { BuffType } from '../../../src/core/BuffType';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { standIns } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
 import { STONE as REFINED } from '../../../src/modules/recycle/terms';
-import { FIRE_GROUND } from '../../content/fieldPlay';
 import { pieceId } from '../../content/tables/rows/equipmentSets';
 import { stones } from '../../content/tables/rows/forging';
 import { setAmounts, setProperties } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
-import { rollLoot } from '../drops/rollLoot';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { command } from '../rules/commands';
-import { soldTo, TIP_PAID_FOR, worthOf } from '../rules/needless';
+import { needOf, soldTo, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
@@ -167,12 +164,12 @@ test.each([
 test.each([
   ['the bag can grow no more', 270, 0, 280],
   ['the player has used ten', 80, 9, 100],
-])('a pouch is kept when %s', (_case, packIndex, bagExpandCard, cells) => {
+])('a pouch is paid for when %s', (_case, packIndex, bagExpandCard, cells) => {
   const pouch = 'I0310201';
-  const hero = realm.play({ packIndex, bagExpandCard, items: { [pouch]: 2 } });
+  const hero = realm.play({ packIndex, bagExpandCard, bindMoney: 0, items: { [pouch]: 2 } });
   for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, pouch));
   expect([hero.state.packIndex, hero.state.bagExpandCard]).toEqual([cells, bagExpandCard + 1]);
-  expect(inventoryOf(hero.player).count(pouch)).toBe(1);
+  expect([hero.count(pouch), hero.state.bindMoney]).toEqual([0, worthOf(pouch)]);
 });
 
 test('pouches are on sale where they save gold, as many as the bag can take whole besides those that it holds', () => {
@@ -183,11 +180,15 @@ test('pouches are on sale where they save gold, as many as the bag can take whol
   expect(bought).toEqual([0, 150, 0]);
 });
 
-test('of a stack of pouches as many are used as the bag can take, and the rest stays', () => {
+test('of a stack of pouches as many are used as the bag can take, and the rest is paid for', () => {
   const pouch = 'I0310201';
-  const hero = realm.play({ lv: 30, packIndex: 180, items: { [pouch]: 9 } });
+  const hero = realm.play({ lv: 30, packIndex: 180, bindMoney: 0, items: { [pouch]: 9 } });
   hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, pouch), count: 9 });
-  expect([hero.state.packIndex, hero.count(pouch), hero.tips]).toEqual([280, 4, []]);
+  expect([hero.state.packIndex, hero.count(pouch), hero.state.bindMoney]).toEqual([
+    280,
+    0,
+    4 * worthOf(pouch)!,
+  ]);
 });
 
 test('a thing may be used from exactly its level on', () => {
@@ -287,40 +288,57 @@ test('fragments become a pill only when there are enough', () => {
   expect(['I0500001', 'I0500002'].map((id) => inventoryOf(hero.player).count(id))).toEqual([2, 1]);
 });
 
-test('the last roll of a die counts, and is told at the next login; once it lies on six, nothing takes another', () => {
+test('the last roll of a die counts, and is told at the next login', () => {
   const DIE = 'I0500021';
   const hero = realm.play({ items: { [DIE]: 500 } });
   const { player } = hero;
-  const { bindMoney } = hero.state;
-  const roll = () => hero.ask(CS303_ItemsUseSchema, stack(player, DIE));
-  let rolls = 0;
-  const rolled = () => {
-    rolls++;
-    return roll().last(SC2627_DicePropertyInfoSchema)!;
-  };
+  const roll = () => hero.ask(CS303_ItemsUseSchema, stack(player, DIE)).last(SC2627_DicePropertyInfoSchema)!;
   expect(soldTo(player, DIE)).toBe(Infinity);
-  let { num, pro } = rolled();
-  while (num < BEST_FACE) ({ num, pro } = rolled());
+  let { num, pro } = roll();
+  while (num < BEST_FACE) ({ num, pro } = roll());
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
-  const worth = worthOf(DIE)!;
-  const paidFor = () => [hero.count(DIE), (hero.state.bindMoney - bindMoney) / worth];
-  // Those that are left are paid for, and so is what he finds.
-  expect([soldTo(player, DIE), ...paidFor()]).toEqual([0, 0, 500 - rolls]);
-  trade(player, [], [items(DIE, 3)]);
-  expect(paidFor()).toEqual([0, 503 - rolls]);
-  // Its boss promises at least three: he is told what has become of them.
-  hero.forget();
-  const loot = rollLoot(player, FIRE_GROUND.bossId, 0);
-  expect(hero.tips).toEqual([TIP_PAID_FOR]);
-  expect(loot.map(({ itemId }) => itemId)).not.toContain(DIE);
-  expect(loot.some(({ itemId, count }) => itemId === standIns.bindMoney && count >= 3 * worth)).toBe(true);
-  // Who held some from before gets theirs with his next press.
-  inventoryOf(player).add({ id: DIE, count: 4 });
-  roll();
-  expect(paidFor()).toEqual([0, 507 - rolls]);
+  expect(soldTo(player, DIE)).toBe(0);
   const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: DIE });
   expect(shown.last(SC2627_DicePropertyInfoSchema)?.num).toBe(num);
   expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);
+});
+
+test('what nothing takes any more arrives as it was promised, and brings its worth however he parts with it', () => {
+  const [SIGN, STRIP, POUCH, PAGE] = ['E9101', 'I1518002', 'I0310201', 'I0400001'];
+  const hero = realm.play({ lv: 80, items: { [SIGN]: 1 } });
+  const { player } = hero;
+  const [most, pages] = [needOf(player, POUCH), hero.count(PAGE)];
+  const gifts = [
+    items(SIGN, 2),
+    items(STRIP, needOf(player, STRIP) + 7),
+    items(POUCH, most + 2),
+    items(PAGE, 3),
+  ];
+  hero.forget();
+  trade(player, [], gifts);
+  expect([hero.tips, gifts.map(({ id }) => hero.count(id))]).toEqual([
+    [],
+    [3, gifts[1].count, most + 2, pages + 3],
+  ]);
+  const paidBy = (press: () => unknown) => {
+    const { bindMoney } = hero.state;
+    press();
+    return hero.state.bindMoney - bindMoney;
+  };
+  const destroy = (id: string, count: number) =>
+    paidBy(() => hero.ask(CS321_ItemsDeleteSchema, { ...stack(player, id), count }));
+  expect(destroy(SIGN, 1)).toBe(worthOf(SIGN));
+  // By the stack: as many as he can use, and the others are paid for.
+  const count = hero.count(POUCH);
+  expect(paidBy(() => hero.ask(CS307_BatchItemsUseSchema, { ...stack(player, POUCH), count }))).toBe(
+    2 * worthOf(POUCH)!,
+  );
+  expect([hero.count(POUCH), player.state.bagExpandCard]).toEqual([0, most]);
+  const all = paidBy(() => hero.ask(CS320_OneKeyBatchUseSchema));
+  expect(all).toBe(worthOf(SIGN)! + 7 * worthOf(STRIP)!);
+  // One of each is still of use, and what he can sell stays his.
+  expect([hero.count(SIGN), needOf(player, STRIP), hero.count(PAGE)]).toEqual([1, 0, pages + 3]);
+  expect([destroy(SIGN, 1), destroy(PAGE, 1)]).toEqual([0, 0]);
 });
 
 test('the last piece of a suit brings the suit with it', () => {

@@ -75,7 +75,7 @@ export const messages = [
     if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
     if (!demandUse(player, soldBy(good), count)) return;
     const reward = itemPairs(`${good.itemid},${good.count}`);
-    if (!trade(player, [{ of: money, count: good.price }], reward, { times: count, asGift: true })) return;
+    if (!trade(player, [{ of: money, count: good.price }], reward, { times: count })) return;
     const value = (sale.bought[libaoId] = (bought ?? 0) + count);
     did(player, { kind: 'purchase', shopId: '', count });
     player.send(SC2872_BuyTimeLimitLiBaoSchema, { shopId, buyTime: { key: libaoId, value } });

@@ -101,7 +101,7 @@ function flip(player: Player, id: number, position: number) {
         prizes.filter(({ index }) => !box.cards[index]),
       )!;
       const price = readEntries(cost.consumItem, cost.consumPar);
-      if (!trade(player, price, [items(prize.id, prize.count)], { asGift: true })) return false;
+      if (!trade(player, price, [items(prize.id, prize.count)])) return false;
       box.cards[prize.index] = position;
       return true;
     });

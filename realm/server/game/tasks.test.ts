@@ -39,9 +39,6 @@ import { theSeven } from '../../content/tables/tasks/theSeven';
 import { Monster } from '../combat/Monster';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
-import { TIP_PAID_FOR } from '../rules/needless';
-import { handIn as finishTask } from '../rules/tasks';
-import { items } from '../rules/trade';
 import { Ground } from '../scene/Ground';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -111,9 +108,7 @@ describe('the main line', () => {
       const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
       const { tile } = travellerOf(hero);
       expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
-      // A new character's bag holds some of the gear that the line gives.
-      const tips = handIn(hero).tips.filter((tip) => tip !== TIP_PAID_FOR);
-      expect(tips, step.title).toEqual([]);
+      expect(handIn(hero).tips, step.title).toEqual([]);
     }
   }
 
@@ -436,21 +431,6 @@ describe('the main line', () => {
     inventory.transaction(() => inventory.remove('E0020000', 2));
     expect(handIn(laden).state.taskData).toMatchObject({ id: next });
   });
-});
-
-test('a gift that nothing takes any more is paid for', () => {
-  const bridle = 'I2312001';
-  const gainOf = (held: number) => {
-    const hero = testRealm().play({ lv: 30, ...(held && { items: { [bridle]: held } }) });
-    const { bindMoney } = hero.state;
-    const task = { id: '10023', status: COMPLETED, completedCount: 3 };
-    inventoryOf(hero.player).transaction(() => finishTask(hero.player, task, [items(bridle)], 'main'));
-    return [hero.count(bridle) - held, hero.state.bindMoney - bindMoney];
-  };
-  expect([0, 1].map(gainOf)).toEqual([
-    [1, 0],
-    [0, 10_000],
-  ]);
 });
 
 test('an errand that was run before somebody asks for it is done, but not by a dungeon of another kind', () => {

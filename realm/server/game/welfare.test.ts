@@ -17,9 +17,7 @@ import {
   SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
-import { PET_FOOD } from '../../../src/core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { blessTables } from '../../../src/modules/bless/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
@@ -41,16 +39,6 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect([hero.count(TOPUP_ITEM) - vouchers, hero.state.gold]).toEqual([30, 872]);
   realm.pass(DAY);
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
-});
-
-test('of a pack, food that no pet takes any more comes as coins', () => {
-  const hero = testRealm().play({ lv: 60, gold: 100, bindMoney: 0 });
-  const buy = () => hero.ask(CS2631_BuyFuliPackSchema, { id: 6, isWeekly: true });
-  expect([buy().count(PET_FOOD), hero.state.bindMoney]).toEqual([20, 0]);
-  const { rows } = hero.player.keep('pets', () => ({ rows: {} as Record<string, number> }));
-  for (const { petId, id } of Object.values(rowsOf(sharedTables.tbPetBaseData))) rows[petId] = id;
-  expect([buy().count(PET_FOOD), hero.state.gold]).toEqual([20, 4]);
-  expect(hero.state.bindMoney).toBeGreaterThan(0);
 });
 
 test('the weekly pack of experience brings its bonus at once, for a week', () => {

@@ -1,7 +1,7 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { type Counted, standIns } from '../../../src/core/helpers/goods';
+import type { Counted } from '../../../src/core/helpers/goods';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { restoredBy } from '../../../src/modules/bag/terms';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
@@ -11,7 +11,7 @@ import { meantFor } from '../game/equipment';
 import type { Player } from '../Player';
 import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
-import { needOf, worthOf } from '../rules/needless';
+import { needOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { tileOf, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -75,19 +75,13 @@ export const uses: Record<string, Use> = {
     return inventoryOf(player).hasRoom(gifts) && trade(player, [], gifts) ? 0 : TIP_BAG_FULL;
   },
 
-  /** One of the list for each unit: of what he still needs. The boxes that are left are paid for. */
+  /** One of the list for each unit: of what he still needs, as long as that is something. */
   M_RandomItem(player, parameter, count, { itemId }) {
     const all = itemPairs(parameter);
     const needs = new Map(all.map(({ id }) => [id, needOf(player, id)]));
     const won = new Map<string, number>();
-    const worth = worthOf(itemId);
-    let coins = 0;
     for (let i = 0; i < count; i++) {
       const wanted = all.filter(({ id }) => (won.get(id) ?? 0) < needs.get(id)!);
-      if (!wanted.length && worth) {
-        coins += worth;
-        continue;
-      }
       const offered = wanted.length ? wanted : all;
       const meant = meantFor(
         player,
@@ -101,10 +95,7 @@ export const uses: Record<string, Use> = {
       // At once: the next box holds what he lacks then.
       if (!inventoryOf(player).add(gift)) return TIP_BAG_FULL;
     }
-    if (coins && !trade(player, [], [{ of: 'bindMoney', count: coins }])) return TIP_NOT_NOW;
-    const showRewardList = [...won, ...(coins ? [[standIns.bindMoney, coins] as const] : [])].map(
-      ([key, value]) => ({ key, value }),
-    );
+    const showRewardList = Array.from(won, ([key, value]) => ({ key, value }));
     player.send(SC332_UseRandomItemResultSchema, { itemId, count, showRewardList });
     return 0;
   },

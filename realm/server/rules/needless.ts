@@ -1,5 +1,6 @@
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { MarketTerms } from '../../../src/modules/market/terms';
+import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { isSoldAt } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
@@ -7,14 +8,13 @@ import { refuse, tell } from '../amounts';
 import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
-import { goodsOf } from './goodsOf';
 import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
-import type { Terms } from './trade';
+import { trade } from './trade';
 
 const TIP_USEFUL = 25_004;
 /** The id of what it was, and the coins. */
-export const TIP_PAID_FOR = 25_005;
+const TIP_PAID_FOR = 25_005;
 
 declare module '../feature' {
   interface Feature {
@@ -99,28 +99,34 @@ export function worthOf(itemId: string): number | undefined {
   return gold ? Math.round(terms.worthOf(gold)) : equipTemplate(itemId)?.auctionDefaultPrice || undefined;
 }
 
-/** Of gifts, what nothing takes any more comes as its worth. What has no price stays a gift, and so does what he can sell. */
-export function worthHaving(
-  player: Player,
-  gifts: Terms,
-  times: number,
-  isPaidFor: (itemId: string, coins: number) => void,
-): Terms {
-  return gifts.flatMap((term): Terms => {
-    const goods = goodsOf(term);
-    if (goods?.of !== 'item' || (!goods.bind && templateOf(goods.id)?.marketInfo)) return [term];
-    const wanted = Math.min(goods.count, Math.floor(needOf(player, goods.id) / times));
-    const worth = wanted < goods.count && worthOf(goods.id);
-    if (!worth) return [term];
-    const coins = worth * (goods.count - wanted);
-    isPaidFor(goods.id, coins * times);
-    return [...(wanted ? [{ ...goods, count: wanted }] : []), { of: 'bindMoney', count: coins }];
-  });
+/**
+ * How many of a stack nothing takes any more: he is paid for them, however they leave his bag. What the market or the
+ * recycler takes is sold there, and what has no price nowhere.
+ */
+export function spareOf(player: Player, container: number, position: number): number {
+  const inventory = inventoryOf(player);
+  const held = inventory.at(container, position);
+  if (!held || !worthOf(held.id) || (!held.bind && templateOf(held.id)?.marketInfo)) return 0;
+  if (isRecyclable(equipTemplate(held.id), true)) return 0;
+  // Whether he would take it up again, if he didn't have it.
+  inventory.set(container, position, undefined);
+  const wanted = needOf(player, held.id);
+  inventory.set(container, position, held);
+  return Math.max(0, held.count - wanted);
 }
 
-/** The same, when he is given them: he is told of it. */
-export const useful = (player: Player, gifts: Terms, times = 1) =>
-  worthHaving(player, gifts, times, (itemId, coins) => tell(player, TIP_PAID_FOR, itemId, coins));
+/** Takes so many of those for their worth. */
+export function buyBack(player: Player, container: number, position: number, count: number): boolean {
+  const inventory = inventoryOf(player);
+  const { id } = inventory.at(container, position)!;
+  const coins = worthOf(id)! * count;
+  const isPaid = inventory.transaction(
+    () =>
+      inventory.take(container, position, count) && trade(player, [], [{ of: 'bindMoney', count: coins }]),
+  );
+  if (isPaid) tell(player, TIP_PAID_FOR, id, coins);
+  return isPaid;
+}
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */
 export const isNeedless = (player: Player, itemId: string): boolean => !needOf(player, itemId);

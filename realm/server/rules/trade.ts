@@ -15,7 +15,6 @@ import type { Player } from '../Player';
 import { countOf, isMet, refuseFor } from './conditions';
 import { did } from './deeds';
 import { goodsOf } from './goodsOf';
-import { useful } from './needless';
 import { purseOf } from './purses';
 
 /** One side of a trade: the entries of a row (`readEntries(row.kinds, row.params)`), or goods. */
@@ -37,8 +36,6 @@ export interface TradeOptions {
   times?: number;
   /** What the client is told of why the bag has changed. */
   source?: ItemChangeSource;
-  /** He pays, but luck has chosen the reward, or it comes in a bundle: what he can't use of it is treated as a gift's. */
-  asGift?: boolean;
 }
 
 const MOST_TIMES = 9999;
@@ -48,20 +45,18 @@ const shortTips: Partial<Record<Goods['of'], number>> = { gold: 153, bindMoney: 
 
 /**
  * Takes the cost and gives the reward, all or nothing; a refusal is told by a tip. Conditions among the costs
- * ("checkLevel") are tested. What the cost frees of the bag is room for the reward. Of a gift, which costs nothing, what
- * he can't use comes as its worth.
+ * ("checkLevel") are tested. What the cost frees of the bag is room for the reward.
  */
 export function trade(
   player: Player,
   cost: Terms,
   reward: Terms = [],
-  { times = 1, source, asGift = !cost.length }: TradeOptions = {},
+  { times = 1, source }: TradeOptions = {},
 ): boolean {
   if (!isCount(times) || times > MOST_TIMES) return refuse(player, TIP_INVALID);
   return inventoryOf(player).transaction(
     () =>
-      cost.every((term) => pay(player, term, times)) &&
-      (asGift ? useful(player, reward, times) : reward).every((term) => receive(player, term, times)),
+      cost.every((term) => pay(player, term, times)) && reward.every((term) => receive(player, term, times)),
     source,
   );
 }

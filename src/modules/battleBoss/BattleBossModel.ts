@@ -11,7 +11,7 @@ import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { BossFollows } from './follow/BossFollows';
 import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
-import { awardsOf, type BossAward, type TbFieldBoss } from './TbFieldBoss';
+import type { TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
 const TIP_NO_FIGHTS_LEFT = 603;
@@ -124,15 +124,6 @@ export class BattleBossModel extends readLater(bossTables) {
 
   checkFieldBossCaneEnter({ id, time }: copymap.YeWaiBossData): boolean {
     return time <= Global.serverTime && !!this.getFieldBossVoById(id)?.checkCanEnter();
-  }
-
-  /** What it leaves him now: the server names the worth of what he has no use for. */
-  awardsFrom(row: TbFieldBoss): { ofOwner: BossAward[]; ofOthers: BossAward[] } {
-    const { bestAward, otherAward } = this.serverFieldBossDatas[row.type]?.[row.id] ?? {};
-    return {
-      ofOwner: bestAward ? awardsOf(bestAward, true) : row.affiliateAwardArr,
-      ofOthers: otherAward ? awardsOf(otherAward, false) : row.otherAwardArr,
-    };
   }
 
   /** It lives, and the player's first challenge of it is still open. */

@@ -70,6 +70,6 @@ export class TbFieldBoss extends record(
   }
 }
 
-export function awardsOf(ids: string, affiliation: boolean): BossAward[] {
+function awardsOf(ids: string, affiliation: boolean): BossAward[] {
   return ids ? ids.split(';').map((data) => ({ data, affiliation })) : [];
 }

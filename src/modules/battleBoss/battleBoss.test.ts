@@ -103,22 +103,12 @@ test('the rewards of a personal boss are merged', () => {
   expect(model.personalBossReward).toEqual(['A,4', 'B,2']);
 });
 
-test('what a boss leaves says whether it is for its owner alone, as the tables and as the server tell it', () => {
+test('what a boss leaves says whether it is for its owner alone, as the tables tell it', () => {
   const row = Object.assign(new TbFieldBoss(), { id: 'wolf', type: 1, bestAward: 'E1;E2', otherAward: 'I1' });
-  const told = () => {
-    const { ofOwner, ofOthers } = model.awardsFrom(row);
-    return [...ofOwner, ...ofOthers].map(({ data, affiliation }) => [data, affiliation]);
-  };
-  expect(told()).toEqual([
+  expect(row.allAwardArr.map(({ data, affiliation }) => [data, affiliation])).toEqual([
     ['E1', true],
     ['E2', true],
     ['I1', false],
-  ]);
-  const list = [{ id: 'wolf', bestAward: 'I2', otherAward: 'I3' }];
-  hear(copymap.SC1048_YeWaiBossInfoSchema, { type: 1, list });
-  expect(told()).toEqual([
-    ['I2', true],
-    ['I3', false],
   ]);
 });
 

@@ -70,7 +70,7 @@ export class FieldAwardViewMediator extends UIBase<InstanceType<typeof FieldAwar
 
   protected override opened() {
     const { list_award } = this._view;
-    list_award.array = this.boss && Global.model.battleBoss.awardsFrom(this.boss).ofOwner;
+    list_award.array = this.boss?.affiliateAwardArr;
     list_award.width = Math.min(list_award.length, IN_VIEW) * (CELL + list_award.spaceX);
   }
 }

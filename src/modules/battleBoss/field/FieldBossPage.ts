@@ -124,9 +124,8 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     // In its place stands when the next count comes back, which this one doesn't need.
     ui.lb_free.text = isFree ? Lang.get(TEXT_FIRST_IS_FREE) : '';
     ui.box_countdown.visible = !isFree && battleBoss.resetCountDownVisible(row.type);
-    const { ofOwner, ofOthers } = battleBoss.awardsFrom(row);
-    ui.list_0.array = ofOwner;
-    ui.list_1.array = ofOthers;
+    ui.list_0.array = row.affiliateAwardArr;
+    ui.list_1.array = row.otherAwardArr;
     this.updateCheck();
     ui.img_head.zoom = row.scale || 1;
     ui.img_head.showMonster(row.id);

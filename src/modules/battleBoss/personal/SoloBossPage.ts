@@ -119,7 +119,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     ui.lb_leftTime.text = `${entry.leftCount}/${row.bossNum}`;
     ui.lb_leftTime.color = stateColor(entry.leftCount > 0);
     ui.img_sctz.visible = entry.firstChallenge === FirstChallenge.OPEN;
-    ui.reward_list.array = (entry.rewardStr || row.rewardStr).split(';');
+    ui.reward_list.array = row.rewardStr.split(';');
 
     ui.img_not.visible = this.isExhausted(entry);
     const waits = !ui.img_not.visible && entry.time > Global.serverTime;
