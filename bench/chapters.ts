@@ -3,9 +3,9 @@
 import { random } from '../realm/content/maps/random';
 import { theSeven } from '../realm/content/tables/tasks/theSeven';
 import { arrive } from '../realm/server/audit/arrive';
-import { playEvening } from '../realm/server/audit/playEvening';
+import { playEvening, sleepUntilNext } from '../realm/server/audit/playEvening';
 import { testRealm } from '../realm/server/testRealm';
-import { DAY, MINUTE } from '../src/core/timeUnits';
+import { MINUTE } from '../src/core/timeUnits';
 import type { Figures } from './run.ts';
 
 export const isLong = true;
@@ -34,9 +34,7 @@ export function run(): Promise<Figures> {
     figures[`evening ${evening} (minutes)`] =
       `${((before - begin) / MINUTE).toFixed(1)} with ${steps.length} steps; ${words}`;
     console.log(`  evening ${evening}: ${figures[`evening ${evening} (minutes)`]}`);
-    hero.client.logOut();
-    realm.pass(FROM + evening * DAY - hero.now);
-    hero.client.logIn();
+    sleepUntilNext(hero, begin);
   }
   return Promise.resolve(figures);
 }

@@ -6,7 +6,7 @@ import * as task from '#proto/task';
 import { random } from '../realm/content/maps/random';
 import { arrive } from '../realm/server/audit/arrive';
 import type { Newcomer } from '../realm/server/audit/Newcomer';
-import { playEvening } from '../realm/server/audit/playEvening';
+import { playEvening, sleepUntilNext } from '../realm/server/audit/playEvening';
 import { rankingOf } from '../realm/server/rules/rankings';
 import { rowsOf } from '../realm/server/tables';
 import { testRealm } from '../realm/server/testRealm';
@@ -86,9 +86,7 @@ export function run(): Promise<Figures> {
     tell(`evening ${evening}`);
     bouts.push(proveAll(hero, bouts.at(-1) ?? {}));
     console.log(`    ${countFights(bouts.at(-1)!)}`);
-    hero.client.logOut();
-    realm.pass(FROM + evening * DAY - hero.now);
-    hero.client.logIn();
+    sleepUntilNext(hero, FROM + (evening - 1) * DAY);
   }
   console.log('  fights when their level is reached, and at the end of each evening:');
   console.log('  · shut, x lost, h won by hand, a automatically, t standing still');

@@ -8,14 +8,14 @@ import { type Realm, startRealm } from '../../realm/server/main';
 import { seedDraws } from '../../realm/server/rules/draws';
 import type * as evening from '../../src/app/gallery/evening/player';
 import type { Finding } from '../../src/app/gallery/evening/watch';
-import { MINUTE, SECOND } from '../../src/core/timeUnits';
+import { DAY, MINUTE, SECOND } from '../../src/core/timeUnits';
 import { isComplaint } from './complaint';
 import { followPage } from './followPage';
-import { playAs, type Playing } from './playAs';
+import { type Past, playAs, type Playing } from './playAs';
 import { strikeDown } from './upheavals';
 
 const PLAYER = '/src/app/gallery/evening/player.ts';
-const BEGINNING = new Date(2027, 0, 6, 19, 40).getTime();
+export const BEGINNING = new Date(2027, 0, 6, 19, 40).getTime();
 /** Milliseconds between two thoughts of his own, at least and at most. */
 const [SOON, LATE] = [MINUTE / 2, 4 * MINUTE];
 /** Of so many thoughts, one is no more than to go on. */
@@ -43,6 +43,9 @@ export interface EveningOptions {
   seed: number;
   /** The client's files. */
   client: RequestListener;
+  /** The first, if not given; on a later one somebody comes who has played those before. */
+  evening?: number;
+  past?: Past;
   /** The longest that it may last. */
   minutes?: number;
   /** Ends it sooner. */
@@ -54,7 +57,7 @@ export interface EveningOptions {
 }
 
 /**
- * An evening of somebody new, from his first task on: the real client and the real realm on one clock that runs as fast as
+ * An evening's story, of somebody new from his first task on: the real client and the real realm on one clock that runs as fast as
  * the machine allows. What his seed has him do is in `src/app/gallery/evening/player.ts`; what comes from outside is here.
  */
 export class Evening {
@@ -63,6 +66,7 @@ export class Evening {
   private readonly _ledger = new Ledger();
   private _realm!: Realm;
   private _playing!: Playing;
+  private _began = 0;
   private _isCutOff = false;
   /** What the realm has complained of. */
   private readonly _errors: string[] = [];
@@ -85,9 +89,11 @@ export class Evening {
   }
 
   async play(): Promise<EveningReport> {
-    const { client, seed, minutes = 120, isOver, hasWhims = true } = this._options;
+    const { client, seed, evening = 1, past, minutes = 120, isOver, hasWhims = true } = this._options;
     this._realm = await startRealm({ client, stoppedAt: BEGINNING, features: [this._ledger.feature] });
     const { game } = this._realm;
+    game.clock.advance((evening - 1) * DAY);
+    this._began = game.now();
     const { error, warn } = console;
     console.error = (...parts) => this._errors.push(`In the realm: ${format(...parts)}`);
     console.warn = (...parts) => isComplaint(format(...parts)) && console.error(...parts);
@@ -95,6 +101,7 @@ export class Evening {
       followPage(game, () => this._isCutOff);
       seedDraws(game, seed);
       this._playing = await playAs(this._realm, {
+        past,
         actsWhenIdle: true,
         popups: true,
         targetPacks: true,
@@ -123,7 +130,7 @@ export class Evening {
   }
 
   private get minutes() {
-    return (this._realm.game.now() - BEGINNING) / MINUTE;
+    return (this._realm.game.now() - this._began) / MINUTE;
   }
 
   private does<T, A>(work: (all: typeof evening, argument: A) => T, argument: A): Promise<Awaited<T>> {

@@ -31,6 +31,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   vipLv?: number;
   /** What the realm obeys before he logs in: "@item I0100001 5". */
   commands?: string[];
+  /** What another realm has kept of somebody who has played there: he goes on as that one. */
+  past?: Past;
   /** Changes anything else before he logs in. What it sends reaches nobody. */
   prepare?: (character: RealmPlayer) => void;
   /** Left alone, he goes on with the main task or off to fight, as in the game. Else he stays where he is. */
@@ -48,6 +50,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
   seat?: Seat;
 }
+
+export type Past = Pick<Character, 'state' | 'kept'>;
 
 export interface Playing {
   player: Player;
@@ -89,12 +93,18 @@ function obey(character: RealmPlayer, text: string) {
 }
 
 function seed({ store, game }: Realm, { serverId = servers[0].sid, ...role }: Role) {
-  const { name, gender = 1, lv = 1, vipLv = 0, commands = [], prepare, targetPacks, ...amounts } = role;
+  const { name, gender = 1, lv = 1, vipLv = 0, commands = [], past, prepare, targetPacks, ...amounts } = role;
   const number = store.characters.size + 1;
   const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
   const character = newCharacter(String(1_000_000 + number), choice);
+  if (past) {
+    const { playerData } = past.state as { playerData: { commonData: object } };
+    Object.assign(playerData.commonData, { id: character.id, name: character.name });
+    Object.assign(character, past);
+  }
   store.characters.set(character.id, character);
   const absent = game.character(character.id)!;
+  if (past) return absent;
   Object.assign(absent.state, amounts);
   absent.common.lv = lv;
   if (!targetPacks) forgoTargetPacks(absent);

@@ -44,12 +44,15 @@ declare module '../core/contributions' {
       reach(): number;
       /** Robbers bar its way: he had better fight. */
       isHeld(): boolean;
-      /** The tile where the server has last seen the cart, if the player was away from it. */
+      /** The tile where the cart waits for a player who doesn't see it; asked of the server, and known a moment later. */
       place(): { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
+      /** He sees it, and will lead it on from there. */
+      found(): void;
       /** Both stand at the goal. */
       arrived(): void;
     };
     entityFacts: Partial<EntityFacts>;
+    isFriend: (playerId: string) => boolean;
     /** Rules that keep the player from attacking somebody; with `tip` they tell him why. */
     truces: ((entity: Target, tip: boolean) => boolean)[];
   }

@@ -2,7 +2,7 @@
 import { CS2607_ArenaChallengeReceiveSchema } from '#proto/arena';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as task from '#proto/task';
-import { MINUTE } from '../../../src/core/timeUnits';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { arenaTables } from '../../../src/modules/arena/tables';
 import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { abyssBosses, personalBosses, rareBosses } from '../../content/bosses';
@@ -180,7 +180,16 @@ interface Onlooker {
   goesOn?(): void;
 }
 
-/** The first evening begins with the story. Afterwards he is logged out. */
+/** Leaves for tonight, and comes back a day after this evening has begun. `asleep` runs once nobody waits for him any more. */
+export function sleepUntilNext(hero: Newcomer, began: number, asleep?: () => void) {
+  const { realm } = hero.client.logOut();
+  realm.pass(MINUTE);
+  asleep?.();
+  realm.pass(began + DAY - hero.now);
+  hero.client.logIn();
+}
+
+/** The first evening begins with the story. */
 export function playEvening(
   hero: Newcomer,
   isFirst: boolean,

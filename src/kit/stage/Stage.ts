@@ -29,6 +29,8 @@ extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePip
 
 /** Milliseconds between two ticks of a hidden page. */
 const TICK = 1000;
+/** Milliseconds without a frame after which nobody looks on. */
+const UNSEEN = 3000;
 /** Milliseconds between two rounds in which PixiJS notes what is in use, and frees what has not been for a minute. */
 const TIDYING = 1000;
 
@@ -68,6 +70,7 @@ export class Stage extends Node {
   private _insets: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
   private _safeArea: Area = { x: 0, y: 0, width: 0, height: 0 };
   private _running = false;
+  private _drawnAt = -Infinity;
   private _hiddenTicks: ReturnType<typeof setInterval> | undefined;
   private readonly _design: { width: number; height: number };
   private readonly _background: string;
@@ -166,7 +169,13 @@ export class Stage extends Node {
     this.pointer.drawn();
   }
 
+  /** Somebody may see it: a hidden page draws no frames. */
+  get isSeen(): boolean {
+    return timer.currTimer < this._drawnAt + UNSEEN;
+  }
+
   draw() {
+    this._drawnAt = timer.currTimer;
     glyphs.update();
     this.view.updateLocalTransform();
     this.renderer.renderTarget.clear(undefined, CLEAR.ALL, this._frame.clearColor);

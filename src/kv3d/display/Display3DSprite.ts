@@ -249,10 +249,13 @@ export class Display3DSprite extends Display3D {
     // Written in place: as arguments, so many fractions would take memory in each frame.
     const { m } = posMatrix;
     posMatrix.identity();
-    m[0] = this._scale.x * x;
-    m[5] = this._scale.y * y;
-    m[10] = this._scale.z * z;
     if (this._groupMatrix) posMatrix.append(this._groupMatrix);
+    // Behind that: the parts of a group grow away from each other as they grow.
+    for (let row = 0; row < 16; row += 4) {
+      m[row]! *= this._scale.x * x;
+      m[row + 1]! *= this._scale.y * y;
+      m[row + 2]! *= this._scale.z * z;
+    }
     posMatrix.append(bind);
     m[12]! += place[0]! * x;
     m[13]! += place[1]! * y;

@@ -123,11 +123,10 @@ function renewFight() {
 }
 
 function ride() {
-  const { horseProxy, systemPrem, tips, user } = Global.model;
-  const { can, isRide } = getRideStatus();
-  if (!can) {
+  const { horseManager, systemPrem, tips, user } = Global.model;
+  if (!getRideStatus().can) {
     tips.showCommonTip('请先激活坐骑');
     if (systemPrem.checkSysOpen(GameEnum.ID_Horse, true)) UIManager.show(UIEnum.HORSE_MODULE);
   } else if (user.data.pkCombat) tips.showCommonTip(Lang.get(TEXT_NO_RIDING_IN_PK));
-  else horseProxy.send_1157(isRide);
+  else horseManager.toggle();
 }

@@ -29,6 +29,11 @@ export function enter() {
   FriendsProxy.instance.getFriendApplyList();
 }
 
+export const isFriend: Contributions['isFriend'] = (id) => {
+  const friends = FriendsModel.instance;
+  return !!friends.isMyFriend(id) || friends.friendApply.some((one) => one.id === id);
+};
+
 export const noticeActions: Contributions['noticeActions'] = {
   [NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),
 };

@@ -6,6 +6,7 @@ import { timer } from '../../kit/time/Timer';
 import { isMoving } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { EntityType } from '../../world/entity/EntityType';
+import type { GameEntity } from '../../world/entity/GameEntity';
 import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
@@ -41,6 +42,12 @@ export class HorseManager extends Single {
     if (isRide === dismount) horseProxy.send_1157(isRide);
   }
 
+  /** By the player's own hand: that lasts until the next blow. */
+  toggle() {
+    this.autoRideTime = NOT_DUE;
+    Global.model.horseProxy.send_1157(getRideStatus().isRide);
+  }
+
   /** While somebody speaks to him, whom his mount would hide. With the end of that he is soon back on. */
   listen() {
     if (this.autoRideTime === NOT_DUE && !getRideStatus().isRide) return;
@@ -68,13 +75,16 @@ function isChoosing(): boolean {
   return taskProxy.inSight.length > 0 && !(taskProxy.hurriedUntil && isMoving(entityMgr.getMainChar()!));
 }
 
-/** Who rides would hide whom he stands with. */
+/** Who rides would hide whom he stands with, or what he is about to gather. */
 function isWithSomebody(): boolean {
-  const { entityMgr } = Global.model;
+  const { entityMgr, task } = Global.model;
   const player = entityMgr.getMainChar();
   if (!player || isMoving(player)) return false;
   const { tile_x: x, tile_y: y } = player.positionComponent;
-  return entityMgr.getEntityByType(EntityType.NPC).some(({ positionComponent: { tile_x, tile_y } }) => {
-    return Math.abs(tile_x - x) < LENGTH && Math.abs(tile_y - y) < LENGTH;
-  });
+  const isNear = ({ positionComponent: { tile_x, tile_y } }: GameEntity) =>
+    Math.abs(tile_x - x) < LENGTH && Math.abs(tile_y - y) < LENGTH;
+  return (
+    entityMgr.getEntityByType(EntityType.NPC).some(isNear) ||
+    entityMgr.getEntityByType(EntityType.GATHER).some((one) => isNear(one) && task.asksFor(one))
+  );
 }

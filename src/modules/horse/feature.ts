@@ -16,7 +16,7 @@ import { HORSE_SUIT } from './terms';
 /** Milliseconds. */
 const ARRIVAL = 1000;
 
-export const models = { horse: HorseModel, horseProxy: HorseProxy };
+export const models = { horse: HorseModel, horseManager: HorseManager, horseProxy: HorseProxy };
 export const tables = horseTables;
 
 export const windows = {

@@ -55,6 +55,7 @@ const autoPlay = {
   lastTarget: undefined as object | undefined,
 };
 let hasFirstOffer: boolean;
+let cart: object | undefined;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
 const { FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF } = UIEnum;
 const known = ['Shut', 'One', 'Two', 'Bag', 'Shop', 'Wing_other'];
@@ -84,7 +85,7 @@ beforeEach(() => {
       data: { commonData: { familyId: '' } },
       gameSet: { [BOUNTY_SETTING]: { value: '5,0,0,30' }, [RECYCLE_SETTING]: { value: '0,0,0,10' } },
     },
-    entityMgr: { getMainChar: () => ({ getComponent: () => state }) },
+    entityMgr: { getMainChar: () => ({ getComponent: () => state }), getMainBiaoche: () => cart },
     systemPrem: {
       checkSysOpen: (id: number, tell: boolean) => id === OPEN_SYSTEM || (tell && !calls.push('refused')),
       isSatisfyTerm: () => false,
@@ -166,6 +167,13 @@ test('who may not be carried away hears it before anything that he does ends', (
     ...Array(2).fill(`showTip(${TIP_ESCORTING})`),
     ...Array(2).fill('transferHandel(t,[t])'),
   ]);
+});
+
+test('who walks beside his cart is not sent to another map, where the gate would turn him back', () => {
+  cart = {};
+  const isLed = ['1002', '1001'].map((map) => assist.exeLink(GameEnum.MOVE, [map, '3', '4']));
+  cart = undefined;
+  expect([isLed, calls[0]]).toEqual([[false, true], `showTip(${TIP_ESCORTING})`]);
 });
 
 test('in a leap windows open, and where a link leads he goes once he has landed', () => {

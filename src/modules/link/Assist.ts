@@ -1,4 +1,4 @@
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -107,10 +107,14 @@ const goals: Record<string, ((first: string) => string | undefined) | undefined>
 function maySetOff(word: string, [first]: Params, showTips: boolean): boolean {
   if (word === GameEnum.TRANSFER) return mayTransfer(first, showTips);
   if (word === GameEnum.IN_COPY) return !isKeptFromDungeons(showTips);
-  const { scene, systems, tips } = Global.model;
-  const goal = goals[word];
-  if (!scene.isInDungeon || !goal) return true;
-  const mapId = goal(first);
+  const { entityMgr, scene, systems, tips } = Global.model;
+  const mapId = goals[word]?.(first);
+  // No gate lets him through without his cart.
+  if (mapId && mapId !== scene.currentMapID && entityMgr.getMainBiaoche()) {
+    if (showTips) tips.showTip(TIP_ESCORTING);
+    return false;
+  }
+  if (!scene.isInDungeon || !goals[word]) return true;
   if (mapId && systems.findPathSystem.search(scene.currentMapID, mapId)) return true;
   if (showTips) tips.showTip(TIP_LEAVE_FIRST);
   return false;

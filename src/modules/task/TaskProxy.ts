@@ -216,8 +216,9 @@ export class TaskProxy extends Single {
     if (isNew && this.isLeftToHim) Global.model.tips.showTip(TIP_YOUR_TURN);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     this.continueTask();
-    // Last: whom it offers to carry there stands still meanwhile.
-    if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
+    // Last: whom it offers to carry there stands still meanwhile. Who has to find something goes there afterwards.
+    const setsOut = row.conditiontype === TaskConditionType.FIND ? status === COMPLETED : isNew;
+    if (setsOut && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
   }
 
   /** At a login. While the line was lost his task may have moved on, unheard: he would hunt for ever. */
@@ -290,9 +291,10 @@ export class TaskProxy extends Single {
   }
 
   nextTask(needOpen = true) {
-    const { scene, user } = Global.model;
+    const { autoPlay, scene, user } = Global.model;
     scene.delSelObj();
     this.failTask = !user.goOnTask(needOpen);
+    autoPlay.followStory();
     if (opensWindow() && !this.failTask) this._shown = user.userData?.taskData;
   }
 
@@ -313,8 +315,10 @@ export class TaskProxy extends Single {
     this.clearMessage();
     autoPlay.endStop();
     scene.delSelObj();
-    if (task.type === GameEnum.TASK_TYPE_MAIN)
-      return this.goMainTask(user.taskVos[task.data.id], task.data.status);
+    if (task.type === GameEnum.TASK_TYPE_MAIN) {
+      this.goMainTask(user.taskVos[task.data.id], task.data.status);
+      return autoPlay.followStory();
+    }
     if (task.type === GameEnum.TASK_TYPE_BOUNTY) return bountyTask.goTask();
     if (task.isComplete) return this.send726(task.data.id);
     if (!task.branch) return;

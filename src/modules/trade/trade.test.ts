@@ -25,6 +25,7 @@ giveModels({
     hasRoom: (cells: number) => cells <= 1,
     cellsFor: (gains: Load[], costs: Load[]) => cellsFor(gains, [], () => 1, costs),
   },
+  autoPlay: {},
   settings: { isOn: () => scene.isForbidden },
   entityMgr: { getEntity: (id: string) => id === 'near' },
 });

@@ -25,7 +25,12 @@ export const escort: Contributions['escort'] = {
   cart: (quality) => Global.model.yabiao.yabiaoVos[quality],
   reach: () => Global.model.yabiao.yabiaoConfig.yabiaoDis,
   isHeld: () => Global.model.yabiao.isHeld,
-  place: () => Global.model.yabiao.biaochePos,
+  place() {
+    const { yabiao, yabiaoProxy } = Global.model;
+    if (!yabiao.biaochePos) yabiaoProxy.getBiaocheInfoRqst();
+    return yabiao.biaochePos;
+  },
+  found: () => void (Global.model.yabiao.biaochePos = undefined),
   arrived: () => UIManager.show(ACTIVITY_REWARD, LimitActivityEnum.YABIAO),
 };
 

@@ -64,6 +64,8 @@ export class AutoPlay {
   readonly wishes = new Wishes();
   /** When the player last pressed anything, on the map or in a window, or took up a phone that had slept. */
   touchedAt = -Infinity;
+  /** The other player with whom he has had to do last. */
+  company = '';
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
 
@@ -134,7 +136,10 @@ export class AutoPlay {
   /** The only place where a plan ends and another takes its turn. */
   private turnTo(mode: number, who?: Who) {
     const by = who ?? this.wishes.current ?? 'hand';
-    const [before, plan] = [this._plan, new Plan(mode, by)];
+    const { currentMap, currentMapID } = Global.model.scene;
+    const [before, plan] = [this._plan, new Plan(mode, by, currentMapID)];
+    const isLeftToIt = by === 'hand' && mode === AUTO_FIGHT && currentMap?.autoMainTask;
+    plan.hunt = isLeftToIt ? plan : before.hunt;
     if (!plan.isErrand && !before.isErrand) plan.since = before.since;
     if (!plan.isErrand && this.isOnHisOwn) ({ stoppedAt: plan.stoppedAt, isSent: plan.isSent } = before);
     this._plan = plan;
@@ -170,6 +175,7 @@ export class AutoPlay {
     // The tree of a fight comes with the arrival.
     this.turnTo(waits ? HAND_CONTROL : kills ? AUTO_FIGHT : AUTO_MOVE);
     this.lastTarget = target;
+    if (target.task) this.plan.hunt = this.plan;
     if (waits) return true;
     MessageManager.event(EventEnum.START_AUTO_MOVE);
     if (kills) warnOf(targetID);
@@ -207,6 +213,15 @@ export class AutoPlay {
     if (caller !== QUIET_CALLER) MessageManager.event(EventEnum.STOP_AUTO_MOVE);
   }
 
+  /** Whom he was sent to comes to meet him: he goes no further. */
+  meetPrey() {
+    const { plan } = this;
+    const { moveEndHandler } = plan;
+    plan.moveEndHandler = plan.setOut = undefined;
+    endWalk();
+    moveEndHandler?.(GameEnum.MOVE_STOP_TYPE_FINISH);
+  }
+
   // Fighting
 
   /** Each call begins with a fresh tree. Whose cart robbers have stopped fights for that, and then goes on with it. */
@@ -231,9 +246,9 @@ export class AutoPlay {
 
   /** He strikes at the player whom he has selected. Who hunted before goes on with that afterwards. */
   duel() {
-    const { isHunt } = this.plan;
+    const { hunt, isHunt } = this.plan;
     this.startAutoFight();
-    this.plan.isDuel = !isHunt;
+    Object.assign(this.plan, { hunt, isDuel: !isHunt });
   }
 
   stopAutoFight() {
@@ -300,6 +315,7 @@ export class AutoPlay {
   halt(isSent = false) {
     this.turnTo(HAND_CONTROL, 'hand');
     Object.assign(this.plan, { stoppedAt: timer.currTimer, isSent });
+    if (Global.model.scene.currentMap?.autoMainTask) this.followStory();
     // His task can wait.
     this.wishes.drop('map', 'talk');
   }
@@ -389,7 +405,7 @@ export class AutoPlay {
   leave(): Plan {
     const { plan } = this;
     this.stopAll();
-    this.wishes.drop('map', 'talk');
+    this.wishes.drop('map', 'talk', 'idle');
     return plan;
   }
 
@@ -400,9 +416,18 @@ export class AutoPlay {
 
   // Left standing
 
+  /** No hunt is left to which he would return. */
+  followStory() {
+    this.plan.hunt = undefined;
+  }
+
+  /** He goes on with what the player has left him to. */
   newHeadTask() {
     this.autoTask = false;
-    Global.model.taskProxy.nextTask();
+    const { hunt, isToHuntOn } = this.plan;
+    if (!isToHuntOn) Global.model.taskProxy.nextTask();
+    else if (hunt!.aim) this.startAutoMove(hunt!.aim);
+    else this.startAutoFight();
   }
 
   autoGuaJi() {
@@ -415,6 +440,7 @@ export class AutoPlay {
     if (companion.isMainPet) giveTree(companion, Behavior_type.pet);
     else if (companion.isMainElve) giveTree(companion, Behavior_type.elves);
     else {
+      contributions.escort?.found();
       giveTree(companion, Behavior_type.biaoChe);
       companion.addComponent(ComponentConst.BIAO_CHE).initTargetInfo();
     }

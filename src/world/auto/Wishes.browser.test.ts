@@ -10,6 +10,7 @@ import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
+import { FRIEND_GROUP } from '../combat/targets/spares';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
 import { MainCharFindEnemy } from './nodes/fight';
@@ -24,7 +25,7 @@ let run: ReturnType<typeof testField>['run'];
 beforeEach(() => {
   nextTask.mockClear();
   goHangUp.mockClear();
-  ({ run } = testField({ taskProxy: { nextTask } }));
+  ({ run } = testField({ taskProxy: { nextTask }, task: { moveAndKill() {} } }));
   Object.assign(model.systems, { goHangUp });
   Object.assign(model.scene, { currentMap: { autoMainTask: true } });
   const getGameSetVo = (key: string) => ({ value: key === 'RestTime' ? '300' : '80' });
@@ -53,7 +54,10 @@ test.each<[string, () => void, () => void]>([
   [
     'waits for the next monsters',
     () => model.autoPlay.startAutoFight(),
-    () => model.autoPlay.stopAutoFight(),
+    () => {
+      model.autoPlay.stopAutoFight();
+      model.autoPlay.followStory();
+    },
   ],
   [
     'stands beside a friend',
@@ -97,6 +101,7 @@ test('among beasts that keep coming he defends himself for half a minute, and th
 
 test('whom he was led to speaks as soon as one sees him', () => {
   const figure = { isAwaited: true };
+  const isSeen = vi.spyOn(stage, 'isSeen', 'get').mockReturnValue(true);
   const npc = { isThere: true, commonData: { id: 'Npc7' } };
   ({ run } = testField({ taskProxy: { nextTask }, task: { isNear: () => true } }));
   const { entityMgr, scene } = model;
@@ -113,6 +118,12 @@ test('whom he was led to speaks as soon as one sees him', () => {
   figure.isAwaited = false;
   run(200);
   expect(speak).toHaveBeenCalledOnce();
+  // In a hidden tab he would never come.
+  figure.isAwaited = true;
+  isSeen.mockReturnValue(false);
+  model.autoPlay.wishes.want('talk', speak);
+  run(200);
+  expect(speak).toHaveBeenCalledTimes(2);
 });
 
 test('he is not led off in the middle of his presses', () => {
@@ -335,4 +346,90 @@ test('but what his hero was led to has its time, also when the player is away', 
   isTaken.mockRestore();
   run(1000);
   expect(nextTask).toHaveBeenCalledOnce();
+});
+
+const visitArena = () => {
+  const { autoPlay, scene } = model;
+  autoPlay.leave();
+  Object.assign(scene, { currentMapID: 'arena', currentMap: {} });
+  autoPlay.startAutoFight();
+  autoPlay.swap();
+  autoPlay.leave();
+  Object.assign(scene, { currentMapID: 'm', currentMap: { autoMainTask: true } });
+  autoPlay.endStop();
+};
+test.each<[string, () => void, boolean]>([
+  ['a fight in the arena', visitArena, true],
+  ['some steps by hand', () => model.autoPlay.takeOver(), true],
+  ['a word to stop', () => (model.autoPlay.swap(), model.autoPlay.endStop()), false],
+])('whether he goes on with his hunt behind %s', (_what, interrupt, goesOn) => {
+  for (const isForTask of [false, true]) {
+    nextTask.mockClear();
+    const { autoPlay } = model;
+    let isRunning = true;
+    const task = { isRunning: () => isRunning };
+    if (isForTask) autoPlay.moveToTarget('m', 12, 10, 'boar', GameEnum.AUTO_MOVE_KILL, task);
+    else autoPlay.startAutoFight();
+    interrupt();
+    run(1000);
+    expect([autoPlay.plan.isHunt, autoPlay.plan.aim?.task]).toEqual([
+      goesOn,
+      goesOn && isForTask ? task : undefined,
+    ]);
+    isRunning = false;
+    autoPlay.takeOver();
+    run(1000);
+    expect(nextTask.mock.calls.length > 0).toBe(isForTask || !goesOn);
+    autoPlay.stopAll();
+    autoPlay.followStory();
+  }
+});
+
+test('friends, guild mates and whom he has just dealt with keep him beside them, but none of the realm’s own people', () => {
+  const { autoPlay, user } = model;
+  const see = (id: string, more: object = {}, bonds: object = {}) =>
+    arrive({
+      type: SpriteTypeEnum.PLAYER,
+      playerData: { commonData: { ...at(id, 12, 10), ...more }, ...bonds },
+    });
+  user.data.teamId = 'ours';
+  user.data.commonData!.familyId = 'guild';
+  contributions.isFriend = (id) => id === 'friend';
+  onTestFinished(() => {
+    user.data.teamId = '';
+    delete contributions.isFriend;
+  });
+  const waits = () => {
+    nextTask.mockClear();
+    stage.event('down');
+    autoPlay.autoTask = true;
+    run(1000);
+    return !nextTask.mock.calls.length;
+  };
+  const found = [see('resident', { group: FRIEND_GROUP, familyId: 'guild' }, { teamId: 'ours' })].map(() =>
+    waits(),
+  );
+  for (const one of [() => see('stranger'), () => see('mate', { familyId: 'guild' }), () => see('friend')]) {
+    const { key } = one();
+    found.push(waits());
+    model.entityMgr.removeEntity(key);
+  }
+  see('trader');
+  autoPlay.company = 'trader';
+  expect([...found, waits()]).toEqual([false, false, true, true, true]);
+});
+
+test('who is sent to a foe and met by him on the way fights there', () => {
+  const { autoPlay } = model;
+  const foe = vi.spyOn(FightClock.instance, 'foe', 'get');
+  onTestFinished(() => foe.mockRestore());
+  const isMetBy = (name: string) => {
+    foe.mockReturnValue(beast(name, at(name, 14, 10)));
+    autoPlay.moveToTarget('m', 40, 10, 'wolf', GameEnum.AUTO_MOVE_KILL);
+    const arrives = vi.fn();
+    Object.assign(autoPlay.plan, { moveEndHandler: arrives, setOut() {} });
+    run(120);
+    return arrives.mock.calls.length > 0;
+  };
+  expect([isMetBy('boar'), isMetBy('wolf')]).toEqual([false, true]);
 });

@@ -47,6 +47,13 @@ const mayGoOn = () => !!model.scene.currentMap?.autoMainTask && !he.hasCart();
 const table = {
   /** What the way to the map has interrupted, or the fight that the map begins. */
   map: { whiles: [] },
+  /** On his way to somebody whom he is to fight, he is upon him, or about to strike. */
+  prey: {
+    whiles: [],
+    patience: () => 0,
+    arises: he.meetsPrey,
+    begin: () => model.autoPlay.meetPrey(),
+  },
   /** His walk has been broken off by a blow, a root or a red circle. */
   walk: {
     whiles: [he.isWary, he.isWalking, he.isBound],
@@ -101,11 +108,12 @@ const table = {
     arises: he.hasCart,
     begin: () => model.autoPlay.startAutoYabiao(),
   },
-  /** Left standing, he goes on with his task. */
+  /** Left standing, he goes on with what he was left to: a hunt, or else his task. */
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () => model.autoPlay.autoTask && mayGoOn() && hasTask() && !isSearching(),
+    arises: () =>
+      model.autoPlay.autoTask && mayGoOn() && !isSearching() && (model.autoPlay.plan.isToHuntOn || hasTask()),
     begin: () => model.autoPlay.newHeadTask(),
   },
   /** Who has stopped looking finds it by himself. */

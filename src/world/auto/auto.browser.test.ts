@@ -1019,6 +1019,7 @@ describe('a cart', () => {
       cart: () => ({ name: '', avatarUrl: 'cart', submitNpc }),
       reach: () => 8,
       place: () => place,
+      found() {},
       arrived,
     };
     const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };

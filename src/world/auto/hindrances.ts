@@ -4,15 +4,18 @@ import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MINUTE, SECOND } from '../../core/timeUnits';
+import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { isGliding } from '../combat/display/bodyMoves';
 import { MarkedGround } from '../combat/targets/MarkedGround';
+import { isBystander } from '../combat/targets/spares';
 import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entity/GameEntity';
 import { MainCharStepAside, mindsBlow, runsIntoDanger, stand } from './nodes/danger';
 import { isLootFetched, isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
 import type { Asked } from './Wishes';
@@ -108,16 +111,36 @@ export function isAtWork(): boolean {
   return !isLeftThere && (isFighting() || isWalking());
 }
 
-/** Whom the player has chosen. Who is away doesn't look at him any more. */
-const lookedAt = () =>
-  timer.currTimer < model.autoPlay.touchedAt + MINUTE ? model.selection.selectEntity : undefined;
+/** The realm's own people are nobody's company: one of them is always in sight. */
+function isFriend({ isMain, key, dataInfo }: GameEntity): boolean {
+  if (isMain || !dataInfo || isBystander(dataInfo)) return false;
+  const { teamId, commonData } = model.user.data;
+  const isMate = !!teamId && dataInfo.teamId === teamId;
+  const isOfHisGuild = !!commonData?.familyId && dataInfo.commonData.familyId === commonData.familyId;
+  return isMate || isOfHisGuild || !!contributions.isFriend?.(key);
+}
 
-/** One of his team stands in sight, or he looks at another player. Two who are both away would wait for each other. */
+/**
+ * A friend stands in sight, or whoever he has just had to do with. Two who are both away would wait for each other; and who has
+ * pressed nothing for a minute doesn't look at a stranger any more.
+ */
 export function isWithFriend(): boolean {
-  const { teamId } = model.user.data;
-  if (lookedAt()?.entityType === EntityType.PLAYER) return true;
-  if (!teamId || model.autoPlay.isAway) return false;
-  return model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
+  const { autoPlay, entityMgr, selection } = model;
+  if (autoPlay.isAway) return false;
+  const looks = timer.currTimer < autoPlay.touchedAt + MINUTE;
+  if (looks && selection.selectEntity?.entityType === EntityType.PLAYER) return true;
+  return entityMgr.list.some(
+    (one) =>
+      one.entityType === EntityType.PLAYER && (isFriend(one) || (looks && one.key === autoPlay.company)),
+  );
+}
+
+export function meetsPrey(): boolean {
+  const { aim, mode: mind, setOut } = model.autoPlay.plan;
+  if (!setOut || mind !== GameEnum.AUTO_FIGHT || !aim) return false;
+  const { foe, mark } = model.fightClock;
+  const one = foe ?? (mark && model.entityMgr.getEntity(mark.by));
+  return one?.dataInfo?.templateId === aim.targetID;
 }
 
 /** The player has sent him somewhere, and something still keeps him: his own blow, a root, a red circle. */
@@ -129,8 +152,12 @@ export const isSentOff = () =>
 export const isAttacked = ({ askedAt }: Asked) =>
   !!model.fightClock.foe && timer.currTimer <= askedAt + LAST_BLOWS;
 
-/** Whoever stands beside him is still on the way to the screen: words would come before the one who says them. */
+/**
+ * Whoever stands beside him is still on the way to the screen: words would come before the one who says them. In a hidden tab nobody
+ * gets there.
+ */
 export function isUnseen(): boolean {
+  if (!stage.isSeen) return false;
   const { entityMgr, scene, task } = model;
   return (scene.npcMap[scene.currentMapID] ?? []).some(
     (npc) =>

@@ -6,10 +6,13 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
 import { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
+import { isBystander } from '../combat/targets/spares';
 import { DropManager } from '../drops/DropManager';
 import { DropProxy } from '../drops/DropProxy';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
+import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entity/GameEntity';
 import { AIComponent } from './AIComponent';
 import { AutoFight } from './AutoFight';
 import { AutoPlay } from './AutoPlay';
@@ -17,6 +20,9 @@ import { BiaoCheComponent } from './BiaoCheComponent';
 
 const notePress = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
 const fall = () => Global.model.autoPlay.fall();
+function noteCompany({ dataInfo, entityType, key }: GameEntity) {
+  if (entityType === EntityType.PLAYER && !isBystander(dataInfo ?? {})) Global.model.autoPlay.company = key;
+}
 
 /** With the world: automatic play, the companions' minds, and the drops. */
 export function startAuto() {
@@ -33,4 +39,5 @@ export function startAuto() {
   stage.on('down', null, notePress);
   stage.on('keydown', null, notePress);
   MessageManager.on(EventEnum.MAIN_CHAR_DIED, null, fall);
+  MessageManager.on(EventEnum.TARGET_TAKEN, null, noteCompany);
 }

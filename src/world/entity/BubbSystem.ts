@@ -38,10 +38,16 @@ export class BubbSystem {
   }
 }
 
+/** Nobody uses up his lines where the player doesn't see him. */
+function isInView({ positionComponent: { pixel_x: x, pixel_y: y } }: GameEntity): boolean {
+  const view = Global.model.world.getCameraTopRect();
+  return x > view.x && y > view.y && x < view.x + view.width && y < view.y + view.height;
+}
+
 function someMonster(): GameEntity | undefined {
   const living = Global.model.entityMgr
     .getEntityByType(EntityType.MONSTER)
-    .filter(({ dataInfo }) => dataInfo && !dataInfo.death && dataInfo.curHp > 0);
+    .filter((one) => one.dataInfo && !one.dataInfo.death && one.dataInfo.curHp > 0 && isInView(one));
   return living[Math.floor(Math.random() * living.length)];
 }
 
@@ -52,6 +58,7 @@ function nearestPerson(): GameEntity | undefined {
   let nearest: GameEntity | undefined;
   let shortest = Infinity;
   for (const person of entityMgr.getEntityByType(EntityType.NPC)) {
+    if (!isInView(person)) continue;
     const distance = tilesBetween(player, person);
     if (distance > shortest) continue;
     shortest = distance;

@@ -8,6 +8,8 @@ import { TileWalk } from './TileWalk';
 /** The distance to keep from walls, in tiles: well away where there is room, else as far as a gap of one tile allows. */
 const WIDE = 1;
 const TIGHT = 0.48;
+/** Beside outlines that leave the grid, some free tiles have less room than that. */
+const NONE = 0;
 /** Nobody goes so many times as far as he must, only to keep well away. */
 const DETOUR = 1.25;
 
@@ -52,7 +54,10 @@ export class GameFindPath {
     const tightLength = this.search(start, over, TIGHT, tight);
     if (wideLength <= DETOUR * tightLength && this.walk(wide, over, distance)) return path;
     if (this.walk(tight, over, distance)) this._walk!.straighten();
-    else this.walk(wide, over, distance);
+    else if (!this.walk(wide, over, distance)) {
+      this.search(start, over, NONE, tight);
+      this.walk(tight, over, distance);
+    }
     return path;
   }
 

@@ -3,13 +3,16 @@ import { PointUtils } from './PointUtils';
 import { PointUtils as Points } from './spare/PointUtils';
 
 let blocked: string[];
+let isWalled: boolean;
 
 beforeEach(() => {
   blocked = [];
+  isWalled = false;
   PointUtils.ground = {
     editorCfg: { width: 1700 },
     getCellType: (x, y) => (blocked.includes(`${x},${y}`) ? 0 : 1),
-    getGroundWalkableTile: ({ x, y }) => ({ x: x + 100, y }),
+    getGroundWalkableTile: (tile) => tile,
+    isStraightWay: (from, to) => !isWalled || to.x > from.x,
   };
 });
 
@@ -34,7 +37,10 @@ describe('PointUtils', () => {
     blocked.push('15,8');
     expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 8, y: 9 });
     blocked.push('8,9');
-    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 108, y: 9 });
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 10, y: 10 });
+    blocked = [];
+    isWalled = true;
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 15, y: 8 });
     for (let direction = 0; direction < 8; direction++) {
       expect(PointUtils.getElvesPoint(10, 10, direction)).not.toEqual(
         PointUtils.getPetPoint(10, 10, direction),

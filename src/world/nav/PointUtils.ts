@@ -8,6 +8,7 @@ export interface Ground {
   readonly editorCfg?: { readonly width: number };
   getCellType(column: number, row: number): number;
   getGroundWalkableTile(tile: Place): Place | null;
+  isStraightWay(from: Place, to: Place): boolean;
 }
 
 type Offset = readonly [dx: number, dy: number];
@@ -84,9 +85,14 @@ function isWalkable(column: number, row: number) {
   return PointUtils.ground.getCellType(column, row) >= CellType.NORMAL_CANGO;
 }
 
-/** The tile at an offset, on either side; else at half of it, else the nearest free one. */
+/** The tile at an offset, on either side; else at half of it. Behind a wall nobody is beside him: then it is his own. */
 function followPoint(x: number, y: number, [dx, dy]: Offset): Place | null {
-  for (const side of [dx, -dx]) if (isWalkable(x + side, y + dy)) return { x: x + side, y: y + dy };
-  const half = { x: x + Math.round(dx / 2), y: y + Math.round(dy / 2) };
-  return isWalkable(half.x, half.y) ? half : PointUtils.ground.getGroundWalkableTile(half);
+  const places = [
+    { x: x + dx, y: y + dy },
+    { x: x - dx, y: y + dy },
+    { x: x + Math.round(dx / 2), y: y + Math.round(dy / 2) },
+  ];
+  const isBeside = (place: Place) =>
+    isWalkable(place.x, place.y) && PointUtils.ground.isStraightWay({ x, y }, place);
+  return places.find(isBeside) ?? PointUtils.ground.getGroundWalkableTile({ x, y });
 }

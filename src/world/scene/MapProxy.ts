@@ -121,8 +121,9 @@ export class MapProxy extends Single {
   private leave(mapId: string) {
     const scene = SceneModel.instace;
     const { autoPlay, drops, enmity, entityMgr, systems } = Global.model;
-    // From here on he does not set out, whatever hears of his stop.
+    // From here on he does not set out, whatever hears of his stop. The server knows where he stands.
     scene.isHideMainByUI = true;
+    entityMgr.getMainChar()?.getComponent(ComponentConst.MOVE)?.forgetLeg();
     // Of several orders in a row it was the first that interrupted him.
     const plan = autoPlay.leave();
     this.changeMapLastData ??= { plan, lastTarget: plan.lastTarget };

@@ -194,7 +194,7 @@ export class SceneModel extends readLater(sceneTables) {
   // Who attacks the player, and whom the player may attack.
 
   setHurtMeID(id: string) {
-    this.hurtMeID = id;
+    this.hurtMeID = Global.model.autoPlay.company = id;
     const isNew = !this._hurtUntil.has(id);
     this._hurtUntil.set(id, Global.serverTime + HURT_TIME);
     if (!isNew) return;

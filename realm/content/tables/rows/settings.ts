@@ -3,6 +3,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
 import { GOLD_PER_VOUCHER } from '../worth';
+import { HIGHEST_LEVEL } from './levels';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
 const settings: Record<string, string> = {
@@ -17,8 +18,8 @@ const settings: Record<string, string> = {
   Listdefaultdisplay: '1;11;0',
   /** What worshipping the first of a ranking gives: kind, item and count. */
   MoBai: `e_AddItem,${standIns.bindMoney},5000`,
-  /** Up to this level, beyond the end of the main line, an idle player goes on with that, after so many milliseconds. */
-  autoTaskLevel: '100',
+  /** Up to this level, which is the highest, an idle player goes on with the main line, after so many milliseconds. */
+  autoTaskLevel: String(HIGHEST_LEVEL),
   autoTaskTime: '8000',
   /** The fourth: tiles within which automatic fight seeks monsters. */
   EnmityInfo: '50,50,50,28',

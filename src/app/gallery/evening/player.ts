@@ -22,13 +22,27 @@ import { controlsIn, pathOf, spotOf, tap, touch } from '../rough/finger';
 import { quiet } from '../rough/time';
 import { FRAME, live as pass } from './pulse';
 import { all, arrow, type Choice, choicesIn, isCovered, isDead, named, nameOf, windows } from './sight';
-import { excuseDeath, expectToStand, isDone, note, press, takeNews, watch, whileExcused } from './watch';
+import {
+  excuseDeath,
+  expectToStand,
+  find,
+  isDone,
+  isLeftStanding,
+  note,
+  press,
+  takeNews,
+  watch,
+  whileExcused,
+} from './watch';
 
 /** Milliseconds between two looks, at least and at most. */
 const [QUICK, SLOW] = [500, 2000];
-/** How often he presses one thing before he tries the next, and how long he waits until he asks for his task. */
+/** How often he presses one thing before he tries the next. */
 const PATIENCE = 3;
-const IDLE = 6 * SECOND;
+/** How long he waits until he asks for his task: by then his hero should have gone on, also behind a fight or far words. */
+const IDLE = 25 * SECOND;
+/** And until he strikes back. */
+const ENDURANCE = 6 * SECOND;
 /** Map pixels beside a red circle within which he heeds it. */
 const BESIDE = 40;
 
@@ -153,11 +167,15 @@ function act() {
   const hasEnough =
     mode === GameEnum.AUTO_FIGHT && (by === 'hand' || by === 'map') && timer.currTimer > since + MINUTE / 2;
   // Who has stopped him, and is struck ever since, lets him fight again.
-  const isBeaten = autoPlay.isOnHisOwn && fightClock.foe && timer.currTimer > since + IDLE;
+  const isBeaten = autoPlay.isOnHisOwn && fightClock.foe && timer.currTimer > since + ENDURANCE;
   if (isBeaten && !isDead() && pressNode(fightButton(), 'fight')) return;
   const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy && !hasEnough) standsSince = timer.currTimer;
-  if (wantsTask || timer.currTimer >= standsSince + IDLE) askForTask();
+  if (!wantsTask && timer.currTimer < standsSince + IDLE) return;
+  const isLeft = isLeftStanding(IDLE) && !autoPlay.isOnHisOwn && !user.mainTaskRests;
+  const { reasons } = autoPlay.wishes;
+  askForTask();
+  if (isLeft && autoPlay.plan.isErrand) find(`Stood until he pressed "${user.curTaskVo?.title}": ${reasons}`);
 }
 
 async function follow(time: number) {

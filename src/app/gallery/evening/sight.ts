@@ -14,7 +14,7 @@ import { controlsIn, spotOf } from '../rough/finger';
 
 /** Every window has one main button, and it is red. Others lead on by their words. */
 const MAIN = /btn_red/;
-const LEADS_ON = /领取|确定|继续|前往|挑战|进入|使用|接受|免费|知道了|复活/;
+const LEADS_ON = /领取|确定|继续|前往|挑战|进入|使用|接受|接取|免费|知道了|复活/;
 /** What costs money or leads out of the game, a newcomer leaves alone. */
 const LEADS_ASTRAY = /元|充值|购买|登录|取消|解散|退出/;
 const CLOSES = /^(btn|but)_(close|back|n|no|cancel)$/;

@@ -49,6 +49,8 @@ let standsUntil = 0;
 let progress = '';
 let progressAt = 0;
 let undisturbedSince = 0;
+/** Since when he has neither pressed anything nor moved. */
+let stillSince = 0;
 let wasDead = false;
 let mode: string | undefined;
 
@@ -66,9 +68,12 @@ export function find(what: string) {
 
 export function press(what: string) {
   note(`presses ${what}`);
-  pressedAt = timer.currTimer;
+  pressedAt = stillSince = timer.currTimer;
   standsUntil = 0;
 }
+
+/** His task has led him on, but only by a press: why did he stand there? */
+export const isLeftStanding = (time: number) => timer.currTimer >= stillSince + time;
 
 /** He has pressed stop: for so many milliseconds nothing may set him in motion. */
 export function expectToStand(time: number) {
@@ -148,6 +153,7 @@ export function watch(frame: number) {
   const isWalking = !!entityMgr.getMainChar()?.moveComponent.movePathArr.length;
   const doing = fightClock.isFierce ? 'fighting' : isReading ? 'reading' : isWalking ? 'walking' : 'standing';
   rhythm[doing] += frame;
+  if (doing !== 'standing' || isDead() || autoPlay.plan.isErrand) stillSince = now;
 
   if (isDead() && !wasDead) {
     const killer = scene.monsterTemps[scene.killerName]?.name ?? scene.killerName;

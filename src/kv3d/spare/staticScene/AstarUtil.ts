@@ -74,7 +74,7 @@ export class AstarUtil {
   static mathMinMapRect() {
     const { x, y, width, height } = this.areaRect;
     const side = Math.round(Math.max(...[x, y, x + width, y + height].map(Math.abs)) + 100) + 1;
-    this.minMapRect.sets(-side, -side, side, side);
+    this.minMapRect.sets(-side, -side, 2 * side, 2 * side);
   }
 
   /** Sets the grid aside, until `porcessBak`. */
@@ -125,7 +125,8 @@ export class AstarUtil {
   static getHeightByPos(pos: Xyz) {
     const u = (pos.x - this.aPos.x) / this.midu + 0.5;
     const v = (pos.z - this.aPos.z) / this.midu + 0.5;
-    const isInside = u > 0 && u <= this.astarWidth - 1 && v > 0 && v <= this.astarHeight - 1;
+    const isInside =
+      !!this.navmeshData && u > 0 && u <= this.astarWidth - 1 && v > 0 && v <= this.astarHeight - 1;
     return isInside ? this.getBaseHeightByBitmapdata(u, v) : ABYSS;
   }
 

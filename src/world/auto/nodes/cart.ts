@@ -134,10 +134,11 @@ export function YaBiaoMove(): BehaviorNode {
   return ({ target, time }) => {
     if (isMoving(target) || target.isJumping) return RUNNING;
     const { entityMgr, scene, systems } = Global.model;
-    const place = entityMgr.getMainBiaoche() ? undefined : contributions.escort?.place();
-    if (!place) return SUCCESS;
+    if (entityMgr.getMainBiaoche()) return SUCCESS;
     if (time < nextStart) return RUNNING;
     nextStart = time + RETRY;
+    const place = contributions.escort?.place();
+    if (!place) return RUNNING;
     const { mapId, x, y } = place;
     if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, standOff());
     else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, standOff());

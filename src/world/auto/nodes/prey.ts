@@ -59,6 +59,7 @@ export function MainCharSeekPrey(): BehaviorNode {
 
     if (!scene.monsterMap[scene.currentMapID]) {
       autoPlay.stopAutoFight();
+      autoPlay.followStory();
       tips.showTip(TIP_NO_MONSTERS);
       return FAILURE;
     }

@@ -16,7 +16,6 @@ type Pars = readonly string[];
 export class SkillUtils {
   static checkCanUseSkill(caster: GameEntity | undefined, skill: SkillVO | undefined): boolean {
     if (!caster || !skill || caster.isDestroy()) return false;
-    // First, as it keeps a skill for the end of a jump even when something else refuses it now.
     return (
       this.checkSkillCondition(caster, skill) &&
       this.checkStatus(caster) &&

@@ -5,6 +5,10 @@ import type { ObjData } from '../../../kv3d/res/ObjData';
 import { StillAlphaShader } from './AlphaShader';
 import { BLEND_ALPHA, type StageSceneBaseChar } from './StageSceneBaseChar';
 
+/** Blend modes that add to what is there, and the one that adds source alpha's share. */
+const GLOW_ALPHA = 4;
+const GLOWING = [1, 3, GLOW_ALPHA];
+
 /** A mesh that fades with the character who holds it. */
 export class HeldMesh extends Display3DSprite {
   constructor(private readonly _holder: StageSceneBaseChar) {
@@ -27,10 +31,10 @@ export class HeldMesh extends Display3DSprite {
     if (!material || !picture) return super.setLook(mesh);
     const shader = StillAlphaShader.getInst();
     const context = Scene_data.context3D;
-    if (!context.setProgram(shader.program)) return null;
+    if (!context.setProgram(shader.program)) return super.setLook(mesh);
     context.cullFaceBack(material.backCull);
     context.setWriteDepth(material.writeZbuffer);
-    context.setBlendParticleFactors(BLEND_ALPHA);
+    context.setBlendParticleFactors(GLOWING.includes(material.blendMode) ? GLOW_ALPHA : BLEND_ALPHA);
     this.setCam(shader);
     context.setRenderTexture(shader, 'alphatexture', this.textureOf(picture, this.materialParam), 0);
     context.setVc4fv(shader, 'alphadata', holder.changeColor);

@@ -93,7 +93,9 @@ export class StageSceneBaseChar extends Display3dMovie {
     const { material, materialParam } = mesh;
     const shader = AlphaShader.getInst();
     const context = Scene_data.context3D;
-    if (!material || !context.setProgram(shader.program)) return null;
+    if (!material) return null;
+    // It is compiled beside the running frames. Until then he doesn't fade, but he is there.
+    if (!context.setProgram(shader.program)) return super.setLook(mesh);
     context.cullFaceBack(false);
     context.setBlendParticleFactors(BLEND_ALPHA);
     this.setCam(shader);

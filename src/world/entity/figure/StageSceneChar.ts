@@ -404,10 +404,10 @@ export class StageSceneChar extends StageSceneBaseChar {
   mouseClik(point: Vector3D): boolean {
     const scene = this._scene;
     if (!scene?.cameraMatrix) return false;
-    return (
-      scene.cameraMatrix.transformVector(this.getCurrentPos()).z >= NEAREST &&
-      hitBoxCovers(this.carrier, scene, point)
-    );
+    // Without perspective nobody is behind the camera, however high he flies.
+    const hasPerspective = scene.viewMatrx3D.m[11] !== 0;
+    const isBehind = hasPerspective && scene.cameraMatrix.transformVector(this.getCurrentPos()).z < NEAREST;
+    return !isBehind && hitBoxCovers(this.carrier, scene, point);
   }
 
   override destory() {
