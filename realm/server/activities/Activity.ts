@@ -9,6 +9,7 @@ import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
+import { demandUse, isOfUse } from '../rules/needless';
 import { demandOpen, demandPage } from '../rules/systems';
 import { TIP_NOT_MET, TIP_TAKEN } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
@@ -82,6 +83,7 @@ export const CARNIVAL_KILLS = 'carnivalKills';
 const killGoals = new Set(['killMonsters', CARNIVAL_KILLS]);
 /** What they earn was paid for. */
 const paidGoals = new Set(['totalRecharge', 'rechargeDays', 'totalConsume']);
+const awardOf = ({ award, awardPar }: TbSubActivity) => readEntries(award, awardPar);
 const conditionsOf = onePer((sub: TbSubActivity) =>
   readEntries(sub.completeCondition, sub.completeConditionPar),
 );
@@ -171,16 +173,18 @@ export class Activity {
   status(sub: TbSubActivity): ActivityRewardStatusEnum {
     if (sub.receiveCount > 0 && this.taken(sub) >= sub.receiveCount) return RECEIVE;
     if (!this.isReached(sub) || this.kind.allows?.(this, sub) === false) return UNDERWAY;
+    if (this.isSold(sub) && !isOfUse(this.player, awardOf(sub))) return UNDERWAY;
     const cost = this.costOf(sub).filter(({ kind }) => kind !== 'consumGold');
     return canPay(this.player, cost) ? NORECEIVE : UNDERWAY;
   }
 
+  private isSold(sub: TbSubActivity): boolean {
+    return !!this.kind.isShop || hasPrice(sub.completeCondition);
+  }
+
   /** The rewards that have been earned and not taken. What is only for sale lights no red dot. */
   waiting(): TbSubActivity[] {
-    if (this.kind.isShop) return [];
-    const isEarned = (sub: TbSubActivity) =>
-      !hasPrice(sub.completeCondition) && this.status(sub) === NORECEIVE;
-    return this.subs.filter(isEarned);
+    return this.subs.filter((sub) => !this.isSold(sub) && this.status(sub) === NORECEIVE);
   }
 
   /** What waits for whoever has topped up, or spent his gold, for it. */
@@ -204,7 +208,9 @@ export class Activity {
   /** Takes the cost and pays the reward, or tells why not. */
   claim(sub: TbSubActivity): boolean {
     const status = this.status(sub);
-    if (status !== NORECEIVE) return refuse(this.player, status === RECEIVE ? TIP_TAKEN : TIP_NOT_MET);
+    if (status === RECEIVE) return refuse(this.player, TIP_TAKEN);
+    if (this.isSold(sub) && !demandUse(this.player, awardOf(sub))) return false;
+    if (status !== NORECEIVE) return refuse(this.player, TIP_NOT_MET);
     return this.pay(sub, this.costOf(sub));
   }
 
@@ -221,7 +227,7 @@ export class Activity {
 
   private pay(sub: TbSubActivity, cost: Terms): boolean {
     const times = this.timesOf(sub);
-    if (!trade(this.player, cost, readEntries(sub.award, sub.awardPar), { times })) return false;
+    if (!trade(this.player, cost, awardOf(sub), { times })) return false;
     this.tally.taken[sub.id] = this.taken(sub) + times;
     this.kind.claimed?.(this, sub);
     this.player.game.turn.mustSave();

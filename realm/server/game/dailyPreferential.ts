@@ -34,18 +34,17 @@ function showOffers(player: Player) {
   player.send(SC846_DailyPreBuyInfoSchema, { data });
 }
 
-const soldBy = ({ id, awardParInfo: [itemId, count] }: TbDailyPreExchange) => ({
-  id,
-  itemId,
-  count: Number(count),
-});
+const soldBy = ({ award, awardPar }: TbDailyPreExchange) => readEntries(award, awardPar);
 
 /** All rows: the client keeps the count of one that is left out. */
 function showExchanges(player: Player) {
   const data = Object.values(exchanges()).map(({ id }) => ({ key: id, value: exchanged(player)[id] ?? 0 }));
   player.send(SC847_DailyPreExchangeInfoSchema, {
     data,
-    useful: usefulOf(player, Object.values(exchanges()).map(soldBy)),
+    useful: usefulOf(
+      player,
+      Object.values(exchanges()).map((row) => ({ id: row.id, sold: soldBy(row) })),
+    ),
   });
 }
 
@@ -58,13 +57,9 @@ export const messages = [
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
     if (!row || made > row.receiveCount) return tell(player, TIP_NOT_FOR_SALE);
-    if (!demandUse(player, soldBy(row), count)) return;
-    if (
-      !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
-        times: count,
-      })
-    )
-      return;
+    const reward = soldBy(row);
+    if (!demandUse(player, reward, count)) return;
+    if (!trade(player, readEntries(row.cost, row.costPar), reward, { times: count })) return;
     exchanged(player)[id] = made;
     showExchanges(player);
   }),

@@ -10,6 +10,7 @@ import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { demandUse, isOfUse } from '../rules/needless';
 import { demandOpen, isOpen } from '../rules/systems';
 import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -23,10 +24,20 @@ const packs = (isWeekly: boolean) => rowsOf(isWeekly ? fuliTables.weekPacks : fu
 const isLeft = (player: Player, isWeekly: boolean, { id, buyNum }: PackVo) =>
   (boughtBy(player, isWeekly)[id] ?? 0) < buyNum;
 
+const soldBy = ({ price, rewardMagic, rewardParam }: PackVo): Terms =>
+  price ? readEntries(rewardMagic, rewardParam) : [];
+
 function show(player: Player) {
   const told = (isWeekly: boolean) =>
     Object.entries(boughtBy(player, isWeekly)).map(([key, value]) => ({ key, value }));
-  player.send(SC2630_FuliPackInfoSchema, { day: told(false), week: told(true) });
+  const useless = (isWeekly: boolean) =>
+    Object.values(packs(isWeekly)).flatMap((pack) => (isOfUse(player, soldBy(pack)) ? [] : pack.id));
+  player.send(SC2630_FuliPackInfoSchema, {
+    day: told(false),
+    week: told(true),
+    uselessToday: useless(false),
+    uselessThisWeek: useless(true),
+  });
 }
 
 export const messages = [
@@ -35,6 +46,7 @@ export const messages = [
     const pack: PackVo | undefined = packs(isWeekly)[id];
     if (!pack || !demandOpen(player, ID_FULI)) return;
     if (!isLeft(player, isWeekly, pack)) return tell(player, TIP_SOLD_OUT);
+    if (!demandUse(player, soldBy(pack))) return;
     const cost: Terms = pack.price ? [{ of: 'gold', count: pack.price }] : [];
     if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam))) return;
     const bought = boughtBy(player, isWeekly);

@@ -47,7 +47,7 @@ function showEnd(player: Player) {
   player.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: sale.endTime > now ? sale.endTime : 0 });
 }
 
-const soldBy = ({ id, itemid, count }: TimeLimitGiftShopVo) => ({ id: Number(id), itemId: itemid, count });
+const soldBy = ({ itemid, count }: TimeLimitGiftShopVo) => itemPairs(`${itemid},${count}`);
 
 function showGift(player: Player) {
   const sale = saleOf(player);
@@ -55,7 +55,7 @@ function showGift(player: Player) {
   const buyTime = Object.entries(sale.bought).map(([key, value]) => ({ key: Number(key), value }));
   const useful = usefulOf(
     player,
-    idlist.map((key) => soldBy(rowsOf(limitGiftTables.limitgiftshop)[key])),
+    idlist.map((id) => ({ id: Number(id), sold: soldBy(rowsOf(limitGiftTables.limitgiftshop)[id]) })),
   );
   player.send(SC2871_TimeLimitLiBaoSchema, { libaoId: id, buyTime, useful });
 }
@@ -73,8 +73,8 @@ export const messages = [
     const isOnSale = shopId === id && idlist.includes(String(libaoId)) && player.game.now() < sale.endTime;
     if (!isOnSale || !money || count > leftOf(good, bought)) return tell(player, TIP_NOT_FOR_SALE);
     if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
-    if (!demandUse(player, soldBy(good), count)) return;
-    const reward = itemPairs(`${good.itemid},${good.count}`);
+    const reward = soldBy(good);
+    if (!demandUse(player, reward, count)) return;
     if (!trade(player, [{ of: money, count: good.price }], reward, { times: count })) return;
     const value = (sale.bought[libaoId] = (bought ?? 0) + count);
     did(player, { kind: 'purchase', shopId: '', count });

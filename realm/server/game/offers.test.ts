@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import {
+  ActivityRewardStatusEnum,
+  CS817_ReciveRewardSchema,
   CS837_InvestActiveSchema,
   CS838_InvestReceiceRewardSchema,
   CS848_DailyPreExchangeSchema,
@@ -17,12 +19,25 @@ import {
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import {
+  CS691_SandCityInfoSchema,
+  CS693_SandCityExchangeSchema,
+  SC691_SandCityInfoSchema,
+} from '#proto/sandcity';
+import {
+  CS1142_ShowShopIdListSchema,
   CS2871_TimeLimitLiBaoSchema,
   CS2872_BuyTimeLimitLiBaoSchema,
+  SC1142_ShowShopIdListSchema,
   SC2870_TimeLimitLiBaoEndTimeSchema,
   SC2871_TimeLimitLiBaoSchema,
+  ShopTypeEnum,
 } from '#proto/shop';
-import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
+import {
+  CS2630_FuliPackInfoSchema,
+  CS2631_BuyFuliPackSchema,
+  CS3102_StopTargetGiftBagSchema,
+  SC2630_FuliPackInfoSchema,
+} from '#proto/welfare';
 import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
@@ -33,7 +48,11 @@ import {
   FIRST_TOP_UP_ROW,
   firstTopUpTables,
 } from '../../../src/modules/firstTopUp/tables';
+import { shobakTables } from '../../../src/modules/shobak/tables';
+import { hasPrice } from '../../../src/ui/activity/terms';
 import { worldTypes } from '../../content/bosses';
+import { Activity } from '../activities/Activity';
+import { setAmounts } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { command } from '../rules/commands';
 import { did } from '../rules/deeds';
@@ -129,6 +148,44 @@ test('no offer sells what nothing takes any more, and its page knows that before
   const { gold } = hero.state;
   const { tips } = hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 2, libaoId: GIFT, count: 1 });
   expect([tips, hero.state.gold]).toEqual([[TIP_USEFUL], gold]);
+});
+
+test('who has raised all pets is sold no more food for them, by any shop, and each page knows', () => {
+  const { hero } = play(80);
+  const { player } = hero;
+  setAmounts(player, { sandCityScore: 500 });
+  const food = Object.values(rowsOf(shobakTables.tbSandCityExchangeData)).find(({ getMagicAtt }) =>
+    getMagicAtt.startsWith(PET_FOOD),
+  )!.id;
+  const eventGood = () =>
+    Activity.allOf(player)
+      .flatMap((event) => event.subs.map((sub) => ({ event, sub })))
+      .find(({ sub }) => hasPrice(sub.completeCondition) && sub.awardPar.startsWith(PET_FOOD))!;
+  const { event, sub } = eventGood();
+  const mall = `SHOP_${PET_FOOD}`;
+  const useless = () => [
+    hero.ask(CS2630_FuliPackInfoSchema).last(SC2630_FuliPackInfoSchema)!.uselessThisWeek.includes(6),
+    hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)!.useless.includes('2'),
+    hero.ask(CS691_SandCityInfoSchema).last(SC691_SandCityInfoSchema)!.useless.includes(food),
+    event.status(sub) === ActivityRewardStatusEnum.UNDERWAY,
+  ];
+  const shelf = () =>
+    hero
+      .ask(CS1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP })
+      .last(SC1142_ShowShopIdListSchema)!;
+  expect(useless()).toEqual([false, false, false, false]);
+
+  inventoryOf(player).add({ id: PET_FOOD, count: needOf(player, PET_FOOD) - 4 });
+  expect(shelf().useful.find(({ key }) => key === mall)?.value).toBe(4);
+  inventoryOf(player).add({ id: PET_FOOD, count: 4 });
+  expect([shelf().showIdList.includes(mall), ...useless()]).toEqual([false, true, true, true, true]);
+  const purse = () => [hero.state.gold, hero.count(TOPUP_ITEM), hero.state.sandCityScore];
+  const before = purse();
+  hero.ask(CS2631_BuyFuliPackSchema, { id: 6, isWeekly: true });
+  hero.ask(CS693_SandCityExchangeSchema, { id: food });
+  hero.ask(CS817_ReciveRewardSchema, { id: event.row.id, index: sub.id });
+  expect(topUp(player, '29012')).toBe(false);
+  expect(purse()).toEqual(before);
 });
 
 test('a target pack does not age during a rest', () => {

@@ -44,7 +44,7 @@ import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { goodsOf } from '../rules/goodsOf';
-import { demandUse, soldTo } from '../rules/needless';
+import { demandUse, soldTo, usefulOf } from '../rules/needless';
 import { boughtToday, nobilityOf } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { items, type Terms, trade } from '../rules/trade';
@@ -152,6 +152,8 @@ declare module '../feature' {
   }
 }
 
+const soldBy = ({ itemId, count }: Good) => [items(itemId, count)];
+
 const isWithheld = (player: Player, { shopId, itemId }: Good) =>
   player.game.hooks('withholds').some((withholds) => withholds(player, shopId)) || !soldTo(player, itemId);
 
@@ -182,7 +184,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
   const most = good instanceof ScretShopVo ? 1 : good.maxBuyCount;
   if (!isCount(count) || count > most) return refuse(player, TIP_TOO_MANY);
-  if (!demandUse(player, good, count)) return;
+  if (!demandUse(player, soldBy(good), count)) return;
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
   if (count > leftFor(player, good)) return refuse(player, TIP_SOLD_OUT);
@@ -265,7 +267,12 @@ export const messages = [
   onQuestion(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
     const shelf = shops.find(({ type }) => type === shopType)?.table;
     const goods = shelf ? Object.values(rowsOf(shelf)).filter((good) => !isWithheld(player, good)) : [];
-    player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: goods.map(({ shopId }) => shopId) });
+    const useful = usefulOf(
+      player,
+      goods.map((good) => ({ id: good.shopId, sold: soldBy(good) })),
+    );
+    const showIdList = goods.map(({ shopId }) => shopId);
+    player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList, useful });
   }),
   on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),
   on(CS313_BuyItemSchema, (player, { id }) => buyOnTheWay(player, id)),

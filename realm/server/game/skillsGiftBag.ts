@@ -3,6 +3,7 @@ import { refuse } from '../amounts';
 import type { Feature } from '../feature';
 import { giftBagKeys } from '../rules/giftBags';
 import { itemPairs } from '../rules/itemPairs';
+import { demandUse } from '../rules/needless';
 import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -14,7 +15,8 @@ export const rewards: Feature['rewards'] = {
     const keys = giftBagKeys(player);
     const pack = rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData)[id];
     if (!pack || keys.includes(id)) return refuse(player, TIP_BOUGHT);
-    if (!trade(player, [], itemPairs(pack.addValue))) return false;
+    const reward = itemPairs(pack.addValue);
+    if (!demandUse(player, reward) || !trade(player, [], reward)) return false;
     const pages = Object.values(rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBaseData));
     const group = pages.find(({ buyID }) => buyID === pack.id)?.buyGroupInfo || id;
     keys.push(...group.split(';').filter((key) => !keys.includes(key)));

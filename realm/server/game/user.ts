@@ -3,17 +3,26 @@ import { CS29_IconShowInfoSchema } from '#proto/common';
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { PropertyType } from '#proto/property';
+import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { setProperties } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { giftBagKeys } from '../rules/giftBags';
+import { itemPairs } from '../rules/itemPairs';
+import { isOfUse } from '../rules/needless';
+import { rowsOf } from '../tables';
 
 /** Templates of all that he has ever used. */
 const usedItems = (player: Player) => player.keep<string[]>('usedItems', () => []);
 
 export function showGiftBags(player: Player) {
-  player.send(SC510_SkillGiftBagInfoSchema, { list: giftBagKeys(player) });
+  const packs = Object.values(rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData));
+  const useless = packs.filter(({ addValue }) => !isOfUse(player, itemPairs(addValue)));
+  player.send(SC510_SkillGiftBagInfoSchema, {
+    list: giftBagKeys(player),
+    useless: useless.map(({ id }) => String(id)),
+  });
 }
 
 export function ready(player: Player) {

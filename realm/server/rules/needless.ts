@@ -8,9 +8,10 @@ import { refuse, tell } from '../amounts';
 import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
+import { goodsOf } from './goodsOf';
 import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
-import { trade } from './trade';
+import { type Terms, trade } from './trade';
 
 const TIP_USEFUL = 25_004;
 /** The id of what it was, and the coins. */
@@ -54,25 +55,32 @@ export function soldTo(player: Player, itemId: string): number {
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
-/** A good: so many of an item for one price. */
-interface Sold {
-  readonly itemId: string;
-  readonly count: number;
+/** How many purchases of that he can put to use: nothing is sold to him that he can't. */
+const usefulPurchases = (player: Player, sold: Terms): number =>
+  Math.min(
+    ...sold.map((term) => {
+      const goods = goodsOf(term);
+      return goods?.of === 'item' ? Math.ceil(soldTo(player, goods.id) / goods.count) : Infinity;
+    }),
+  );
+
+interface Good {
+  readonly id: number | string;
+  readonly sold: Terms;
 }
 
-/** How many purchases of a good he can still put to use. */
-const usefulPurchases = (player: Player, { itemId, count }: Sold) =>
-  Math.ceil(soldTo(player, itemId) / count);
-
 /** The same for the page of those goods, by their ids: only where there is an end to it. */
-export const usefulOf = (player: Player, goods: readonly (Sold & { readonly id: number })[]) =>
+export const usefulOf = <G extends Good>(player: Player, goods: readonly G[]) =>
   goods
-    .map((good) => ({ key: good.id, value: usefulPurchases(player, good) }))
+    .map(({ id, sold }) => ({ key: id as G['id'], value: usefulPurchases(player, sold) }))
     .filter(({ value }) => value < Infinity);
 
+/** For a page that sells one at a time. */
+export const isOfUse = (player: Player, sold: Terms) => usefulPurchases(player, sold) > 0;
+
 /** Whether he can put so many purchases to use; a tip tells how many he can. */
-export function demandUse(player: Player, good: Sold, times: number): boolean {
-  const useful = usefulPurchases(player, good);
+export function demandUse(player: Player, sold: Terms, times = 1): boolean {
+  const useful = usefulPurchases(player, sold);
   return times <= useful || refuse(player, TIP_USEFUL, useful);
 }
 

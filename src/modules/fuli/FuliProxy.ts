@@ -12,9 +12,11 @@ import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import type { Pack } from './FuliModel';
 
-function count(packs: readonly Pack[], bought: readonly StringIntKeyValue[]) {
-  for (const pack of packs)
+function count(packs: readonly Pack[], bought: readonly StringIntKeyValue[], useless: readonly number[]) {
+  for (const pack of packs) {
     pack.overBuyNum = bought.find(({ key }) => Number(key) === pack.row.id)?.value ?? 0;
+    pack.isNeedless = useless.includes(pack.row.id);
+  }
 }
 
 export class FuliProxy extends Single {
@@ -30,10 +32,10 @@ export class FuliProxy extends Single {
     ClientSocket.send(CS2631_BuyFuliPackSchema, { id, isWeekly });
   }
 
-  private packInfoRspd({ day, week }: SC2630_FuliPackInfo) {
+  private packInfoRspd({ day, week, uselessToday, uselessThisWeek }: SC2630_FuliPackInfo) {
     const { fuli } = Global.model;
-    count(fuli.everyDayArr, day);
-    count(fuli.everyWeekArr, week);
+    count(fuli.everyDayArr, day, uselessToday);
+    count(fuli.everyWeekArr, week, uselessThisWeek);
     MessageManager.event(EventEnum.FULI_PACK_INFO);
   }
 }

@@ -51,7 +51,11 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
   private refresh() {
     const { period } = this;
     this._view.list_pack.array = this._packs.map(
-      ({ row: { id, name, price, oldPrice, buyNum, rewardMagic, rewardParam }, overBuyNum }): Good => ({
+      ({
+        row: { id, name, price, oldPrice, buyNum, rewardMagic, rewardParam },
+        overBuyNum,
+        isNeedless,
+      }): Good => ({
         name,
         rewards: [rewardMagic, rewardParam],
         cost: {
@@ -61,6 +65,7 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
           buy: () => this.buy({ id, name, price }),
         },
         limit: { period, most: buyNum, left: buyNum - overBuyNum },
+        isNeedless,
       }),
     );
   }

@@ -13,6 +13,8 @@ const TEXT_SIEGE_TIME = 3860;
 export class ShobakModel {
   /** Empty while nobody is known to hold it. */
   familyId = '';
+  /** Exchanges for something that he can't use. */
+  useless: readonly number[] = [];
   activityInfo: SC692_SandCityActivityInfo | undefined;
 
   /** The siege that runs now. */

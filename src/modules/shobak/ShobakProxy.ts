@@ -36,6 +36,7 @@ export class ShobakProxy extends Single {
   private onShobakShowInfo(reply: sandcity.SC691_SandCityInfo) {
     const { shobak } = Global.model;
     shobak.familyId = reply.familyId;
+    shobak.useless = reply.useless;
     MessageManager.event(EventEnum.SHOBAK_SHOW_INFO, reply);
   }
 

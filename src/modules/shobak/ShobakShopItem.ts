@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
+import { NOT_NEEDED } from '../../ui/widgets/GoodsCell';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { TbSandCityExchange } from './tables';
 import { ShobakTip } from './terms';
@@ -63,6 +64,8 @@ export class ShobakShopItem extends ShobakShopItemUI {
     this.lb_num1.color = fullPrice ? color.short : priceColor;
     this.lb_num2.text = price;
     this.lb_num2.color = priceColor;
+    this.btn_change.disabled = Global.model.shobak.useless.includes(row.id);
+    this.btn_change.label = this.btn_change.disabled ? NOT_NEEDED : '兑换';
   }
 
   private exchange() {

@@ -15,10 +15,12 @@ export class ShobakShopMediator extends UIBase<InstanceType<typeof ShobakShopUI>
 
   protected override registerN() {
     this.subscribe(EventEnum.UPDATE_SAND_SCORE, this.redraw);
+    this.subscribe(EventEnum.SHOBAK_SHOW_INFO, this.redraw);
   }
 
   protected override opened() {
     this.redraw();
+    Global.model.shobakProxy.sendShobakShowInfo();
   }
 
   private redraw() {

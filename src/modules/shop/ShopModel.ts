@@ -30,6 +30,9 @@ export class ShopModel extends readLater(shopTables) {
 
   readonly gainsOf = gainsOf;
 
+  /** Purchases that he can still put to use, by `shopId`, where there is an end to it. */
+  readonly useful = new Map<string, number>();
+
   private readonly _shown = new Map<number, ShopVo[]>();
   private _shopVos: Record<string, ShopVo> | undefined;
   private _fastShopVosByPropId: Record<string, FastShopVo> | undefined;
@@ -118,7 +121,7 @@ export class ShopModel extends readLater(shopTables) {
       return terms && new Offer(terms);
     }
     const good = shopType === GameEnum.SHOP_FASTBUY ? this.fastShopVos[shopId] : this.shopVos[shopId];
-    return good && goodOffer(good, this.getBought(good));
+    return good && goodOffer(good, this.getBought(good), this.useful.get(shopId));
   }
 
   /** Opens the buy dialog for a good of `shopVos`, unless it is open. */

@@ -77,7 +77,10 @@ export class ShopProxy extends Single {
   }
 
   private onShowShopId(reply: SC1142_ShowShopIdList) {
-    Global.model.shop.initShowShopIdList(reply.shopType, reply.showIdList);
+    const { shop } = Global.model;
+    shop.initShowShopIdList(reply.shopType, reply.showIdList);
+    for (const id of reply.showIdList) shop.useful.delete(id);
+    for (const { key, value } of reply.useful) shop.useful.set(key, value);
     MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, reply);
   }
 

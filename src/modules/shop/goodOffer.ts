@@ -4,11 +4,12 @@ import { Offer } from '../../ui/widgets/Offer';
 import { ShopVo } from './tables';
 import { gainsOf, type Good, leftOf, limitOf, totalOf } from './terms';
 
-export function goodOffer(good: Good, bought: number): Offer {
+/** `useful` purchases are of use to him: he is sold no more. */
+export function goodOffer(good: Good, bought: number, useful = Infinity): Offer {
   const showsLimit = good instanceof ShopVo && good.type === GameEnum.LIMIT_SHOP;
   return new Offer({
     paidIn: good.moneyType,
-    maxBuyCount: good.maxBuyCount,
+    maxBuyCount: Math.min(good.maxBuyCount, useful),
     left: leftOf(good, bought),
     limit: showsLimit ? limitOf(good) : undefined,
     total: (count) => totalOf(good, bought, count),

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
+import { NOT_NEEDED } from '../../ui/widgets/GoodsCell';
 import { SkillsGiftBagUI } from './SkillsGiftBagUI';
 
 /** The buttons of the menu: the pack that each stands for, the page that it opens, and that page's `sysSort`. */
@@ -13,6 +14,8 @@ const menu = [
 ] as const;
 
 const owns = (pack: number) => Global.model.user.skillGiftBagKeys.includes(String(pack));
+
+const isUseless = (pack: number | string) => Global.model.user.uselessGiftBags.includes(String(pack));
 
 /** The packs of pet skills, each bought once with a top-up. */
 export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGiftBagUI>> {
@@ -43,11 +46,12 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
     for (const one of menu) {
       ui[one.stamp].visible = owns(one.pack);
       ui[one.button].selected = one.place === row.sysSort;
-      UIHelper.showBtnRedPoint(ui[one.button], !owns(one.pack));
+      UIHelper.showBtnRedPoint(ui[one.button], !owns(one.pack) && !isUseless(one.pack));
     }
     if (!row.sysSort) ui.boxMenu.visible = false;
     ui.list_icon.showItems(pack.addValue);
     ui.btn_buy.show(user.topUpVoDic[`${openActivity.e_SkillsGiftBagBuy}-${pack.id}`]?.index ?? 0, '购买');
+    if (isUseless(pack.id)) ui.btn_buy.close(NOT_NEEDED);
     ui.buyOver.visible = owns(pack.id);
     ui.btn_buy.visible = !ui.buyOver.visible;
     const role = pet.petList.get(pack.petId)?.baseData.act;

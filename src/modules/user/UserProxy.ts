@@ -115,8 +115,9 @@ export class UserProxy extends Single {
     ClientSocket.send(CS510_SkillGiftBagInfoSchema);
   }
 
-  private SkillGiftBagInfoRspd({ list }: SC510_SkillGiftBagInfo) {
+  private SkillGiftBagInfoRspd({ list, useless }: SC510_SkillGiftBagInfo) {
     UserModel.instance.skillGiftBagKeys = list;
+    UserModel.instance.uselessGiftBags = useless;
     MessageManager.event(EventEnum.UPDATE_SKILL_GIFTBAG_ICON);
   }
 

@@ -27,6 +27,7 @@ import { meets } from '../../rules/conditions';
 import { mayEnter } from '../../rules/entering';
 import { type Guild, guildById, membersOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
+import { isOfUse } from '../../rules/needless';
 import { post } from '../../rules/post';
 import { isResident } from '../../rules/residents';
 import { type Terms, trade } from '../../rules/trade';
@@ -95,6 +96,12 @@ function handOver(game: GameServer, guildId: string) {
   }
 }
 
+/** Of the siege's shop, what brings something that he can't use. */
+const uselessTo = (player: Player) =>
+  Object.values(rowsOf(shobakTables.tbSandCityExchangeData)).flatMap(({ id, getMagicAtt }) =>
+    isOfUse(player, itemPairs(getMagicAtt)) ? [] : id,
+  );
+
 export function showHolders(player: Player) {
   const guild = holderOf(player.game);
   const playerData = (guild ? membersOf(player.game, guild) : [])
@@ -113,7 +120,12 @@ export function showHolders(player: Player) {
       avatorBodyId: propertyOf(member, PropertyType.avatorBodyId),
       avatorWeaponId: propertyOf(member, PropertyType.avatorWeaponId),
     }));
-  player.send(SC691_SandCityInfoSchema, { familyId: guild?.id, familyName: guild?.name, playerData });
+  player.send(SC691_SandCityInfoSchema, {
+    familyId: guild?.id,
+    familyName: guild?.name,
+    playerData,
+    useless: uselessTo(player),
+  });
 }
 
 export function showSiege(player: Player) {

@@ -13,6 +13,7 @@ import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import { demandGuild, guildOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
+import { demandUse } from '../../rules/needless';
 import { runningSection } from '../../rules/schedules';
 import { trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
@@ -57,7 +58,10 @@ function exchange(player: Player, id: number) {
   if (!row) return;
   const left = player.state.sandCityScore - Number(row.consumeMagicAtt);
   if (left < 0) return tell(player, ShobakTip.SHORT_OF_SCORE, row.consumeMagicAtt);
-  if (trade(player, [], itemPairs(row.getMagicAtt))) setAmounts(player, { sandCityScore: left });
+  const reward = itemPairs(row.getMagicAtt);
+  if (!demandUse(player, reward) || !trade(player, [], reward)) return;
+  setAmounts(player, { sandCityScore: left });
+  showHolders(player);
 }
 
 export const messages = [
