@@ -6,7 +6,7 @@ import {
   SC1055_YeWaiBossShowInfoSchema,
 } from '#proto/copymap';
 import { MERIT } from '../../../src/core/commonItems';
-import { type Goods, idOf } from '../../../src/core/helpers/goods';
+import { type Goods, tableIdOf } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { HelpTip } from '../../../src/modules/familyHelp/terms';
@@ -169,7 +169,7 @@ export class BossFight {
         name: owner?.common.name,
         sex: owner?.data.sex,
         vocation: owner?.data.vocation,
-        showRewardList: spoils.map((goods) => ({ id: idOf(goods), result: goods.count })),
+        showRewardList: spoils.map((goods) => ({ id: tableIdOf(goods), result: goods.count })),
       });
       const evict = () => map.players.includes(player) && sceneOf(game).goBack(player);
       this._evictions.set(player, map.after(Number(fieldSetting('OverTime')) * 1000 + GRACE, evict));

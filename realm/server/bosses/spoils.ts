@@ -11,9 +11,7 @@ export const isLootBound = (itemId: string) => !equipTemplate(itemId)?.marketInf
 /** Into the bag; by mail when that is full, or he has lost his connection. Answers what it is. */
 export function giveSpoils(player: Player, monsterId: string, spoils: readonly Items[]): Goods[] {
   if (!spoils.length) return [];
-  const goods = spoils
-    .flatMap((term) => goodsOf(term) ?? [])
-    .map((one) => (one.of === 'item' ? { ...one, bind: isLootBound(one.id) } : one));
+  const goods = spoils.flatMap((term) => goodsOf(term) ?? []);
   award(player, goods, { title: '首领奖励', content: '击败首领的奖励随信送达。' });
   did(player, { kind: 'loot', monsterId, itemIds: goods.map(idOf) });
   return goods;

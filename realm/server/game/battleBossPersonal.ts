@@ -5,7 +5,7 @@ import {
   SC1044_PersonBossInfoSchema,
 } from '#proto/copymap';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { idOf, readEntries } from '../../../src/core/helpers/goods';
+import { tableIdOf, readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
@@ -84,7 +84,7 @@ function win(player: Player, row: PersonalBossBaseVo, { isOfToday }: CopyRun) {
   const spoils = giveSpoils(player, monsterId, itemPairs(rewardStr));
   player.send(SC1040_GetPersonBossRewardSchema, {
     success: true,
-    items: spoils.map((goods) => ({ key: idOf(goods), value: goods.count })),
+    items: spoils.map((goods) => ({ key: tableIdOf(goods), value: goods.count })),
   });
   show(player);
   showDaily(player);

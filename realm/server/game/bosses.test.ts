@@ -56,7 +56,7 @@ describe('alone', () => {
     expect(items.map(({ key, value }) => `${key},${value}`).join(';')).toBe(rewardStr);
     const entry = hero.last(copymap.SC1044_PersonBossInfoSchema)?.data.find(({ id }) => id === boss.mapId);
     leave(hero);
-    return { ...entry, hasGear: items.some(({ key }) => key.startsWith('E')) };
+    return { ...entry, hasGear: items.some(({ key }) => /^_?E/.test(key)) };
   }
 
   test('the first victory takes neither count nor ticket; the boss returns later, until the counts are spent', () => {

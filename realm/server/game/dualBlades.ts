@@ -14,6 +14,7 @@ import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
+import { isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
 export const blades = new Ladder({
@@ -51,4 +52,5 @@ export function attributes(player: Player) {
 
 export const redDots = (player: Player) => ({ DualBlades_up: blades.canRaise(player) });
 
-export const viewed = (player: Player) => ({ shuangRen: positionOf(player) });
+export const viewed = (player: Player) =>
+  isOpen(player, ID_DUAL_BLADES) ? { shuangRen: positionOf(player) } : {};

@@ -112,6 +112,10 @@ export const standsFor = (id: string) => counted.get(id);
 /** The template that shows goods. */
 export const idOf = (goods: Goods): string => (goods.of === 'item' ? goods.id : standIns[goods.of]);
 
+/** The same as the tables write it: with "_" in front of what is not bound. */
+export const tableIdOf = (goods: Goods): string =>
+  goods.of === 'item' && !goods.bind ? `_${goods.id}` : idOf(goods);
+
 export interface Entry {
   readonly kind: string;
   readonly parts: readonly string[];

@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
 import { BAG_CELL, type PropGridVo } from '../../ui/cells/PropGridVo';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { type Host, HostedView } from '../../ui/HostedView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -81,9 +82,11 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     if (!this.isShow) return;
     // In another window, that one has the close button.
     this._view.btn_close.visible = UIManager.isShow(UIEnum.BAG);
-    this.closeWarehouse();
-    this._view.tab_menu.selectedIndex = 0;
-    for (const list of this.lists) list.scrollTo(0);
+    if (!isFilledAnew()) {
+      this.closeWarehouse();
+      this._view.tab_menu.selectedIndex = 0;
+      for (const list of this.lists) list.scrollTo(0);
+    }
     this.showMoney();
     this.refresh();
     const { props } = Global.model;

@@ -3,7 +3,6 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { LadderPosition } from '../../core/helpers/ladderKeys';
-import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
@@ -34,7 +33,7 @@ const values: Record<string, (step: DualBladesVo) => string> = {
   [ADD_RHAND_ATTRPER]: (step) => `${percentOf(step, ADD_RHAND_ATTRPER).toFixed(1)}%`,
   // Whole, unless the first stars would read as nothing.
   [ATTACKSPEED_ZL_P]: (step) => `${Number(percentOf(step, ATTACKSPEED_ZL_P).toFixed(1))}%`,
-  [IGNORE_DEFENSE]: (step) => `${NumberUtils.cut(step.specialEffectvalue * 100)}%`,
+  [IGNORE_DEFENSE]: (step) => `${Number((step.specialEffectvalue * 100).toFixed(1))}%`,
 };
 
 /** Somebody's dual blades. The list only chooses what is looked at: the values are always those of his position. */

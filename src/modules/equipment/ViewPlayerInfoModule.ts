@@ -17,6 +17,11 @@ export class ViewPlayerInfoModule extends UIModule<string | undefined> {
     lentPage('DualBladesMediator'),
   ];
 
+  /** The last page is of the blades, which come late. */
+  override get tabNum() {
+    return this.pages.length - Number(!viewedPlayer.info?.shuangRen);
+  }
+
   /** The blades' page is also the player's own. */
   protected override pageParams() {
     return viewedPlayer;

@@ -17,7 +17,7 @@ const TIP_NOT_ENOUGH = 400;
 const EQUIPMENT_TOOLTIP = 2;
 const SCROLL_MS = 500;
 
-/** What a page puts on the figure, beside the weapon that was previewed last. Without a body it is the player's own. */
+/** What a page puts on the figure, beside the weapon that was previewed last. What nobody has chosen is the player's own. */
 export interface Preview {
   readonly body?: string;
   readonly title?: string;
@@ -119,9 +119,8 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     const { fashion, figures, user } = Global.model;
     const { vocation, sex, base } = user.data;
     const avatorBodyId = body ? Number(body) : base[PropertyType.avatorBodyId];
-    this._view.figure.show(
-      figures.ofPlayer({ vocation, sex, avatorBodyId, avatorWeaponId: Number(fashion.lastArm) }),
-    );
+    const avatorWeaponId = Number(fashion.lastArm) || base[PropertyType.avatorWeaponId];
+    this._view.figure.show(figures.ofPlayer({ vocation, sex, avatorBodyId, avatorWeaponId }));
     this._title.show(title);
   }
 

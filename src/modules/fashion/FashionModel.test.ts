@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { giveModels } from '../../core/testModels';
 import { FashionModel } from './FashionModel';
@@ -17,8 +18,11 @@ const level = (itemId: string, level: number) => ({ itemId, level, consumeId: it
 const own = (...all: [id: string, lv: number][]) =>
   (fashion.fashionInfo = new Map(all.map(([id, lv]) => [id, { id, lv, activeTime: 0, continueTime: 0 }])));
 
+const looks: Record<string, number> = {};
+const note = vi.fn();
 giveModels({
-  user: { data: { sex: 0, base: {} } },
+  fashionProxy: { send1159_AppearanceSetHistoryAdd: note },
+  user: { data: { sex: 0, base: looks } },
   tabBase: {
     tbFanshionTypeData: { A: row('A', '7'), B: row('B', '7'), C: row('C', '8') },
     tbFashionStrengthData: ['A', 'B', 'C'].flatMap((id) => [level(id, 1), level(id, 2)]),
@@ -61,6 +65,18 @@ test.each([
   expect(fashion.getStarData('A')).toEqual(
     Array.from({ length: 10 }, (_, i) => `${tier}_${Number(i < lit)}`),
   );
+});
+
+test('a look that he wears is known, also once another has taken its place', () => {
+  own(['C', 1]);
+  looks[PropertyType.avatorWeaponId] = 8;
+  fashion.updateGuiseHongdian();
+  fashion.updateGuiseHongdian();
+  looks[PropertyType.avatorWeaponId] = 0;
+  expect([
+    note.mock.calls,
+    fashion.getGuises(MAIN_TYPE.WEAPON).filter((one) => fashion.isNew(one)).length,
+  ]).toEqual([[['C']], 1]);
 });
 
 test('a look is seen under any id of its own source', () => {

@@ -166,7 +166,6 @@ export class FashionModel {
     });
   }
 
-  /** A look in use he has before his eyes. */
   isNew(guise: GuiseVo): boolean {
     return !guise.isInUse && !this.isSeen(guise);
   }
@@ -181,7 +180,17 @@ export class FashionModel {
     MessageManager.event(EventEnum.CHANGE_GUISE_HONGDIAN);
   }
 
+  /** What he wears he knows, also when another look takes its place. */
+  private noteWorn() {
+    for (const guise of [MAIN_TYPE.WEAPON, MAIN_TYPE.FASHION].flatMap((kind) => this.getGuises(kind))) {
+      if (!guise.isInUse || this.isSeen(guise)) continue;
+      this.hasClickIdList.add(guise.equipId);
+      Global.model.fashionProxy.send1159_AppearanceSetHistoryAdd(guise.equipId);
+    }
+  }
+
   updateGuiseHongdian() {
+    this.noteWorn();
     const isNew = this.hasUnseen(MAIN_TYPE.WEAPON) || this.hasUnseen(MAIN_TYPE.FASHION);
     HongdianManager.instance.updateHongdianList([{ key: GUISE_DOT, value: Number(isNew) }]);
   }

@@ -220,13 +220,20 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const prompt = autoUse.curVo;
     if (!prompt) return this.hide();
     for (const other of autoUse.together.slice(1)) {
-      act(other);
+      this.wear(other);
       this.onTryHide(true, other);
     }
-    if (!act(prompt) || prompt.autoUseTip !== CELEBRATED) return this.onTryHide(true, prompt);
+    if (!this.wear(prompt) || prompt.autoUseTip !== CELEBRATED) return this.onTryHide(true, prompt);
     this._isPlayEffect = true;
     autoUse.curSourcePos = this._view.prop.localToGlobal(0, 0);
     timer.once(PUT_ON_PAUSE, this, this.onTryHide, [true, prompt]);
+  }
+
+  /** Or does whatever else it offers. What he has read of here need not be shown off. */
+  private wear(prompt: AutoUseVo): boolean {
+    const isWorn = act(prompt);
+    if (isWorn && prompt.autoUseTip !== CELEBRATED) Global.model.autoUse.seenPieces.add(prompt.propVo.id);
+    return isWorn;
   }
 
   private onClose() {

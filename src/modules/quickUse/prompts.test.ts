@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IfBetter } from '../../core/choosingEquipment';
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { CELEBRATED, PromptKind } from '../../core/quickUse';
+import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels } from '../../core/testModels';
@@ -11,12 +11,11 @@ import { USES_ITSELF } from './terms';
 
 const LEVEL = 40;
 const did: string[] = [];
-const seenPieces = new Set<string>();
-let isWorn = true;
+let isDeclined = false;
 giveModels({
-  autoUse: { seenPieces },
+  autoUse: { isDeclined: () => isDeclined },
   props: {
-    isBetter: (_: unknown, then: number) => (did.push(then === IfBetter.WEAR ? 'wears' : 'looks'), isWorn),
+    isBetter: (_: unknown, then: number) => (did.push(then === IfBetter.WEAR ? 'wears' : 'looks'), true),
   },
   propsProxy: { commonUseItem: () => did.push('uses') },
   user: { lv: LEVEL, linkVos: { 7: {} } },
@@ -48,17 +47,12 @@ test.each([
   expect(did.join()).toBe(expected);
 });
 
-test('a piece that is put on has been seen, unless it flies into its page; one that is not has no story', () => {
-  const shown = (tip: number, worn: boolean) => {
-    seenPieces.clear();
-    isWorn = worn;
-    return [act(prompt(BETTER, piece({ autoUseTip: tip }))), seenPieces.has('E1')];
-  };
-  expect([shown(1, true), shown(CELEBRATED, true), shown(1, false)]).toEqual([
-    [true, true],
-    [true, false],
-    [false, false],
-  ]);
+test('a piece that he has declined meanwhile, as by giving it away, is not put on', () => {
+  const wears = () => act(prompt(BETTER, piece({})));
+  const before = wears();
+  isDeclined = true;
+  expect([before, wears()]).toEqual([true, false]);
+  isDeclined = false;
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { CELEBRATED, PromptKind } from '../../core/quickUse';
+import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { AutoUseVo } from './AutoUseVo';
 import { USES_ITSELF } from './terms';
@@ -28,7 +28,7 @@ export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined
 /** What it does takes the player to a window, where he can read: never in a fight, and never without his having seen it. */
 export const opensWindow = ({ type }: AutoUseVo) => ![ITEM, BETTER, LEVEL_PILL].includes(type as typeof ITEM);
 
-/** The last talk of the main line has shown it among its rewards: one that acts by itself does so without a prompt. */
+/** A reward of the last talk of the main line: one that acts by itself does so without a prompt. */
 export function isTaskGift({ item: { id } }: AutoUseVo): boolean {
   const { props, user } = Global.model;
   const { curTaskVo: current, mainTaskStatus } = user;
@@ -41,14 +41,12 @@ export function isTaskGift({ item: { id } }: AutoUseVo): boolean {
 }
 
 /** Does what it offers. True when a piece is being put on. */
-export function act({ type, item, propVo, soruce, autoUseTip }: AutoUseVo): boolean {
+export function act({ type, item, propVo, soruce }: AutoUseVo): boolean {
   const { autoUse, props, propsProxy, user, tips, assist } = Global.model;
   if (propVo.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, propVo.lv);
-  else if (type === BETTER) {
-    const isWorn = props.isBetter(item, IfBetter.WEAR, -1, soruce);
-    if (isWorn && autoUseTip !== CELEBRATED) autoUse.seenPieces.add(propVo.id);
-    return isWorn;
-  } else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
+  else if (type === BETTER)
+    return !autoUse.isDeclined(item) && props.isBetter(item, IfBetter.WEAR, -1, soruce);
+  else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
   else if (propVo instanceof EquipVo) assist.toLink(Number(propVo.opentype), true, [propVo.id]);
   else if (user.linkVos[propVo.openLink[0]]) assist.toLink(Number(propVo.openLink[0]));
   return false;
@@ -74,9 +72,10 @@ export function isSpent(prompt: AutoUseVo): boolean {
   return id === props.LV_SUIPIAN && !props.ExpFragment(true);
 }
 
-/** A piece that is no longer better than the worn one. */
+/** A piece that is no longer better than the worn one, or that he would rather give away. */
 export function isOutdone({ type, item, soruce }: AutoUseVo): boolean {
-  return type === BETTER && !Global.model.props.isBetter(item, IfBetter.NOTHING, -1, soruce);
+  const { autoUse, props } = Global.model;
+  return type === BETTER && (autoUse.isDeclined(item) || !props.isBetter(item, IfBetter.NOTHING, -1, soruce));
 }
 
 /** Raises a new prompt for a piece that is still better. */

@@ -69,7 +69,12 @@ export class RuneModel {
 
   /** The slot that the window opens with. */
   get newFirstData(): RuneVo | undefined {
-    return this.slots.find((slot) => slot.isNewHasHongDian) ?? this.posData.get(1);
+    const { slots } = this;
+    return (
+      slots.find((slot) => slot.isNewCanAdd && slot.hasGain) ??
+      slots.find((slot) => slot.isNewHasHongDian) ??
+      this.posData.get(1)
+    );
   }
 
   getConfig(key: string): string {

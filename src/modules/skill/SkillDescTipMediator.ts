@@ -22,7 +22,8 @@ export const reachText = (distance: number) => (distance ? String(distance) : 'è
 /** Describes a skill above the pointer: one's own with what its branches add. */
 export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI>, Params> {
   constructor() {
-    super(layers.layUiContainer);
+    // The other layers are hidden while a new mount is shown.
+    super(layers.layTipContainer);
   }
 
   override get mdrName() {

@@ -161,7 +161,9 @@ export class TradeModel extends Single {
   // ---------------------------------------------------------------- changes
 
   iAddItem(slot: number, position: number) {
-    this.myProps[slot] ??= this.getPropFromMyBag(position);
+    const item = (this.myProps[slot] ??= this.getPropFromMyBag(position));
+    // Whatever becomes of the trade, he won't want to wear it.
+    if (item) Global.model.autoUse.decline(item);
   }
 
   otherAddItem(slot: number, item: ItemInfo) {

@@ -59,7 +59,9 @@ Global.initTable(
     ['item_equip_1', writeTable('item_equip_1', EquipVo, pieces)],
     [
       'item_suit_1',
-      writeTable('item_suit_1', SuitVo, [{ id: 403053, count: 1, equipId: 'E11', ...life(300) }]),
+      writeTable('item_suit_1', SuitVo, [
+        { id: 403053, count: 1, equipId: 'E11', coverID: '403051', ...life(300) },
+      ]),
     ],
     ['wing_1', writeTable('wing_1', WingBaseVo, levels)],
     ['wing_2', writeTable('wing_2', WingEquioVo, steps)],
@@ -104,9 +106,10 @@ test.each([
 });
 
 test('the bonus on all attributes raises the power of the level, not that of pieces, suits and pills', () => {
-  expect(wing.suitPair).toEqual([403050, 403051]);
+  expect(wing.listedSuits).toEqual([403050, 403051]);
   hold(HeroEquip1, 'E11');
-  expect(wing.suitPair).toEqual([403052, 403053]);
+  // The ten of the next step take the place of the first ten, and leave the five alone.
+  expect(wing.listedSuits).toEqual([403050, 403053]);
   expect(wing.upDataPower()).toBe(1105 + 11 + 300 + 40);
   const { baseData, nextData } = wing.role1Winginfo;
   expect(

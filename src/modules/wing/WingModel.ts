@@ -12,7 +12,8 @@ import { ACTIVATION_PHASE, PILLS, WING_SLOTS, wingTables } from './tables';
 import { allowsStep, pillAttributes, type SlotStep, slotStep, summed, takesPiece, valueOf } from './terms';
 import { WingUIVo } from './WingUIVo';
 
-const FIRST_SUIT = 403_050;
+/** Of five pieces, and of ten. */
+const FIRST_SUITS = [403_050, 403_051];
 const pillColours = [ColorUtils.GREEN_TEXT, ColorUtils.BLUE_TEXT, ColorUtils.YELLOW_TEXT];
 
 export interface WingSlot {
@@ -135,12 +136,10 @@ export class WingModel extends readLater(wingTables) {
     return { pos, worn, istrue, equip, spareId, step, red: !!spareId || (!!step && this.canTake(step)) };
   }
 
-  /** The pair that the highest active suit belongs to: an even id and the next. */
-  get suitPair(): [number, number] {
-    const active = wingSet(false).activeSuits.map(({ id }) => Number(id));
-    const highest = active.length ? Math.max(...active) : FIRST_SUIT;
-    const even = highest - (highest % 2);
-    return [even, even + 1];
+  /** Of five pieces and of ten: what each gives now, and the next one. */
+  get listedSuits(): readonly number[] {
+    const slots = [WING_SLOTS[0], WING_SLOTS.at(-1)!] as const;
+    return Global.model.props.listSuits({ slots, suits: FIRST_SUITS }, wingSet(false));
   }
 
   private canTake(step: SlotStep): boolean {

@@ -84,7 +84,8 @@ export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
     this.lb_desc.text = isRunning ? row.descAccept : row.descComplete;
     this._bar.changeValue(isRunning ? task.completedCount : row.taskCount, row.taskCount);
     this.btn_link.skin = `ZhuanSheng/btn_${isRunning ? whileRunning : 'complete'}.png`;
-    UIHelper.showBtnRedPoint(this.btn_link, task.status === TaskStatusEnum.COMPLETED, DOT_X);
+    const isDue = task.status === TaskStatusEnum.COMPLETED && !model.hasReachedTarget;
+    UIHelper.showBtnRedPoint(this.btn_link, isDue, DOT_X);
     this.lb_round.text = row.roundCount > 1 ? Lang.get(TEXT_ROUNDS) + rounds + Lang.get(TEXT_TIMES) : '';
     this.img_complete.visible = isUsedUp;
     this.btn_link.visible = this.lb_round.visible = !isUsedUp;

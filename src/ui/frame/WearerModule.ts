@@ -6,6 +6,11 @@ export abstract class WearerModule extends UIModule {
   /** It may be open already, for somebody else. */
   protected override readonly turnsOnShow = true;
 
+  /** His own fill the screen; somebody else's stand above that player's page. */
+  override get canBack() {
+    return !wearerOf(this._params).isOther;
+  }
+
   override jump() {
     this.show();
   }

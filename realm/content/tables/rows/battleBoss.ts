@@ -84,8 +84,9 @@ const trophies = (
 ).map(([no, name, icon, needed, gold]) => ({ id: `I21100${no}`, name, icon, needed, gold }));
 const lesserTrophies = trophies.slice(abyssBosses.length);
 
+/** Not bound: it is what players have to sell and trade. */
 const pieceOf = ({ level }: Boss, turn: number) =>
-  equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(spoilsLevel(level)));
+  `_${equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(spoilsLevel(level)))}`;
 const pairs = (list: [id: string, count: number][]) => list.map((pair) => pair.join()).join(';');
 
 function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {

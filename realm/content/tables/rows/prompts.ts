@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { GROUP_SKILL_PACK } from '../../../../src/core/tables/TbPetBase';
+import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
@@ -31,6 +32,7 @@ const prompts = [
     icon: 'skill',
     linkID: LINK_RAISE_SKILLS,
   },
+  { id: 'Forging_2', des: `有${marked('装备')}可以升星`, icon: 'forging', linkID: forgingSystems.star },
   { id: UIEnum.EQUIPRECOVERY, des: `有${marked('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
 ];
 const ANY_PROMPT = 'RewardPrompt';

@@ -2,7 +2,6 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { viewedPlayer } from '../../../ui/Wearer';
 import { EquipmentMediator } from './EquipmentMediator';
-import { specialSets } from './suitList';
 
 /** What another player wears. His record tells no stars, so none are shown. */
 export class OtherEquipMediator extends EquipmentMediator {
@@ -39,10 +38,6 @@ export class OtherEquipMediator extends EquipmentMediator {
     let level = this.wearer.zhuanshengLv;
     while (level > 0 && !Object.values(this.wearer.worn(level)).some(Boolean)) level--;
     return level;
-  }
-
-  protected override getsuitid() {
-    return specialSets[this._suitType].suits;
   }
 
   protected override get looks() {

@@ -1,6 +1,8 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { PickBy } from '../../../core/choosingEquipment';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { getCommonEquipPropsViews } from '../../../ui/flightTargets';
 import { UIBase } from '../../../ui/UIBase';
@@ -74,7 +76,12 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ui.lb_hp.text = hp;
     this._power.value = power;
     if (wearer.isOther) return void (ui.box_go.visible = false);
-    const canRise = Global.model.synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
+    const { props, synthesis } = Global.model;
+    // Whoever has one for each place is sold no more, and a boss has only the same.
+    const held = (slot: number) =>
+      wearer.worn()[slot] ?? props.getEquipByPos(slot, GameEnum.SHENGXIAO_EQUIP, PickBy.POWER);
+    ui.lb_link2.visible = ui.lb_link3.visible = !this._cells.every(({ slot }) => held(slot));
+    const canRise = synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
     ui.lb_link1.visible = canRise;
     ui.box_go.visible = canRise && this._cells.every(({ slot }) => wearer.worn()[slot]);
   }

@@ -45,7 +45,7 @@ export class HorseAttrFlutterSp extends UIBase<
 
   /** Above the suit's dialog, which is still open. */
   constructor() {
-    super(layers.layTopContainer);
+    super(layers.layTipContainer);
   }
 
   override get mdrName() {

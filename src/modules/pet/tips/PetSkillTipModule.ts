@@ -1,13 +1,18 @@
 import { Global } from '../../../core/Global';
 import { Path } from '../../../core/helpers/Path';
+import { StringUtils } from '../../../core/helpers/StringUtils';
 import { strikeOf } from '../../../core/tables/TbPetBase';
 import { skillTemplate } from '../../../ui/cells/SkillIcon';
+import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { qualityFrame } from '../PetIconRender';
 import type { PetVo } from '../PetVo';
 import { PetSkillDescUI } from './tipLayouts';
 
-/** Describes the skill that a pet strikes with. A click anywhere closes it. */
+/** Below the text: room for the hint. */
+const FOOT = 64;
+
+/** Describes the skill that a pet strikes with, and those that it only has. A click anywhere closes it. */
 export class PetSkillTipModule extends UIBase<InstanceType<typeof PetSkillDescUI>, PetVo> {
   protected override initMdr() {
     this._view = new PetSkillDescUI();
@@ -15,13 +20,17 @@ export class PetSkillTipModule extends UIBase<InstanceType<typeof PetSkillDescUI
     this._view.on('click', this, () => this.hide());
   }
 
-  protected override opened({ petId, baseData, petMainSkill }: PetVo) {
+  protected override opened({ petId, baseData, petMainSkill, petPassiveSkill }: PetVo) {
     const ui = this._view;
     ui.img_head.skin = Path.getPetHeadPath(petId);
     ui.quality.skin = qualityFrame(baseData.quality);
     ui.img_dibian.skin = `bigImage/Pet/bg_skillquality${baseData.quality}.png`;
     ui.lb_petname.text = baseData.name;
-    ui.lb_skillexplain.html =
-      skillTemplate(strikeOf(petMainSkill, Global.model.user.skillGiftBagKeys))?.desc1 ?? '';
+    const strike = skillTemplate(strikeOf(petMainSkill, Global.model.user.skillGiftBagKeys));
+    const others = petPassiveSkill.values.flatMap(({ skillVO }) =>
+      skillVO ? `${StringUtils.color(skillVO.name, color.gold)}：${skillVO.desc1}` : [],
+    );
+    ui.lb_skillexplain.html = [strike?.desc1 ?? '', ...others].join('<br>');
+    ui.height = ui.lb_skillexplain.y + ui.lb_skillexplain.textHeight + FOOT;
   }
 }

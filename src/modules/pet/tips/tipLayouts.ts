@@ -61,7 +61,7 @@ export const PetSkillDescUI = dialog(
     image({ name: 'img_head', ...icon }),
     image({ name: 'quality', ...icon }),
     label({ name: 'lb_petname', ...text.heading, x: 116, y: 36 }),
-    label({ ...text.caption, text: '技能类型：主动技能', x: 116, y: 72 }),
+    label({ ...text.caption, text: '主动技能与被动技能', x: 116, y: 72 }),
     rule(),
     description('lb_skillexplain'),
     label({ ...text.hint, text: '点击任意位置关闭技能说明', centerX: 0, bottom: 28 }),

@@ -6,7 +6,7 @@ import { type SuitState, suitState } from './suitState';
 
 const OR_HIGHER = '1';
 
-/** A pair of wing suits. Their members stand in the order of the slots, and a higher phase always counts. */
+/** The wing's suits. Their members stand in the order of the slots, and a higher phase always counts. */
 export class WingEquioTipMediator extends NorSuitTipsMediator {
   override get mdrName() {
     return 'WingEquioTipMediator';
@@ -17,7 +17,7 @@ export class WingEquioTipMediator extends NorSuitTipsMediator {
       Global.model.props.isWearInPos(id, [EquipPosEnum.WING_JIFAN + i], OR_HIGHER, isOther),
     ).length;
     const isActive = worn >= suit.count;
-    // The smaller of the pair takes any of the pieces.
+    // The smaller ones take any of the pieces.
     const counted = Math.min(worn, suit.count);
     return { ...suitState(suit, isOther), worn: counted, isActive, isPlain: isActive || !place };
   }

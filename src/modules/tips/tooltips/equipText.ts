@@ -37,6 +37,8 @@ export interface Piece {
   readonly record?: ItemInfo;
   /** Somebody else wears it: nothing of the player's own counts for it. */
   readonly isOther: boolean;
+  /** Where it is worn, or would be first. */
+  readonly slot: number;
   /** The level of its slot, while the player wears it. */
   readonly strengthened: number;
   /** Of a piece that is used, not worn: what it gives. */
@@ -55,9 +57,10 @@ export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {
   const { equipStrengThen, props } = Global.model;
   const isOther = !!record && isOnAnother(record);
   const isWorn = !!record && !isOther && props.checkIsNormalEquipCont(record.itemContainerType);
-  const level = isWorn ? equipStrengThen.getStrengthenPosLvByZslv(template.rct, template.poss[0]) : 0;
+  const slot = isWorn ? record.position : template.poss[0];
+  const level = isWorn ? equipStrengThen.getStrengthenPosLvByZslv(template.rct, slot) : 0;
   const facts = contributions.pieceFacts?.[template.subType]?.(template);
-  return { template, record, isOther, strengthened: level, facts };
+  return { template, record, isOther, slot, strengthened: level, facts };
 }
 
 /** Its own. */
@@ -65,14 +68,12 @@ export const basePowerOf = ({ template, facts }: Piece) => facts?.power ?? templ
 
 /** With the runes of its slot, wherever it lies, and the slot's strengthening while it is worn. */
 export function powerOf(piece: Piece): number {
-  const { isOther, strengthened, facts } = piece;
-  const { rct, poss } = piece.template;
+  const { isOther, slot, strengthened, facts } = piece;
+  const { rct } = piece.template;
   const fight = basePowerOf(piece);
   const forge = Global.model.equipStrengThen;
   if (isOther || facts) return fight;
-  return (
-    fight + forge.getRunePowByLv(rct, poss[0]) + (strengthened ? forge.getStrengthenPowByLv(rct, poss[0]) : 0)
-  );
+  return fight + forge.getRunePowByLv(rct, slot) + (strengthened ? forge.getStrengthenPowByLv(rct, slot) : 0);
 }
 
 export function equipSections(piece: Piece): (SectionText | undefined)[] {
@@ -116,10 +117,10 @@ const lack = (template: EquipVo): SectionText | undefined =>
   meetsLevel(template) ? undefined : { lines: [levelText(template)] };
 
 /** Each bonus of the strengthening stands behind its attribute, or else in a line of its own. */
-function attributes({ template, strengthened, facts }: Piece): SectionText | undefined {
-  const { propertys, poss } = template;
+function attributes({ template, slot, strengthened, facts }: Piece): SectionText | undefined {
+  const { propertys } = template;
   const rows = strengthened ? Global.model.equipStrengThen.roleEquipstrengthenVos : undefined;
-  const bonuses = [...(rows?.[`${poss[0]}_${strengthened}`]?.mergePropertys0 ?? [])];
+  const bonuses = [...(rows?.[`${slot}_${strengthened}`]?.mergePropertys0 ?? [])];
   const lines = AttributeModel.instance.mergeMaxMinPropertys(facts?.attributes ?? propertys).map((one) => {
     const bonus = bonuses.find(({ key }) => key === one.key);
     return attributeText(one) + (bonus && removeFrom(bonuses, bonus) ? bonusText(bonus) : '');

@@ -41,9 +41,10 @@ function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
     return member ? StringUtils.color(member.name, states[i] ? color.enough : color.faint) : [];
   });
   const worn = states.filter(Boolean).length;
-  // Of the active tiers, one may take the place of another.
+  // One of them, or a suit of finer pieces, may take the place of an active tier.
   const active = tiers.filter(({ count }) => worn >= count).map(({ id }) => Number(id));
-  const giving = props.filtCoverSuitId([...active]);
+  const others = props.getOutfit(isOther).activeSuits.map(({ id }) => Number(id));
+  const giving = props.filtCoverSuitId([...active, ...others]);
   const shown = tiers.filter(({ id }) => !active.includes(Number(id)) || giving.includes(Number(id)));
   const tierTitle = ({ count }: SuitVo) =>
     tiers.length > 1

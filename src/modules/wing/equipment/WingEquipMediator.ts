@@ -101,6 +101,6 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
   }
 
   private showsuitinfo() {
-    UIManager.show(UIEnum.WING_SUIT_TIPS, [Global.model.wing.suitPair, false]);
+    UIManager.show(UIEnum.WING_SUIT_TIPS, [Global.model.wing.listedSuits, false]);
   }
 }
