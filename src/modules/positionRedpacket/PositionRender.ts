@@ -6,7 +6,7 @@ import { fontSize, text } from '../../ui/theme';
 import { PACKET_OF_MONEY } from './tables';
 
 const Text = { LUCKY: 3396, PLAIN: 3398 };
-export const GRAB_WIDTH = 366;
+export const GRAB_WIDTH = 350;
 
 const PositionRedpacketItemUI = view(
   'ui.modules.Daily.PositionRedpacketItemUI',

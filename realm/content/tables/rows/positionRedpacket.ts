@@ -14,8 +14,9 @@ import { marked, questions, rows, texts, tips } from '../rows';
 import { links } from '../systems';
 
 const SHARES = 12;
-const grabbed = (tint: string) =>
-  `${marked('{name}', color.bright)} 抢到 ${marked('{amount}', tint)}{currency}`;
+/** As long as a name may be, it has to fit into the envelope. */
+const grabbed = (how: string, tint: string) =>
+  `${marked('{name}', color.bright)} ${how}${marked('{amount}', tint)}{currency}`;
 
 export default [
   // One kind for each post; a commoner has none.
@@ -45,8 +46,8 @@ export default [
     },
   }),
   texts({
-    3396: `${grabbed(color.gold)}，好手气`,
-    3398: grabbed(color.enough),
+    3396: grabbed('好手气！', color.gold),
+    3398: grabbed('抢到 ', color.enough),
     3410: '加官进爵，与君同喜',
   }),
   questions({ 746: '是否花费{price}元宝增加1次抢红包的机会？' }),
