@@ -1,4 +1,4 @@
-// A cycle's days run from its first payment on. The next cycle begins when they are over and nothing waits.
+// A cycle's days run from its first payment on. When they are over and nothing waits, the next one begins at midnight.
 import {
   ActivityRewardStatusEnum,
   CS849_FirstRechargeInfoSchema,
@@ -23,13 +23,15 @@ import { rowsOf } from '../tables';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 
-/** All but `began` list days: on which he paid, and whose rewards he has taken. */
+/** `paid`, `free`, `extra` and `owned` list days: on which he paid, and whose rewards he has taken. */
 interface Cycle {
   period: number;
   began: number;
   paid: number[];
   free: number[];
   extra: number[];
+  /** When he has taken something last: that day's offer stays until midnight. */
+  lastClaim?: number;
   /** Those whose other gift he has taken, as he had the pet. */
   owned?: number[];
 }
@@ -65,7 +67,8 @@ function standing(player: Player) {
 
 function show(player: Player) {
   const { cycle, rows, day, waits } = standing(player);
-  if (day > rows.length && !waits) {
+  const isOver = day > rows.length && !waits;
+  if (isOver && daysBetween(cycle.lastClaim ?? 0, player.game.now()) > 0) {
     // The table's last cycle comes again and again.
     Object.assign(cycle, newCycle(cycle.period + Number(rowsOfCycle(cycle.period + 1).length > 0)));
   }
@@ -85,6 +88,7 @@ export const messages = [
     const row = rowsOfCycle(cycle.period, owned)[day - 1];
     if (!trade(player, [], itemPairs(row[isFree ? 'awardPar' : 'exAwardPar']))) return;
     cycle[isFree ? 'free' : 'extra'].push(day);
+    cycle.lastClaim = player.game.now();
     if (!isFree && owned.includes(day)) (cycle.owned ??= []).push(day);
     show(player);
   }),

@@ -13,6 +13,7 @@ import {
 import {
   CS3040_CertifyAwardPanelSchema,
   CS3041_CertifyAwardSchema,
+  CS3042_CertifyOneKeyAwardSchema,
   CS3044_CertifyReceiveExpSchema,
   SC3040_CertifyAwardPanelSchema,
 } from '#proto/combatcertify';
@@ -39,6 +40,7 @@ import {
   SC2630_FuliPackInfoSchema,
 } from '#proto/welfare';
 import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { earnDiamondTables } from '../../../src/modules/earnDiamond/tables';
@@ -91,6 +93,11 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   claim(2, 1);
   expect(state()).toMatchObject({ cycle: 1 });
   claim(1, 1);
+  expect(state()).toMatchObject({ cycle: 1 });
+  // The last day's offer stands until midnight.
+  expect(pay(FIRST_TOP_UP_ROW)).toBe(true);
+  claim(7, 1);
+  realm.pass(DAY);
   expect(state()).toMatchObject({ cycle: 2, state: [2, 0, 0, 0, 0, 0, 0] });
 });
 
@@ -198,6 +205,22 @@ test('a target pack does not age during a rest', () => {
   expect(pay(29_041)).toBe(true);
   realm.pass(HOUR);
   expect(pay(29_042)).toBe(false);
+});
+
+test('a full bag keeps back only what of the pass needs room', () => {
+  const { hero, pay } = play();
+  pay(29_023);
+  const waiting = () =>
+    hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema)!.certifyAwardList.length;
+  const inventory = inventoryOf(hero.player);
+  while (inventory.give({ id: 'E0020002' }));
+  const all = waiting();
+  expect(hero.ask(CS3042_CertifyOneKeyAwardSchema).tips).toEqual([TIP_BAG_FULL]);
+  const left = waiting();
+  expect([left > 0, left < all]).toEqual([true, true]);
+  inventory.transaction(() => inventory.remove('E0020002', 20));
+  hero.ask(CS3042_CertifyOneKeyAwardSchema);
+  expect(waiting()).toBe(0);
 });
 
 test("a plan's return is paid only on its day, and once", () => {

@@ -21,7 +21,7 @@ import { itemPairs } from '../rules/itemPairs';
 import { post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { advance, begin, handIn, type Task } from '../rules/tasks';
-import { trade } from '../rules/trade';
+import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const SEASON_DAYS = 28;
@@ -172,11 +172,11 @@ function claim(player: Player, isWanted: (pos: number) => boolean) {
   const pass = passOf(player);
   const normal = waiting(pass).normal.filter(isWanted);
   const high = waiting(pass).high.filter(isWanted);
-  const rewards = rewardsAt(pass, { normal, high });
-  if (!rewards.length) return tell(player, OrderWarTip.NOTHING_TO_CLAIM);
-  if (!trade(player, [], rewards)) return;
-  pass.claimed.push(...normal);
-  pass.claimedHigh.push(...high);
+  if (!normal.length && !high.length) return tell(player, OrderWarTip.NOTHING_TO_CLAIM);
+  // A full bag keeps back only what needs room.
+  const take = (rewards: Terms) => trade(player, [], rewards);
+  pass.claimed.push(...normal.filter((pos) => take(rewardsAt(pass, { normal: [pos], high: [] }))));
+  pass.claimedHigh.push(...high.filter((pos) => take(rewardsAt(pass, { normal: [], high: [pos] }))));
   player.send(orderwar.SC1402_GetOrderWarRewardSchema, tracks(player));
 }
 

@@ -165,15 +165,14 @@ const takenBySlots = takenBy({
     Number(phase === undefined ? !activated(player)[slot] : phase >= (wornAt(player, slot)?.phase ?? 0)),
 });
 
-/** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
+/** Nothing takes a piece but a place that wears a lesser one, or none. */
 function takesPieces(player: Player, itemId: string): number | undefined {
   const {
     poss: [slot],
     phase,
   } = equipTemplate(itemId) ?? { poss: [] };
   if (!phase || !WING_SLOTS.includes(slot)) return undefined;
-  const isOutdone = phase <= (wornAt(player, slot)?.phase ?? 0);
-  return Number(!isOutdone && !(phase === ACTIVATION_PHASE && activated(player)[slot]));
+  return Number(phase > (wornAt(player, slot)?.phase ?? 0));
 }
 
 export const stillTakes: Feature['stillTakes'] = (player, itemId) =>

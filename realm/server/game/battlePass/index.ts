@@ -28,11 +28,16 @@ import { claimsOf, ID_PASS, Pass, taskInfo } from './Pass';
 const TIP_TOO_HIGH = 29_001;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 
-function claim(player: Player, pass: Pass, entries: Pass['waiting']): boolean {
-  if (!entries.length || !trade(player, [], itemPairs(entries.map(({ pair }) => pair)))) return false;
-  pass.state.claimed.push(...entries.map(({ key }) => key));
+function claim(player: Player, pass: Pass, { pair, key }: Pass['waiting'][number]): boolean {
+  if (!trade(player, [], itemPairs(pair))) return false;
+  pass.state.claimed.push(key);
   return true;
 }
+
+const tellClaimed = (player: Player, { award }: Pass['waiting'][number]) =>
+  player.send(SC3041_CertifyAwardSchema, {
+    certifyAward: { ...award, status: ActivityRewardStatusEnum.RECEIVE },
+  });
 
 /** The client takes whatever is not listed as claimed. */
 const awardsOf = (pass: Pass) => pass.waiting.map(({ award }) => award);
@@ -65,17 +70,17 @@ export const messages = [
   on(CS3041_CertifyAwardSchema, (player, { certifyGrade, type, index }) => {
     const pass = new Pass(player);
     const entry = pass.waiting.find(({ place }) => place === `${certifyGrade}_${type}_${index}`);
-    if (!entry || !claim(player, pass, [entry])) return;
-    player.send(SC3041_CertifyAwardSchema, {
-      certifyAward: { ...entry.award, status: ActivityRewardStatusEnum.RECEIVE },
-    });
+    if (entry && claim(player, pass, entry)) tellClaimed(player, entry);
   }),
 
   on(CS3042_CertifyOneKeyAwardSchema, (player) => {
     const pass = new Pass(player);
-    player.send(SC3042_CertifyOneKeyAwardSchema, {
-      result: claim(player, pass, pass.waiting) ? SUCCESS : FAILURE,
-    });
+    const { waiting } = pass;
+    // A full bag keeps back only what needs room.
+    const taken = waiting.filter((entry) => claim(player, pass, entry));
+    const isAll = taken.length > 0 && taken.length === waiting.length;
+    if (!isAll) for (const entry of taken) tellClaimed(player, entry);
+    player.send(SC3042_CertifyOneKeyAwardSchema, { result: isAll ? SUCCESS : FAILURE });
   }),
 
   on(CS3044_CertifyReceiveExpSchema, (player, { id }) => {

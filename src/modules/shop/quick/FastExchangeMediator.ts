@@ -12,7 +12,7 @@ import type { FastExchangeVo } from '../tables';
 import { ExchangeType, TIP_DOUBLE_EXCHANGE } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
 
-/** `missing` is how much he lacks: where no exchange is left, so much is offered for sale. */
+/** `missing` is how much he lacks: where the day's exchanges don't bring that, so much is offered for sale. */
 type Params = readonly [exchangeId: string, missing: number];
 
 /** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
@@ -37,9 +37,12 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
 
   private told(params: Params) {
     const { shop, tips, props } = Global.model;
-    if (shop.fastExchangeId === this._curId && shop.fastExchangeCount > 0) return super.show(params);
+    const count = shop.fastExchangeId === this._curId ? shop.fastExchangeCount : 0;
+    const isSold = this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN;
+    const most = this.row ? Number(this.row.getPar) * this.row.rate * count : 0;
+    if (count > 0 && (!isSold || most >= params[1])) return super.show(params);
     this.hide();
-    if (this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN) tips.showFastBuy(props.tdb_id, 0, params[1]);
+    if (isSold) tips.showFastBuy(props.tdb_id, 0, params[1]);
   }
 
   protected override initMdr() {
