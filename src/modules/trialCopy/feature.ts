@@ -35,7 +35,10 @@ export function start() {
 }
 
 export const guideGoals: Contributions['guideGoals'] = {
-  trial: (id) => Global.model.trialCopy.getTrialCopyFirstId() >= id,
+  trial(id) {
+    const first = Global.model.trialCopy.getTrialCopyFirstId();
+    return !first || first >= id;
+  },
 };
 
 declare module '../../core/ModelFacade' {

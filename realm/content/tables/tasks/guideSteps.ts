@@ -149,7 +149,7 @@ export const guideSteps = [
     info: '点击任务，自动寻路',
     ends: [taskChange, opening('TalkModule')],
   }),
-  // In the town, for where monsters live the top menu is folded; and before any gear, whose prompt covers the button.
+  // Before any gear, whose prompt covers the button.
   ...chain(
     100030,
     {
