@@ -1,5 +1,7 @@
 // For tests: what the classes of all rows make of their columns, as client and realm read it.
 import { createHash } from 'node:crypto';
+import { Global } from '../../../src/core/Global';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { modelFacade } from '../../../src/core/ModelFacade';
 import { whichOf } from './inWords';
 import type { TableRows } from './rows';
@@ -49,9 +51,12 @@ function anybody(way = ''): unknown {
 export function derivedFrom(tables: ReadonlyMap<string, TableRows>): string[] {
   const nobody: unknown = Object.getPrototypeOf(modelFacade);
   Object.setPrototypeOf(modelFacade, new Proxy({}, { get: (_, name) => anybody(String(name)) }));
+  // What is still to come today hangs on the hour.
+  Global.serverTime = midnightOf(Date.now());
   try {
     return answersOf(tables);
   } finally {
+    Global.serverTime = Date.now();
     Object.setPrototypeOf(modelFacade, nobody as object);
   }
 }
