@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { PkModeEnum } from '#proto/base';
 import { GameEnum } from '../src/core/GameEnum';
+import { midnightOf } from '../src/core/helpers/days';
 import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
+import { HOUR, MINUTE } from '../src/core/timeUnits';
+import { ID_LIMITGIFT } from '../src/modules/limitGift/terms';
 import { ID_PET } from '../src/modules/pet/terms';
 import { ID_PRIVILEGE } from '../src/modules/privilege/terms';
 import { WAITING_NOTICE } from '../src/ui/main/noticeButtons';
@@ -122,6 +125,34 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.see('MainMenuMediator > btn9001');
   await player.click(`btn${ID_ARROW}`);
   await player.see('btn_more2');
+});
+
+test('what calls a newcomer stands in sight, though he has unfolded nothing, until he has looked at it', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 32, gold: 0, guides: true });
+  const noon = midnightOf(realm.game.now(), 1) + 12 * HOUR;
+  command(`@time ${Math.ceil((noon - realm.game.now()) / MINUTE)}`);
+  await player.see(`btn${ID_ARROW}`);
+  expect(await player.ask(({ mainMenu }) => mainMenu.isShowMainMenu)).toBe(false);
+  // He has no guild yet. Nobody has written to him.
+  await player.see('btn_zhanmeng');
+  expect(await player.find('btn_friend')).toBeUndefined();
+  command('@mail 1');
+  await player.see('btn_friend');
+  // The week's offer begins at this level.
+  const offer = `MAIN_BTN${ID_LIMITGIFT}`;
+  expect(await player.find(offer)).toBeUndefined();
+  command('@level 33');
+  await player.click(offer, 'btn_close');
+  command('@teleport 1002 30 40');
+  await player.seeGone(offer);
+  // A bag that fills needs nobody; a full one lapses at midnight.
+  command('@vip 1');
+  await expect.poll(() => player.ask(({ vip }) => vip.blessingBag.endTime)).toBeGreaterThan(0);
+  expect(await player.find('MainBtnYuanbaofudai')).toBeUndefined();
+  command('@time 20');
+  await player.click('MainBtnYuanbaofudai');
+  await player.seeGone('MainBtnYuanbaofudai');
+  expect(inRealm.state.gold).toBe(10);
 });
 
 test('after a fight, levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {

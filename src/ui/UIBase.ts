@@ -393,9 +393,10 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** Shows the red dots that the notice table gives this page on the nodes it names. */
   protected initHongdianBind() {
     const nodes = this._view as unknown as Record<string, Node | undefined>;
+    const isOnMainScreen = this.parent === layers.layHudContainer;
     for (const { id, BtnInfo } of HongdianManager.instance.getNoticesByMdrname(this.mdrName)) {
       const node = nodes[BtnInfo] ?? this._view.getChildByName(BtnInfo);
-      if (node) HongdianManager.instance.addHongdianBind(id, node);
+      if (node) HongdianManager.instance.addHongdianBind(id, node, isOnMainScreen);
     }
   }
 

@@ -63,7 +63,7 @@ export class ButtonRows {
   /** The switch tells of dots that wait behind it, and not of those that stand in both states. */
   updateHongdian() {
     const dots = HongdianManager.instance;
-    const lit = dots.getNoticesByMdrname(DOTS).filter(({ id }) => dots.isNews(id));
+    const lit = dots.getNoticesByMdrname(DOTS).filter(({ id }) => dots.calls(id));
     const isLit = (entry: string) => lit.some(({ BtnInfo }) => BtnInfo === entry);
     for (const button of this.buttons) showDot(button, isLit(button.exInfo));
     const other = this._state === BarState.MENU ? BarState.SKILLS : BarState.MENU;

@@ -5,8 +5,8 @@ import { box, view } from '../../kit/display/layout';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { iconButton } from '../../ui/main/IconButton';
+import { isToStand } from '../../ui/main/isToStand';
 import { systemIconUrl } from '../../ui/main/MainBtnBase';
-import { isToStand } from '../../ui/main/MainPart';
 import { mainPlaces, menuDot } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -57,8 +57,8 @@ export class MainZsBtn extends UIBase<InstanceType<typeof MainZsBtnUI>> {
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_ZHUAN_SHENG);
     if (isOpen) button.skin = systemIconUrl(tabBase.tbSysOpenData[GameEnum.ID_ZHUAN_SHENG].icon);
     const isUnknown = this._isFirst && !user.userData?.zhuanshengLv;
-    const isLit = isUnknown || HongdianManager.instance.isNews(UIEnum.ZhuanSheng);
-    button.visible = isToStand(isLit);
+    const isLit = isUnknown || HongdianManager.instance.calls(UIEnum.ZhuanSheng);
+    button.visible = isUnknown || isToStand(UIEnum.ZhuanSheng);
     UIHelper.showBtnEffect(button, isOpen && isLit, 'ZuoBianTeXiao', glow);
   }
 }

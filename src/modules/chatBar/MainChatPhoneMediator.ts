@@ -9,9 +9,8 @@ import { build, image } from '../../kit/display/layout';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
-import { isToStand } from '../../ui/main/MainPart';
+import { isToStand } from '../../ui/main/isToStand';
 import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -117,13 +116,10 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
 
   private showFamilyButtons() {
     const { btn_xiezhu, btn_zhanmeng } = this._view;
-    const dots = HongdianManager.instance;
     const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
-    btn_zhanmeng.visible = isOpen && isToStand(dots.isNews(UIEnum.FAMILY));
-    dots.addHongdianBind(UIEnum.FAMILY, btn_zhanmeng);
-    btn_xiezhu.visible = hasFamily() && isToStand(dots.isNews(HELP_DOT));
-    if (hasFamily()) dots.addHongdianBind(HELP_DOT, btn_xiezhu);
-    else dots.removeHongdianBind(HELP_DOT);
+    // Whoever has none would not learn that there are guilds.
+    btn_zhanmeng.visible = isOpen && (!hasFamily() || isToStand(UIEnum.FAMILY));
+    btn_xiezhu.visible = hasFamily() && isToStand(HELP_DOT);
   }
 
   private showNotices() {

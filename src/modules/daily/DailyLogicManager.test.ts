@@ -16,8 +16,13 @@ test('when the clock is set, buttons and announcements of activities follow at o
   const boss = {
     id: 'boss',
     openLv: '',
+    showTip: true,
+    openTime: opensAt,
     get showBtn() {
       return Global.serverTime >= opensAt;
+    },
+    get isOpen() {
+      return boss.showBtn;
     },
   };
   const bubbles = {
@@ -38,7 +43,7 @@ test('when the clock is set, buttons and announcements of activities follow at o
     isDone: true,
   };
   contributions.activityRules = { bubbles: { hasNoButton: true } };
-  const user = { lv: 1, mainTaskRests: true };
+  const user = { lv: 1, mainTaskRests: false };
   giveModels({
     user,
     daily: { huodongVos: { boss, bubbles, escort, siege }, serverCloseStatus: new Set() },
@@ -52,10 +57,10 @@ test('when the clock is set, buttons and announcements of activities follow at o
   expect(shown).not.toHaveBeenCalled();
   Global.serverTime = opensAt;
   expect(shown.mock.calls).toEqual([[['boss']]]);
+  // In the middle of the story a button tells enough, where there is one.
   expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.ACTIVITY_PUSH, 'bubbles');
-  // In the middle of the story he is left to it.
-  user.mainTaskRests = false;
+  user.mainTaskRests = true;
   checker.startDailyCheck(true);
-  expect(UIManager.show).toHaveBeenCalledOnce();
+  expect(UIManager.show).toHaveBeenCalledWith(UIEnum.ACTIVITY_PUSH, 'boss');
   checker.stopDailyCheck();
 });

@@ -45,9 +45,9 @@ export class DailyLogicManager {
 
 const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
 
-/** While the main line leads him, and without the guild that it needs, its button tells enough. */
-const isNews = ({ showTip, lacksGuild }: HuodongTempVo) =>
-  showTip && !lacksGuild && Global.model.user.mainTaskRests;
+/** While the main line leads him, its button tells enough where it has one. To who lacks the guild that it needs, it is no news. */
+const isNews = ({ id, showTip, lacksGuild }: HuodongTempVo) =>
+  showTip && !lacksGuild && (Global.model.user.mainTaskRests || activityRule(id).hasNoButton);
 
 function check(activity: HuodongTempVo) {
   const { id } = activity;

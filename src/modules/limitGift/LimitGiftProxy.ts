@@ -14,7 +14,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { ID_LIMITGIFT } from './terms';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { ID_LIMITGIFT, LIMITGIFT } from './terms';
 
 export class LimitGiftProxy extends Single {
   init() {
@@ -39,6 +40,7 @@ export class LimitGiftProxy extends Single {
   private endTimeRspd({ endTime }: SC2870_TimeLimitLiBaoEndTime) {
     Global.model.limitGift.TimeLimit = endTime;
     Global.model.systemPrem.switchSysBtn(ID_LIMITGIFT, endTime > 0);
+    HongdianManager.instance.changeHongDian(LIMITGIFT, endTime > 0);
   }
 
   private infoRspd({ buyTime, libaoId, useful }: SC2871_TimeLimitLiBao) {

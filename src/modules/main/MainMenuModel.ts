@@ -1,9 +1,7 @@
 import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 
 /** In the device's storage: whether the top menu is unfolded. */
@@ -22,10 +20,7 @@ export class MainMenuModel {
     if (!systemPrem.checkSysOpen(sysID, true)) return;
     const row = tabBase.tbMainMenuData[sysID];
     if (!row?.modName) return void tips.showTip(TIP_NO_SUCH_PAGE);
-    if (systemPrem.checkIsShowMark(sysID)) {
-      systemPrem.setTargetClick(sysID);
-      MessageManager.event(EventEnum.SYS_OPEN_CHANGE_MARK, sysID);
-    }
+    systemPrem.know(sysID);
     const kind = contributions.menuButtons?.[row.modName];
     if (kind?.open) return kind.open(row);
     const target = guide.coverModName[sysID] ?? { modName: row.modName, param };

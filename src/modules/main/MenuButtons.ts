@@ -5,6 +5,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { isToStand } from '../../ui/main/isToStand';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 
@@ -25,33 +26,16 @@ export interface MenuButtonsOptions {
  */
 export class MenuButtons {
   private readonly _buttons = new Map<number, MainBtnBase>();
-  /** The rows that have something to offer, in the order in which they stand. */
-  private readonly _callers = new Set<number>();
 
   constructor(private readonly _options: MenuButtonsOptions) {
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_ICON, this, (id) => this.get(id)?.onUpDateIcon());
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_MARK, this, this.onUpDateMark);
   }
 
-  /**
-   * Looks who has something to offer, and tells whether that has changed. What the player sees keeps its place: others join
-   * behind it, and what is done goes when he comes to another map, or folds the menu.
-   */
-  followCalls(isSeen = true): boolean {
-    const before = [...this._callers];
-    if (!isSeen) this._callers.clear();
-    for (const { id } of this.rows.sort(byPlace)) if (this.calls(id)) this._callers.add(id);
-    return String(before) !== String([...this._callers]);
-  }
-
-  /** Those that stand over the world: all in an unfolded menu, else those that have something to offer. */
+  /** Those that stand over the world: all in an unfolded menu, else those that call him. */
   get standing(): TbMainMenu[] {
-    const { mainMenu, tabBase } = Global.model;
-    return mainMenu.isShowMainMenu ? this.rows : [...this._callers].map((id) => tabBase.tbMainMenuData[id]);
-  }
-
-  private calls(id: number): boolean {
-    return this.isLit(id) || Global.model.systemPrem.checkIsShowMark(this.get(id)!.row!.id);
+    const isUnfolded = Global.model.mainMenu.isShowMainMenu;
+    return this.rows.filter(({ id }) => isUnfolded || this.dotKeys(id).some(isToStand));
   }
 
   get(id: number): MainBtnBase | undefined {
@@ -89,7 +73,6 @@ export class MenuButtons {
     if (!button) return false;
     for (const key of this.dotKeys(id)) HongdianManager.instance.removeHongdianBind(key);
     this._buttons.delete(id);
-    this._callers.delete(id);
     MessageManager.dispatcher.offAllCaller(button);
     button.remove();
     button.destroy();
@@ -110,13 +93,13 @@ export class MenuButtons {
     const dots = HongdianManager.instance;
     for (const { id, BtnInfo } of dots.getNoticesByMdrname(this._options.dotsOf)) {
       const button = this.get(Number(BtnInfo));
-      if (button) dots.addHongdianBind(id, button);
+      if (button) dots.addHongdianBind(id, button, true);
     }
   }
 
-  /** Whether a red dot of that row is lit, with or without a button. */
-  isLit(id: number): boolean {
-    return this.dotKeys(id).some((key) => HongdianManager.instance.isNews(key));
+  /** Whether what that row opens calls him, with or without a button. */
+  calls(id: number): boolean {
+    return this.dotKeys(id).some((key) => HongdianManager.instance.calls(key));
   }
 
   private dotKeys(id: number): string[] {
@@ -145,5 +128,3 @@ export class MenuButtons {
     this.bindDots();
   }
 }
-
-const byPlace = (a: TbMainMenu, b: TbMainMenu) => a.lines - b.lines || a.sort - b.sort;

@@ -145,8 +145,8 @@ test('a folded menu shows the first three of its first line where they stand in 
   for (const id of [301, 310]) systemPrem.switchSysBtn(id, false);
   const ids = [320, 321, 322, 323, 324];
   const news = new Set([321]);
-  const isNews = vi.spyOn(HongdianManager.instance, 'isNews');
-  isNews.mockImplementation((key) => news.has(Number(key)));
+  const calls = vi.spyOn(HongdianManager.instance, 'calls');
+  calls.mockImplementation((key) => news.has(Number(key)));
   const { img_point: point } = app.fetchView(MainMenuMediator)!.getView();
   const look = () => {
     MessageManager.event(EventEnum.NOTICE_OPERATE);
@@ -162,7 +162,7 @@ test('a folded menu shows the first three of its first line where they stand in 
   MessageManager.event(EventEnum.MAP_COMPLETED);
   expect(look()).toEqual([three, true]);
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
-  isNews.mockRestore();
+  calls.mockRestore();
   for (const id of ids) systemPrem.switchSysBtn(id, false);
   for (const id of [301, 310]) systemPrem.switchSysBtn(id, true);
 });

@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, richText, view } from '../../kit/display/layout';
 import { layers } from '../../ui/layers';
-import { isToStand } from '../../ui/main/MainPart';
+import { isToStand } from '../../ui/main/isToStand';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -48,14 +48,15 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
 
   protected override opened() {
     const { _view: ui } = this;
-    const { pushActivity } = Global.model;
+    const { pushActivity, user } = Global.model;
     const reached = pushActivity.getFirstNotReceived();
     const shown = reached ?? pushActivity.getCurTask();
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
     ui.html_lb.html = reached ? '' : wayTo(pushActivity.levelOf(shown));
     ui.lb_complete.visible = !!reached;
-    ui.box_syspush.visible = isToStand(!!reached);
+    // Once the story rests, this tells what the next evening brings.
+    ui.box_syspush.visible = user.mainTaskRests || isToStand(PUSH_ACTIVITY);
   }
 }
 

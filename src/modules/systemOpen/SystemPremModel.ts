@@ -173,6 +173,13 @@ export class SystemPremModel {
   checkIsShowMark(id: number): boolean {
     return !!Global.model.tabBase.tbMainMenuData[id]?.markInfo && !this.checkIsClickTarget(id);
   }
+
+  /** He has been there: its mark goes. */
+  know(id: number) {
+    if (!this.checkIsShowMark(id)) return;
+    this.setTargetClick(id);
+    MessageManager.event(EventEnum.SYS_OPEN_CHANGE_MARK, id);
+  }
 }
 
 function rowOf(id: number): TbSysOpen | undefined {

@@ -2,8 +2,9 @@ import { RewardStatusEnum } from '#proto/base';
 import type { TargetGiftBagData } from '#proto/welfare';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { targetGiftBagTables } from './tables';
-import { ID_TargetGiftBag } from './terms';
+import { ID_TargetGiftBag, TargetGiftBag } from './terms';
 
 export const isBought = (pack: TargetGiftBagData) => pack.rewardEnum === RewardStatusEnum.RECEIVE;
 
@@ -43,6 +44,7 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
     this.activeList = this.dataList
       .sort((a, b) => a.expireTime - b.expireTime)
       .filter((pack) => this.isOnSale(pack));
+    HongdianManager.instance.changeHongDianValue(TargetGiftBag, this.activeList.length);
   }
 
   checkTargetGifgBagOpen() {

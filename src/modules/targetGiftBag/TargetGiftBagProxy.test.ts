@@ -8,6 +8,9 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { TargetGiftBagModel } from './TargetGiftBagModel';
 import { TargetGiftBagProxy } from './TargetGiftBagProxy';
 
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { changeHongDianValue() {} } },
+}));
 vi.mock('../../ui/UIManager', () => ({ UIManager: { isShow: () => false } }));
 
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();

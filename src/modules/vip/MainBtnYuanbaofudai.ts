@@ -6,7 +6,6 @@ import { box, build, image } from '../../kit/display/layout';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { menuCell } from '../../ui/main/mainPlaces';
 import { text } from '../../ui/theme';
-import { UIHelper } from '../../ui/UIHelper';
 import { countDown } from '../../ui/widgets/CountDown';
 
 const TEXT_NOT_YET = 3867;
@@ -40,9 +39,7 @@ export class MainBtnYuanbaofudai extends MainBtnBase {
   }
 
   updateTime() {
-    if (!this.onStage) return;
-    UIHelper.showBtnRedPoint(this, false);
-    this._ui.lb_time.until(Global.model.vip.blessingBag.endTime, () => UIHelper.showBtnRedPoint(this, true));
+    if (this.onStage) this._ui.lb_time.until(Global.model.vip.blessingBag.endTime);
   }
 
   override remove() {

@@ -12,7 +12,10 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { BLESSING_BAG } from './tables';
 
 /** Asks for the VIP level and the blessing bag, and keeps their model as the server tells. */
 export class VIPProxy extends Single {
@@ -23,6 +26,7 @@ export class VIPProxy extends Single {
     ClientSocket.listen(SC481_OpenVipPanelSchema, this, this.vipInfoRspd);
     ClientSocket.listen(SC493_GetGoldBlessingBagInfoSchema, this, this.blessingBagRspd);
     MessageManager.on(EventEnum.UPDATE_ROLE_ATTRI, this, this.followPlayer);
+    MessageManager.on(EventEnum.SERVER_TIME_LEAPT, this, this.callWhenRipe);
     this._toldLv = Global.model.vip.vipLv;
     this.followPlayer();
   }
@@ -51,8 +55,18 @@ export class VIPProxy extends Single {
   }
 
   private showBlessingBag() {
+    this.callWhenRipe();
     Global.model.vip.checkYuanbaofudaiOpen();
     MessageManager.event(EventEnum.GetGoldBlessingBagInfo);
+  }
+
+  /** A ripe bag calls him, wherever its button is then: it lapses at midnight. */
+  private callWhenRipe() {
+    const { endTime } = Global.model.vip.blessingBag;
+    const wait = endTime - Global.serverTime;
+    HongdianManager.instance.changeHongDian(BLESSING_BAG, endTime > 0 && wait <= 0);
+    timer.clear(this, this.callWhenRipe);
+    if (wait > 0) timer.once(wait, this, this.callWhenRipe);
   }
 
   /** As a message told it. */

@@ -20,7 +20,7 @@ class Systems {
   checkBtnShowOnly = () => true;
   checkIsShowMark = (id: number) => id === newSystem;
   checkIsClickTarget = () => true;
-  setTargetClick() {}
+  know = () => (newSystem = 0);
 }
 
 Global.initTable(
@@ -60,23 +60,23 @@ beforeEach(() => {
 });
 
 test('what he has looked at and left is no news on the main screen, until there is more of it, or another day', () => {
-  const isNews = () => dots.isNews('Daily');
+  const calls = () => dots.calls('Daily');
   dots.updateHongdianList([{ key: 'Daily_4', value: 1 }]);
-  expect(isNews()).toBe(true);
+  expect(calls()).toBe(true);
   dots.look('Daily');
-  expect([isNews(), dots.checkIsShowHongDian('Daily_4')]).toEqual([false, true]);
+  expect([calls(), dots.checkIsShowHongDian('Daily_4')]).toEqual([false, true]);
   dots.changeHongDian('Daily_0', true);
-  expect(isNews()).toBe(true);
+  expect(calls()).toBe(true);
   dots.look('Daily');
   dots.changeHongDianValue('Daily_4', 2);
-  expect(isNews()).toBe(true);
+  expect(calls()).toBe(true);
   dots.look('Daily');
   dots.changeHongDian('Daily_0', false);
   dots.changeHongDian('Daily_0', true);
-  expect(isNews()).toBe(true);
+  expect(calls()).toBe(true);
   dots.look('Daily');
   MessageManager.event(EventEnum.NEW_DAY);
-  expect(isNews()).toBe(true);
+  expect(calls()).toBe(true);
 });
 
 test('a dot is lit by its own value, by a one-time value, or by any of its children', () => {
@@ -126,6 +126,12 @@ test('the button of a system that is new says that, and has its dot only afterwa
     return hasRedDot(button);
   };
   expect([isRed(7), isRed(0)]).toEqual([false, true]);
+  // It calls all the same, until he has been there.
+  dots.changeHongDian('Wing', false);
+  newSystem = 7;
+  const before = dots.calls('Wing');
+  dots.look('Wing');
+  expect([before, dots.calls('Wing')]).toEqual([true, false]);
 });
 
 test("an icon's dot shows as soon as the icon does", () => {

@@ -18,6 +18,12 @@ interface Entry {
   readonly value: number;
 }
 
+/** Where a key shows: on the main screen only while it calls. */
+interface Bound {
+  readonly node: Node;
+  readonly isOnMainScreen: boolean;
+}
+
 const usualSkin = 'GameMain/RedPoint.png';
 
 /**
@@ -40,7 +46,7 @@ export class HongdianManager extends Single {
   private readonly _once = new Map<string, number>();
   /** What was lit in a window when the player left it: he knows of it. */
   private readonly _known = new Map<string, number>();
-  private readonly _nodes = new Map<string, Node>();
+  private readonly _nodes = new Map<string, Bound>();
   private _byServerKey: Record<string, NoticeOperateVo> | undefined;
   private _byPage: Map<string, NoticeOperateVo[]> | undefined;
   private _parents: Map<string, string[]> | undefined;
@@ -82,20 +88,31 @@ export class HongdianManager extends Single {
   }
 
   checkIsHongDianByMdrName(mdrName: string): boolean {
-    return this.getNoticesByMdrname(mdrName).some(({ id }) => this.isNews(id));
+    return this.getNoticesByMdrname(mdrName).some(({ id }) => this.calls(id));
   }
 
-  /** On the main screen a dot is worth a press: what he has looked at and left there is lit in its window alone. */
-  isNews(key: string): boolean {
+  /**
+   * The one rule of what calls the player on the main screen: there is more behind this key than when he last left its window, or
+   * its system is new. What calls stands in sight, or lights what hides it. What he has looked at is lit in its window alone.
+   * Whatever else is to call him, an offer or a ripe gift, does so by a dot.
+   */
+  calls(key: string): boolean {
+    if (this.isNew(key)) return true;
     for (const [own, value] of this.litWithin(key)) if (value > (this._known.get(own) ?? 0)) return true;
     return false;
   }
 
   /** The player leaves a window. */
   look(window: string) {
-    if (!this.isNews(window)) return;
+    if (!this.calls(window)) return;
+    if (this.isNew(window)) Global.model.systemPrem.know(this.noticeVos[window].sysID);
     for (const [own, value] of this.litWithin(window)) this._known.set(own, value);
     this.drawMenu();
+  }
+
+  private isNew(key: string): boolean {
+    const row = this.noticeVos[key];
+    return !!row?.sysID && this.isOpen(row) && Global.model.systemPrem.checkIsShowMark(row.sysID);
   }
 
   private *litWithin(key: string): Generator<readonly [key: string, value: number]> {
@@ -113,9 +130,9 @@ export class HongdianManager extends Single {
     this.drawMenu();
   }
 
-  /** Only the menu's dots go by what he knows of. */
+  /** Only the main screen's dots go by what he knows of. */
   private drawMenu() {
-    for (const key of this._nodes.keys()) if (isOfMenu(this.noticeVos[key])) this.draw(key);
+    for (const [key, { isOnMainScreen }] of this._nodes) if (isOnMainScreen) this.draw(key);
     MessageManager.event(EventEnum.NOTICE_OPERATE);
   }
 
@@ -162,9 +179,9 @@ export class HongdianManager extends Single {
   // ---------------------------------------------------------------- nodes
 
   /** Shows a key on a node from now on, in place of the node it had. */
-  addHongdianBind(key: string, node: Node) {
+  addHongdianBind(key: string, node: Node, isOnMainScreen = false) {
     if (!this.noticeVos[key]) return;
-    this._nodes.set(key, node);
+    this._nodes.set(key, { node, isOnMainScreen });
     this.draw(key);
   }
 
@@ -188,13 +205,14 @@ export class HongdianManager extends Single {
   }
 
   private draw(key: string) {
-    const node = this._nodes.get(key);
-    if (!node) return;
+    const bound = this._nodes.get(key);
+    if (!bound) return;
+    const { node, isOnMainScreen } = bound;
     const row = this.noticeVos[key];
-    const isNew = !!row.sysID && Global.model.systemPrem.checkIsShowMark(row.sysID);
     const [x = 40, y = 10] = row.pos[0] ? row.pos.map(Number) : [];
-    const isLit = isOfMenu(row) ? this.isNews(key) : this.checkIsShowHongDian(key);
-    if (isLit && !isNew) this.showHongdian(node, row.img, x, y);
+    const isLit = isOnMainScreen ? this.calls(key) : this.checkIsShowHongDian(key);
+    // Its mark says so already.
+    if (isLit && !this.isNew(key)) this.showHongdian(node, row.img, x, y);
     else this.removeHongdian(node);
   }
 
@@ -218,11 +236,6 @@ export class HongdianManager extends Single {
     return this._parents?.get(key) ?? [];
   }
 }
-
-/** The player's picture, which opens a window of many pages as the menu's buttons do. */
-const PORTRAIT = 'img_role';
-/** A number in the button's column is the system of a main-menu button. */
-const isOfMenu = ({ BtnInfo }: NoticeOperateVo) => Number(BtnInfo) > 0 || BtnInfo === PORTRAIT;
 
 function addTo<T>(groups: Map<string, T[]>, key: string, value: T) {
   const group = groups.get(key);

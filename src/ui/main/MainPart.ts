@@ -62,9 +62,6 @@ export function isToBeSeen({ flag, when, staysInSwitch, yieldsToChat }: Visibili
   return (flag === undefined || hasDisplayFlag(flag)) && (!when || when());
 }
 
-/** The one rule by which a round button stands over the world: it has something for him now, or he has unfolded the menu. */
-export const isToStand = (calls: boolean) => calls || Global.model.mainMenu.isShowMainMenu;
-
 declare module '../../core/contributions' {
   interface Contributions {
     mainParts: readonly MainPart[];

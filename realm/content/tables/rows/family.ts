@@ -175,6 +175,12 @@ export default [
     ],
   }),
   redDots([
+    {
+      id: 'Family_Button',
+      children: [UIEnum.FAMILY],
+      MdrName: 'MainChatPhoneMediator',
+      BtnInfo: 'btn_zhanmeng',
+    },
     dot(FamilyDot.APPLICATIONS, 'btn_applyList', 138, -4),
     dot(FamilyDot.UPGRADE, 'btn_upgrade', 138, -4),
     dot(FamilyDot.SALARY, 'btn_salary', 84, 4),

@@ -39,7 +39,11 @@ const counted = (key: string) => ({ mark: 'count', noticeID: `${key},${key}` }) 
 
 export default [
   ...system({ id: GameEnum.ID_ZHONGMEN_HELP, name: '宗门协助', level: FAMILY_LEVEL, icon: 'family' }),
-  redDots([{ id: 'Family_Help_Boss' }, { id: 'Family_Thanks' }, { id: 'Family_ThanksReceive' }]),
+  redDots([
+    { id: 'Family_Help_Boss', MdrName: 'MainChatPhoneMediator', BtnInfo: 'btn_xiezhu' },
+    { id: 'Family_Thanks' },
+    { id: 'Family_ThanksReceive' },
+  ]),
   links({
     [HELP]: { name: '宗门协助', icon: 'family', opens: [UIEnum.FamilyHelp] },
     [THANKS]: { name: '感谢同门', opens: [FamilyHelpSend] },

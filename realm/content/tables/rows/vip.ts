@@ -67,6 +67,7 @@ export default [
     icon: 'blessingBag',
     show: ShowType.WHEN_TOLD,
     popup: 'none',
-    menu: { place: 'left', lines: 3, modName: BLESSING_BAG, fType: GameEnum.MAIN_BTN_TYPE_FUDAI },
+    window: BLESSING_BAG,
+    menu: { place: 'left', lines: 3, fType: GameEnum.MAIN_BTN_TYPE_FUDAI },
   }),
 ];

@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
-import { isToStand } from '../../../ui/main/MainPart';
+import { isToStand } from '../../../ui/main/isToStand';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -18,8 +18,6 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
   private _prevPosX = NaN;
   private _prevPosY = NaN;
   private _prevMapId = '';
-  /** The windows that have had news on this map: a button doesn't go from under his finger. */
-  private readonly _called = new Set<string>();
 
   constructor() {
     super(layers.layHudContainer);
@@ -39,7 +37,6 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     MessageManager.on(EventEnum.MY_POS_CHANGE, this, this.onMove);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
       this.onMove();
-      this._called.clear();
       this.showButtons();
     });
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showButtons);
@@ -71,14 +68,12 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
 
   private showButtons() {
     const { btn_friend, btn_goldRecovery: gold, btn_rank, btn_set } = this._view;
-    const dots = HongdianManager.instance;
     const isGoldOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_GOLD_RECOVERY);
-    const hasGold = isGoldOpen && dots.checkIsShowHongDian(UIEnum.GOLD_RECOVERY);
-    btn_set.visible = isToStand(false);
-    for (const window of [UIEnum.PEAKRANK, UIEnum.FRIEND]) if (dots.isNews(window)) this._called.add(window);
-    btn_rank.visible = isToStand(this._called.has(UIEnum.PEAKRANK));
-    btn_friend.visible = isToStand(this._called.has(UIEnum.FRIEND));
-    gold.visible = isGoldOpen && isToStand(hasGold);
+    btn_set.visible = Global.model.mainMenu.isShowMainMenu;
+    btn_rank.visible = isToStand(UIEnum.PEAKRANK);
+    btn_friend.visible = isToStand(UIEnum.FRIEND);
+    gold.visible = isGoldOpen && isToStand(UIEnum.GOLD_RECOVERY);
+    const hasGold = isGoldOpen && HongdianManager.instance.calls(UIEnum.GOLD_RECOVERY);
     UIHelper.showBtnEffectWithoutRedDot(gold, hasGold, 'RecoveryEffect');
   }
 }

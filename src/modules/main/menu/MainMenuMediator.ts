@@ -200,9 +200,9 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     const isHidden = (id: number) => !container.visible || !this._buttons.get(id)!.visible;
     point.visible =
       !Global.model.mainMenu.isShowMainMenu &&
-      this._buttons.rows.some(({ id }) => isHidden(id) && this._buttons.isLit(id));
+      this._buttons.rows.some(({ id }) => isHidden(id) && this._buttons.calls(id));
     for (const [line, button] of this._overflowButtons) {
-      const isLit = !!this._lines.get(line)?.overflow.some((id) => this._buttons.isLit(id));
+      const isLit = !!this._lines.get(line)?.overflow.some((id) => this._buttons.calls(id));
       UIHelper.showBtnRedPoint(button, isLit, menuDot.x, menuDot.y);
     }
   }

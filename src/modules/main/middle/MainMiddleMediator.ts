@@ -3,12 +3,12 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { TbMainMenu } from '../../../core/tables/TbMainMenu';
-import { HOUR } from '../../../core/timeUnits';
+import { HOUR, MINUTE } from '../../../core/timeUnits';
 import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
 import type { MenuRecord } from '../../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../../ui/main/MainBtnTime';
-import { DisplayFlag, isToBeSeen, isToStand } from '../../../ui/main/MainPart';
+import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { MenuButtons } from '../MenuButtons';
@@ -27,9 +27,14 @@ const columns = { flag: DisplayFlag.ACTIVITIES };
 const onSortTbMenu = (a: TbMainMenu, b: TbMainMenu) =>
   Number(b.fType === LEADING_TYPE) - Number(a.fType === LEADING_TYPE) || a.sort - b.sort;
 
-/** What runs for hours is no news. */
-const isBrief = (record: MenuRecord) =>
-  !(record instanceof TbMainMenu) && record.closeTime - record.openTime <= HOUR;
+/** What runs for hours is news only when it begins. */
+const BEGINNING = 15 * MINUTE;
+
+function isNews(record: MenuRecord): boolean {
+  if (record instanceof TbMainMenu) return false;
+  const { closeTime, openTime } = record;
+  return closeTime - openTime <= HOUR || Global.serverTime <= openTime + BEGINNING;
+}
 
 /** The system buttons at the sides and the foot of the screen, and one for each activity that runs or soon will. */
 export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>> {
@@ -73,10 +78,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     for (const event of [SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END]) {
       MessageManager.on(event, this, this.onUpDateDisplayState);
     }
-    MessageManager.on(MAP_COMPLETED, this, () => {
-      this._buttons.followCalls(false);
-      this.onUpDateBtnPos();
-    });
+    MessageManager.on(MAP_COMPLETED, this, this.onUpDateBtnPos);
     for (const place of [POS_TYPE_MIDDLE, POS_TYPE_BOTTOM_CENTER]) {
       for (const row of systemPrem.getMainMenuByPos(place) ?? []) this.supplyData(row);
     }
@@ -143,7 +145,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   /** The grid's lines grow from the screen's edge; the activities fill one column after another. */
   private onUpDateBtnPos() {
     const { leftContent, mcPositionLeft: cell, mcPositionRight: step } = this._view;
-    this._buttons.followCalls();
+    const { mainMenu } = Global.model;
     const { standing } = this._buttons;
     for (const row of this._buttons.rows) {
       const button = this._buttons.get(row.id)!;
@@ -158,7 +160,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
       placeButton(this._buttons.get(id)!, x, (lines - 1) * cell.height);
     }
     const activities = [...this._activityObj.values()].sort((a, b) => a.sort - b.sort);
-    for (const button of activities) button.visible = isToStand(isBrief(button.baseData));
+    for (const button of activities) button.visible = mainMenu.isShowMainMenu || isNews(button.baseData);
     activities
       .filter(({ visible }) => visible)
       .forEach((button, i) =>
