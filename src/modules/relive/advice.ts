@@ -15,6 +15,6 @@ export function defeatAdvice(falls = 1): string {
     return falls < OFTEN ? bossAdvice(killer) : '它旧伤未愈，你先把亮红点的都练一练，再来一战';
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
   return potion && props.getItemOrLike(potion)
-    ? '强化装备，提升武学，再来一战'
+    ? '把亮红点的都练一练，再来一战'
     : '备足金创药，穿上更好的装备，再来一战';
 }

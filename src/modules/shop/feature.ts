@@ -1,11 +1,12 @@
 import type { SC1142_ShowShopIdList } from '#proto/shop';
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
-import { fastBuyId, SHOP_BUY } from './terms';
+import { fastBuyId, isSoldAt, SHOP_BUY } from './terms';
 
 export const models = { shop: ShopModel, shopProxy: ShopProxy };
 
@@ -15,6 +16,17 @@ export const windows = {
   [UIEnum.FAST_BUY]: async () => (await import('./quick/BuyItemTipMediator')).BuyItemTipMediator,
   [UIEnum.BUY_COUNT]: async () => (await import('./quick/BuyCountMediator')).BuyCountMediator,
   [UIEnum.FAST_EXCHANGE]: async () => (await import('./quick/FastExchangeMediator')).FastExchangeMediator,
+};
+
+export const linkedWindows: Contributions['linkedWindows'] = {
+  /** The shelf would lack what he came for, and leave him to guess. */
+  [UIEnum.SHOP](params, [target]) {
+    const { props, tips, user } = Global.model;
+    const item = target ? props.getItemVoById(String(target)) : undefined;
+    if (isSoldAt(user.lv, item)) return params;
+    tips.showTip(TIP_OPENS_AT_LEVEL, null, item!.lv);
+    return false;
+  },
 };
 
 export const store: Contributions['store'] = {

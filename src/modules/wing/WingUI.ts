@@ -22,7 +22,7 @@ export const WingUI = view(
       width: stage.width - 120,
       height: 390,
       pedestal: false,
-      zoom: 1.35,
+      zoom: 1.15,
     }),
     lineup({ name: 'box_jie', x: 490, y: gap.wide }, [
       fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),

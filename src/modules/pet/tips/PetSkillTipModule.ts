@@ -20,16 +20,19 @@ export class PetSkillTipModule extends UIBase<InstanceType<typeof PetSkillDescUI
     this._view.on('click', this, () => this.hide());
   }
 
-  protected override opened({ petId, baseData, petMainSkill, petPassiveSkill }: PetVo) {
+  protected override opened(pet: PetVo) {
+    const { petId, baseData, petMainSkill, petPassiveSkill } = pet;
     const ui = this._view;
     ui.img_head.skin = Path.getPetHeadPath(petId);
     ui.quality.skin = qualityFrame(baseData.quality);
     ui.img_dibian.skin = `bigImage/Pet/bg_skillquality${baseData.quality}.png`;
     ui.lb_petname.text = baseData.name;
     const strike = skillTemplate(strikeOf(petMainSkill, Global.model.user.skillGiftBagKeys));
-    const others = petPassiveSkill.values.flatMap(({ skillVO }) =>
-      skillVO ? `${StringUtils.color(skillVO.name, color.gold)}：${skillVO.desc1}` : [],
-    );
+    const others = petPassiveSkill.values.flatMap(({ skillVO, costValue }) => {
+      const step = pet.getDataById(Number(costValue));
+      const lacks = step && step.id > pet.curId ? `（${step.grade}阶${step.star}星可得）` : '';
+      return skillVO ? `${StringUtils.color(skillVO.name, color.gold)}：${skillVO.desc1}${lacks}` : [];
+    });
     ui.lb_skillexplain.html = [strike?.desc1 ?? '', ...others].join('<br>');
     ui.height = ui.lb_skillexplain.y + ui.lb_skillexplain.textHeight + FOOT;
   }
