@@ -183,7 +183,7 @@ export default {
           radius: 90,
           respawn: SOON_BACK,
         },
-        { id: '20108', kind: 'spider', name: '缚魂蛛', level: 71, count: 8, at: [3560, 1060], radius: 320 },
+        { id: '20108', kind: 'spider', name: '缚魂蛛', level: 71, count: 8, at: [3900, 1060], radius: 320 },
         { id: '20107', kind: 'shiguang', name: '蚀光蝠', level: 76, count: 7, at: [2330, 2700], radius: 260 },
         {
           id: '20110',

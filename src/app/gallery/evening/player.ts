@@ -164,8 +164,8 @@ function act() {
     return;
   const { mode, by, since } = autoPlay.plan;
   // Of a fight that isn't for his task he has enough after a while; in a dungeon no task is shown.
-  const hasEnough =
-    mode === GameEnum.AUTO_FIGHT && (by === 'hand' || by === 'map') && timer.currTimer > since + MINUTE / 2;
+  const isOther = by === 'hand' || by === 'map' || by === 'defence';
+  const hasEnough = mode === GameEnum.AUTO_FIGHT && isOther && timer.currTimer > since + MINUTE / 2;
   // Who has stopped him, and is struck ever since, lets him fight again.
   const isBeaten = autoPlay.isOnHisOwn && fightClock.foe && timer.currTimer > since + ENDURANCE;
   if (isBeaten && !isDead() && pressNode(fightButton(), 'fight')) return;

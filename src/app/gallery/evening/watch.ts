@@ -84,7 +84,7 @@ export function expectToStand(time: number) {
 export async function whileExcused(work: () => Promise<void>) {
   progressAt = Infinity;
   await work();
-  progressAt = timer.currTimer;
+  progressAt = stillSince = timer.currTimer;
 }
 
 /** As his own windows show it. */
