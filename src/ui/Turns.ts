@@ -41,6 +41,8 @@ export interface Turn {
   readonly isOfStory: boolean;
   /** When it is of no interest any more. */
   readonly until: number;
+  /** Whether it still has something to tell. */
+  readonly isDue: () => boolean;
 }
 
 /**
@@ -109,7 +111,14 @@ export class Turns {
   static take(popup: Popup, show: () => void, terms: Partial<Omit<Turn, 'show'>> = {}) {
     if (popup.isShow) return show();
     const line = () => {
-      this._waiting.set(popup, { show, isExpected: false, isOfStory: false, until: Infinity, ...terms });
+      this._waiting.set(popup, {
+        show,
+        isExpected: false,
+        isOfStory: false,
+        until: Infinity,
+        isDue: () => true,
+        ...terms,
+      });
       this.next();
     };
     const load = popup.prepare?.();
@@ -173,17 +182,19 @@ export class Turns {
     return !this.isTaken;
   }
 
-  /** The player asks for what waits, whatever he is doing. */
+  /** The player asks for what waits, whatever he is doing. What came unasked before makes way for it. */
   static showWaiting() {
     this.dropOld();
     const [popup] = this._waiting.keys();
+    if (popup && this.isIgnored) this._current!.hide();
     if (!popup || this._current?.isShow) return;
     this.begin(popup);
     if (this._untouched.has(popup)) this.keep(popup);
   }
 
   private static dropOld() {
-    for (const [popup, { until }] of this._waiting) if (timer.now() >= until) this.withdraw(popup);
+    for (const [popup, { until, isDue }] of this._waiting)
+      if (timer.now() >= until || !isDue()) this.withdraw(popup);
   }
 
   private static next() {

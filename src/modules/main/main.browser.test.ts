@@ -173,6 +173,13 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   await expect.poll(() => notices.alpha).toBe(1);
   // What lies beside its buttons is the ground's, as before.
   expect(beside()).toBe(ground);
+
+  // What he is to find is seen, too, but nobody is in a hurry there.
+  taskProxy.inSight = [someone(800, 400)];
+  await expect.poll(() => view.alpha).toBeLessThan(0.5);
+  expect(isHit()).toBe(true);
+  taskProxy.inSight = [];
+  await expect.poll(() => view.alpha).toBe(1);
   button.destroy();
 });
 

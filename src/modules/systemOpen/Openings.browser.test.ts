@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
 import { OpenType } from '../../core/tables/TbSysOpen';
 import { giveModels } from '../../core/testModels';
@@ -13,6 +14,7 @@ import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { IconButton } from '../../ui/main/IconButton';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { ID_PET } from '../pet/terms';
@@ -28,6 +30,7 @@ let openings: Openings;
 beforeAll(async () => {
   await testStage();
   await fakeContent();
+  vi.spyOn(ConfigModel, 'playGameSound').mockReturnValue();
   openings = new Openings();
 });
 
@@ -129,12 +132,15 @@ test('once the player is away, no opening waits for a popup that waits for the e
   Global.isRest = true;
   Global.isRest = false;
   expect(setSysOpen.mock.calls).toEqual([[7], [8]]);
-  // Its turn comes all the same.
-  const window = new SysOpenModule();
+  // The notice of one that has to wait goes when it has opened without its popup.
+  const noticed = vi.fn();
+  MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, noticed);
+  vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
+  new SysOpenModule().show();
   Object.assign(systemPrem, { curBaseData: undefined });
   timer.update(timer.currTimer + 6000);
-  window.show();
-  expect([window.getView() !== undefined, window.isShow]).toEqual([true, false]);
+  expect(noticed.mock.calls.map(([isShown]) => isShown)).toEqual([true, false]);
+  vi.spyOn(Turns, 'isFighting').mockReturnValue(false);
 });
 
 test('what he has entered by a press before its turn is not announced any more', () => {

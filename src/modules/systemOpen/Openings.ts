@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { removeFrom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
@@ -59,7 +58,6 @@ export class Openings {
     if (systemPrem.curActSysID !== id) return;
     if (!hasPopup || Global.hideUI) return this.openSilently(id);
     UIManager.show(SYS_OPEN);
-    ConfigModel.playGameSound('opt_13');
   }
 
   private openSilently(id: number) {

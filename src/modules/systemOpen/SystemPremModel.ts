@@ -37,18 +37,17 @@ export class SystemPremModel {
   curSysGroupID = 0;
 
   private readonly _open = new Set<number>();
-  /** Closed systems in the order of their ids, with all that each waits for. */
+  /** Closed systems, with all that each waits for. */
   private readonly _waiting = new Map<number, WaitsFor[]>();
   private readonly _sysBtnIsShow = new Map<number, boolean>([[GameEnum.ID_ZHUAN_SHENG, false]]);
   private readonly _clicked = new Set<string>();
   private _menus?: MainMenus;
 
   constructor() {
-    for (const { id, showType, terms } of Object.values(Global.model.tabBase.tbSysOpenData)) {
+    for (const { id, showType } of Object.values(Global.model.tabBase.tbSysOpenData)) {
       if (showType === ShowType.WHEN_TOLD) this.setSysBtn(id, false);
-      const kinds = terms.map((term) => awaited[term] ?? WaitsFor.OTHER);
       if (this.isSatisfyTerm(id)) this._open.add(id);
-      else this._waiting.set(id, kinds);
+      else this.setSysClose(id);
     }
   }
 
@@ -83,7 +82,7 @@ export class SystemPremModel {
     return ready;
   }
 
-  /** Closes the systems on the main screen whose terms hold no longer, for the rest of the visit, and names them. */
+  /** Closes the systems on the main screen whose terms hold no longer, until they do again, and names them. */
   get needCloseAct(): number[] {
     const ended = this.mainShowSysIds.filter((id) => !this.isSatisfyTerm(id));
     for (const id of ended) this.setSysClose(id);
@@ -96,6 +95,8 @@ export class SystemPremModel {
 
   setSysClose(id: number) {
     this._open.delete(id);
+    const kinds = rowOf(id)?.terms.map((term) => awaited[term] ?? WaitsFor.OTHER) ?? [];
+    this._waiting.set(id, kinds);
   }
 
   get curBaseData(): TbSysOpen | undefined {

@@ -30,6 +30,6 @@ export function watchSystems() {
 
 function onUpDateSys(kind: WaitsFor) {
   const { systemPrem, openings } = Global.model;
-  for (const id of systemPrem.needCloseAct) systemPrem.switchSysBtn(id, false);
+  for (const id of systemPrem.needCloseAct) MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id, false);
   openings.announce(systemPrem.getCurrentActSys(kind));
 }

@@ -132,23 +132,25 @@ export class MainParts {
   }
 
   /**
-   * Whatever lies over him or a boss lets them be seen, and what he is to find also takes his taps through it. Against a
-   * boss, all that nobody needs steps back on a phone.
+   * Whatever lies over him or a boss lets them be seen, and what he is to find also takes his taps through it. On a phone all
+   * that nobody needs steps back against a boss, and where he has something to find.
    */
   private clearGround() {
     if (this._isCovered) return;
     const { fightClock, scene, taskProxy } = Global.model;
-    const isWithBoss = Browser.isTouched && fightClock.isWithBoss;
     const found = taskProxy.inSight.map(outlineOf);
+    const { isWithBoss } = fightClock;
+    const stepsBack = Browser.isTouched && (isWithBoss || found.length > 0);
     const fights = placesOfFight();
     // A dungeon has switched off most whole parts, and its way out is in one.
     const isOpen = scene.checkShow();
     for (const part of this._types.keys()) {
       const view = this.fadingOf(part);
       if (!view) continue;
-      const isSpare = isWithBoss && (part.stepsBack === true ? isOpen : !!part.stepsBack);
+      const isSpare = stepsBack && (part.stepsBack === true ? isOpen : !!part.stepsBack);
       const hidesFound = found.some((one) => hides(view, one));
-      const isAside = isSpare || hidesFound;
+      // Who searches has time to press it.
+      const isAside = (isSpare && isWithBoss) || hidesFound;
       const alpha = isSpare ? FAINT : hidesFound || fights.some((one) => hides(view, one)) ? SHEER : 1;
       const last = this._looks.get(part) ?? { alpha: 1, isAside: false, takesTaps: view.mouseEnabled };
       if (alpha === last.alpha && isAside === last.isAside) continue;

@@ -19,6 +19,8 @@ const popups: Record<number, WindowClass | undefined> = {
   [OpenType.PET]: SysOpenPetMediator,
 };
 
+const openTypeNow = () => Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT;
+
 /** Shows the popup of the system that is opening: the kind that it is given, or else that of the system's row. */
 export class SysOpenModule extends UIBase<Node, number | undefined> {
   override readonly isEarly = true;
@@ -29,7 +31,11 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
   }
 
   override show(kind?: number) {
-    Turns.take(this, () => super.show(kind), { isOfStory: true });
+    // While it waits, the system may open without it.
+    Turns.take(this, () => super.show(kind), {
+      isOfStory: true,
+      isDue: () => !!popups[kind ?? openTypeNow()],
+    });
   }
 
   protected override initMdr() {
@@ -37,9 +43,8 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
   }
 
   /** A popup that is up stays: its end would end the opening. */
-  protected override opened(kind = Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT) {
+  protected override opened(kind = openTypeNow()) {
     const type = popups[kind];
-    // While it waited, the system has opened without it.
     if (!type) return this.hide();
     if (this._popup?.isShow) return;
     // Also if the interface was switched off while it waited: all later openings wait for its end.

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import type { Dialog } from '../../../kit/display/Dialog';
 import { timer } from '../../../kit/time/Timer';
@@ -42,6 +43,7 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
     this._systemId = curActSysID;
     this.fill(curBaseData);
     if (this.delay > 0) timer.once(this.delay, this, this.hide);
+    ConfigModel.playGameSound('opt_13');
   }
 
   override hide() {
