@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import type { Player as Character } from '../realm/server/Player';
@@ -19,15 +20,15 @@ const task = (words: string) => `list_task["${words}"]`;
 test('a bounty and a task to recycle are taken and finished', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30 });
   await player.click('btn171', `BountyTask > ${task('黄榜')} > btn_claim`);
-  await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
-  await player.shot('bounty');
-  await player.click('BountyTask > btn_close');
+  // He sets off at once.
+  await player.seeGone('BountyTask');
   await player.click(`notice${BOUNTY_NOTICE}`);
-  await player.see(`BountyTask_track > ${task('黄榜')}`, /0\/8/);
+  await player.see(`BountyTask_track > ${task('黄榜')}`, /0\/4/);
   await player.click('BountyTask_track > btn_close');
-  kills(inRealm, '遗迹石卫', 8);
-  await player.see(`MainTaskPhoneMediator > ${task('悬赏')}`, /领取赏金/);
-  await player.click(`MainTaskPhoneMediator > ${task('悬赏')}`, `BountyTask > ${task('黄榜')} > btn_claim`);
+  kills(inRealm, '遗迹石卫', 4);
+  // He is paid where he hunts.
+  await expect.poll(() => inRealm.daily('bountyTask', () => ({ done: 0 })).done, { timeout: 60_000 }).toBe(1);
+  await player.click('btn171');
   await player.see('BountyTask > lb_count', /1\/10/);
 
   await player.click('BountyTask > box_tabs[1]', `BountyTask > ${task('修补农具')} > btn_claim`);
@@ -38,25 +39,20 @@ test('a bounty and a task to recycle are taken and finished', async () => {
   await player.see('BountyTask > lb_count', /1\/3/);
 });
 
-test('who claims the bounty that the main task asks for is shown the way out of the window', async () => {
+test('who takes the bounty that the main task asks for is led there and back to it', async () => {
   const { player, inRealm } = await playAs(realm, {
     lv: 42,
     guides: true,
     commands: [`@task ${mainTask('揭榜除害')}`],
   });
   await player.click(`MainTaskPhoneMediator > ${task('揭榜')}`);
-  const hint = async () => (await seeHint(player, 'BountyTaskMediator', '完成悬赏')).y;
-  const atFirst = await hint();
-  // The arrow follows the row that he takes.
+  await seeHint(player, 'BountyTaskMediator', '完成悬赏');
   await player.click(`BountyTask > ${task('玄榜')} > btn_claim`);
-  await player.see(`BountyTask > ${task('玄榜')}`, /已接取/);
-  await expect.poll(hint).toBeGreaterThan(atFirst + 50);
-  await player.shot('bounty-taken');
-  kills(inRealm, '洞穴蝠', 12);
-  await player.see(`BountyTask > ${task('玄榜')}`, /12\/12/);
-  await player.click(`BountyTask > ${task('玄榜')} > btn_claim`);
-  await seeHint(player, 'BountyTask', '继续任务');
-  await player.shot('bounty-leave');
+  await player.seeGone('BountyTask');
+  kills(inRealm, '洞穴蝠', 6);
+  await expect
+    .poll(() => inRealm.state.taskData?.status, { timeout: 60_000 })
+    .not.toBe(TaskStatusEnum.ACCEPTED);
 });
 
 test('one press takes all rewards that are due, and they fill the two boxes: the next course begins, and the VIP level rises', async () => {

@@ -93,7 +93,7 @@ function live(hero: Player) {
   }));
   hero.daily('recovery', () => ({ list: missed }));
   for (const [name, table] of Object.entries(boards)) {
-    const { id } = offersFor(rowsOf(table), hero.common.lv)[0];
+    const { id } = offersFor(rowsOf(table), hero.common.lv, 0)[0];
     keep(hero, name, { task: { id, status: TaskStatusEnum.COMPLETED, completedCount: 1 } });
   }
   hero.game.turn.run(() => {

@@ -11,7 +11,6 @@ import { readItemPair, standsFor, TOPUP_ITEM } from '../../../src/core/helpers/g
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
 import { dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { familyTables } from '../../../src/modules/family/tables';
 import { APPLY } from '../../../src/modules/family/terms';
@@ -28,6 +27,7 @@ import { vipFloors } from '../../content/tables/trials';
 import { mainRows } from '../activities/schedule';
 import { mourn } from '../combat/deaths';
 import { fighterOf } from '../combat/PlayerFighter';
+import { bountiesFor, recyclingFor } from '../game/bountyTask';
 import { castleOf } from '../game/shobak/castle';
 import { topUp } from '../game/topUp';
 import { inventoryOf } from '../items/Inventory';
@@ -190,8 +190,8 @@ export function developVeteran(first?: (hero: TestClient) => void, options?: Tes
   );
   follow();
 
-  const [bounty] = offersFor(rowsOf(bountyTables.bountyIdTask), player.common.lv);
-  const [recycling] = offersFor(rowsOf(bountyTables.recycleIdTask), player.common.lv);
+  const [bounty] = bountiesFor(player);
+  const [recycling] = recyclingFor(player);
   hero
     .ask(CS729_BountyTaskAcceptSchema, { taskId: bounty.id })
     .ask(CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });

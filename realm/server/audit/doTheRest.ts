@@ -4,7 +4,7 @@ import * as auction from '#proto/auction';
 import * as base from '#proto/base';
 import * as cangbaotu from '#proto/cangbaotu';
 import { ChatChannelEnum, CS202_ChatSchema } from '#proto/chat';
-import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS157_SwitchMapFreeSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
 import { CS3020_FastExchangeOpenSchema } from '#proto/exchange';
 import { CS601_AddRelationSchema, RelationshipEnum } from '#proto/friend';
@@ -22,7 +22,6 @@ import { ActivityIds } from '../../../src/core/ActivityIds';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { rareKind } from '../../../src/modules/battleBoss/terms';
-import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
 import { materialCopyTables } from '../../../src/modules/materialCopy/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
@@ -37,6 +36,7 @@ import { fieldRows } from '../bosses/bossStates';
 import { Challenges } from '../bosses/Challenges';
 import { runOf } from '../copies/CopyRun';
 import { enterCopy, fellEverything, fellWave, minutesUntil } from '../copies/testRuns';
+import { bountiesFor, recyclingFor } from '../game/bountyTask';
 import { earnedToday } from '../game/familyHelp';
 import { oweThanks } from '../game/familyHelp/postStation';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -135,8 +135,8 @@ export function doTheRest(hero: TestClient, pieces?: number) {
   earnedToday(player).value = 20;
   oweThanks(player, fieldRows()[0].id, [friend]);
   win(() => [{ mapId: FENGMO_MAP }])(hero);
-  const [bounty] = offersFor(rowsOf(bountyTables.bountyIdTask), player.common.lv);
-  const [recycling] = offersFor(rowsOf(bountyTables.recycleIdTask), player.common.lv);
+  const [bounty] = bountiesFor(player);
+  const [recycling] = recyclingFor(player);
   hero.ask(task.CS729_BountyTaskAcceptSchema, { taskId: bounty.id });
   hero.ask(task.CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });
   hero.ask(task.CS715_StartYabiaoSchema).ask(task.CS718_GiveupYabiaoSchema);
@@ -147,6 +147,9 @@ export function doTheRest(hero: TestClient, pieces?: number) {
     .ask(CS3_InitEyeShotSchema);
   hero.command('@buff shield');
   openWingSlot(hero);
-  hunt(hero, [String(bounty.conditionpars[0])]);
+  const prey = String(bounty.conditionpars[0]);
+  hunt(hero, [prey]);
+  // Where his rest outlasts his connection: not in a safe place.
+  hero.ask(CS157_SwitchMapFreeSchema, { id: prey }).ask(CS3_InitEyeShotSchema);
   hero.command('@summon');
 }

@@ -7,7 +7,6 @@ import { CS2341_GetWeaponCutUpSchema, CS2361_ShenWeiLvUpSchema } from '#proto/sh
 import * as task from '#proto/task';
 import { CS1681_WingsAdvanceSchema } from '#proto/wings';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
-import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { personalBosses, rareBosses } from '../../content/bosses';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
@@ -20,6 +19,7 @@ import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask } from '../../content/tables/tasks/story';
 import { Monster } from '../combat/Monster';
 import { runOf } from '../copies/CopyRun';
+import { bountiesFor } from '../game/bountyTask';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -100,7 +100,7 @@ const fightIn = (enter: Enter) => (hero: Newcomer) => {
 
 function bounty(hero: Newcomer) {
   const { client } = hero;
-  const [{ id, conditionpars }] = offersFor(rowsOf(bountyTables.bountyIdTask), hero.player.common.lv);
+  const [{ id, conditionpars }] = bountiesFor(hero.player);
   const status = () =>
     client.ask(task.CS728_BountyTaskShowSchema).last(task.SC728_BountyTaskShowSchema)?.taskData?.status;
   client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: id });

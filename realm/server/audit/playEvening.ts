@@ -4,7 +4,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import * as task from '#proto/task';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { arenaTables } from '../../../src/modules/arena/tables';
-import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
+import { bountyTables } from '../../../src/modules/bountyTask/tables';
 import { abyssBosses, personalBosses, rareBosses } from '../../content/bosses';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
@@ -15,6 +15,7 @@ import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
+import { bountiesFor } from '../game/bountyTask';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Task } from '../rules/tasks';
 import { sceneOf } from '../scene/Scene';
@@ -144,7 +145,7 @@ function bounty(hero: Newcomer): boolean {
   const { client } = hero;
   // Asked at each of his moves: a request would have the realm look at all that he has.
   const held = () => hero.player.keep<{ task?: Task }>('bountyTask', () => ({})).task;
-  const offer = offersFor(rowsOf(bountyTables.bountyIdTask), hero.player.common.lv).at(-1)!;
+  const offer = bountiesFor(hero.player).at(-1)!;
   if (!held()?.id) client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: offer.id });
   const id = held()?.id;
   if (!id) return false;

@@ -33,6 +33,7 @@ const untold: Record<string, string> = {
   fall: 'at the login after a death',
   fortune: 'never: it is for stories',
   goldGod: 'while its doors are open',
+  lordsMet: 'at his next fight with the lord of a later chapter',
   mainTask: 'when the line has got another task before his',
   pendingPrizes: 'while a wheel turns',
   purchases: 'when a task asks for them',

@@ -2,6 +2,7 @@ import { MINUTE } from '../../../src/core/timeUnits';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import type { Fighter } from '../combat/Fighter';
+import type { Hit } from '../combat/hooks';
 import type { Player } from '../Player';
 import { LevelledFoe } from './LevelledFoe';
 
@@ -11,22 +12,52 @@ const PER_LEVEL = 410;
 /** Milliseconds for which a lord stays away from whoever doesn't need him: his end is part of the story. */
 const GONE = 20 * MINUTE;
 
+/** By template, the levels of the lords whom he has met and not felled since: who loses, grows and comes back finds it easier. */
+export const lordsMet = (player: Player) => player.keep('lordsMet', (): Record<string, number> => ({}));
+
 /**
- * A chapter opens to everybody: whom his task sends to it, it meets at a level that fits his power, if that is below its own.
+ * A chapter opens to everybody: whom a task sends to it, it meets at a level that fits his power, if that is below its own. It
+ * stays what it is to him until their fight is over, whatever becomes of that task meanwhile.
  * Who comes every evening and plays on behind each chapter meets it as it is: `npm run bench -- week` tells.
  */
 export class StoryFoe extends LevelledFoe {
+  /** By player, until it is home again. */
+  private _met: Record<string, number> = {};
+
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
-    const { lv } = this.template;
-    if (!player || !this.isHuntedBy(player)) return lv;
-    const beyond = Math.max(this.powerAtFirst(player) - POWER, 0) / PER_LEVEL;
-    return Math.min(lv, lastLord() + Math.round(beyond));
+    if (!player) return this.template.lv;
+    const [met, key] = this.memoryOf(player);
+    return met[key] ?? (this.isHuntedBy(player) ? this.levelFitting(player) : this.template.lv);
   }
 
-  /** Whoever loses to it, grows, and comes back shall find it easier. */
-  private powerAtFirst(player: Player): number {
-    const met = player.visit('storyFoes', (): Record<string, number> => ({}));
-    return (met[this.template.id] ??= player.state.power);
+  private levelFitting({ state }: Player): number {
+    const beyond = Math.max(state.power - POWER, 0) / PER_LEVEL;
+    return Math.min(this.template.lv, lastLord() + Math.round(beyond));
+  }
+
+  private memoryOf(player: Player): [met: Record<string, number>, key: string] {
+    return this.isBoss ? [lordsMet(player), this.template.id] : [this._met, player.id];
+  }
+
+  private remember({ player }: Fighter) {
+    if (!player) return;
+    const [met, key] = this.memoryOf(player);
+    if (!met[key] && this.isHuntedBy(player)) met[key] = this.levelFitting(player);
+  }
+
+  override meet(foe: Fighter) {
+    super.meet(foe);
+    this.remember(foe);
+  }
+
+  override measure(hit: Hit): number {
+    this.remember(hit.caster);
+    return super.measure(hit);
+  }
+
+  override forget() {
+    super.forget();
+    this._met = {};
   }
 
   override mayReturn(sinceDeath: number): boolean {

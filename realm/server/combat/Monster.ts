@@ -131,6 +131,16 @@ export class Monster extends Sprite implements Fighter {
     return this.skills.find((skill) => skill.id === id);
   }
 
+  /** It fights somebody. */
+  meet(_foe: Fighter) {
+    this.metAt ??= this.map.game.now();
+  }
+
+  /** It is home again, and no boss: the fight is over. */
+  forget() {
+    this.ledger.clear();
+  }
+
   /** What it is to somebody: a boss for many is of each one's own level. */
   metBy(_foe: Pick<Fighter, 'player'>): MonsterTempVo {
     return this.template;

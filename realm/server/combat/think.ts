@@ -63,7 +63,7 @@ export function think(monster: Monster) {
 function fight(monster: Monster, foe: Fighter) {
   if (monster.stepsAside && isSteppingAside(monster, foe)) return;
   const { skills, path, overreach } = monster;
-  monster.metAt ??= monster.map.game.now();
+  monster.meet(foe);
   const distance = groundDistance(monster, foe.sprite) - (path.length ? 0 : overreach);
   if (!skills.length) return;
   // The last of its skills are its strongest. Who strikes from afar comes near enough to mark a circle.
@@ -235,8 +235,8 @@ function comeHome(monster: Monster) {
 /** At home it forgets the fight; but not a boss, who recovers only from whom it has beaten. */
 function rest(monster: Monster) {
   monster.isReturning = false;
-  if (monster.isBoss || monster.hp === monster.maxHp) return;
-  monster.ledger.clear();
+  if (monster.isBoss) return;
+  monster.forget();
   recover(monster);
 }
 

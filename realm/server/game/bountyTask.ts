@@ -48,12 +48,16 @@ class Board {
     return this.held(player).task?.status === TaskStatusEnum.COMPLETED;
   }
 
+  offers(player: Player): BountyTaskVo[] {
+    return offersFor(rowsOf(this._table), player.common.lv, this.today(player).done);
+  }
+
   accept(player: Player, id: string) {
     const terms = numbers(rowsOf(userTables.gameSet)[this._setting].value);
     const refusal = refusalOf(terms, player.common.lv, this.today(player).done);
     if (refusal) return tell(player, ...refusal);
     const [rows, held] = [rowsOf(this._table), this.held(player)];
-    const row = offersFor(rows, player.common.lv).find((offer) => offer.id === id);
+    const row = this.offers(player).find((offer) => offer.id === id);
     if (row && mayTake(rows, player.common.lv, held.task)) held.task = begin(player, id, goal(row));
   }
 
@@ -92,6 +96,10 @@ class Board {
 
 const bounties = new Board('bounty', bountyTables.bountyIdTask, BOUNTY_SETTING);
 const recycling = new Board('recycle', bountyTables.recycleIdTask, RECYCLE_SETTING);
+
+/** What is on his board now. */
+export const bountiesFor = (player: Player) => bounties.offers(player);
+export const recyclingFor = (player: Player) => recycling.offers(player);
 
 const showBounty = (player: Player) => player.send(SC728_BountyTaskShowSchema, bounties.stateOf(player));
 const showRecycling = (player: Player) => player.send(SC741_RecycleTaskShowSchema, recycling.stateOf(player));

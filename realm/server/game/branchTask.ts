@@ -16,7 +16,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
-import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { advance, begin, handIn, hunts as isAbout, type Task } from '../rules/tasks';
 import { rowsOf } from '../tables';
 
 const branches = (player: Player) =>
@@ -28,15 +28,13 @@ const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 /** Nobody is sent back to prey so many levels below him: that task is as good as done. The client tells it by the kills that lack. */
 const OUTGROWN = 30;
 
-/** A chapter, the first evening's being 0. */
-const isTold = (player: Player, chapter: number) => meets(player, ['checkTask'], [chapterEnds[chapter]]);
-
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
-  if (!branchHunts.includes(row.type) || !prey) return false;
-  // Behind the first evening's story somebody always asks for it: what nobody does would only stand before that.
-  const isForNobody = row.type === TaskConditionType.ZHI_XIAN_KILL && !row.talk;
-  const isOver = isForNobody && isTold(player, 0);
+  // Whoever asks for it, and thanks him, wants it done.
+  if (!branchHunts.includes(row.type) || !prey || row.talk) return false;
+  // Behind the first evening's story somebody always asks: what nobody does would only stand before that.
+  const isOver =
+    row.type === TaskConditionType.ZHI_XIAN_KILL && meets(player, ['checkTask'], [chapterEnds[0]]);
   return isOver || player.common.lv >= prey.lv + OUTGROWN;
 }
 
@@ -45,12 +43,6 @@ function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
   if (task.status !== TaskStatusEnum.ACCEPTED || !isOutgrown(player, row)) return false;
   task.status = TaskStatusEnum.COMPLETED;
   return true;
-}
-
-/** What an evening's chapter has left to do gives way once the next one is told. The first evening's opens systems, and stays. */
-function isPast(player: Player, { talk, conditionParams: [behind] }: TbZhiXianTask): boolean {
-  const chapter = talk ? chapterEnds.indexOf(behind) : 0;
-  return chapter > 0 && chapter < chapterEnds.length - 1 && isTold(player, chapter + 1);
 }
 
 let offers: TbZhiXianTask[] | undefined;
@@ -66,24 +58,25 @@ function take(player: Player, row: TbZhiXianTask): Task {
   return task;
 }
 
-/** For each branch in which the player holds nothing: its first task that he has not done and may have. */
+/**
+ * For each branch in which the player holds nothing that he can do now: its first task that he can, and has not done. What he
+ * held comes again when it can be done.
+ */
 function takeNew(player: Player): Task[] {
   offers ??= Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
     .filter(comesByItself)
     .sort((a, b) => a.sort - b.sort);
   const { held, done } = branches(player);
-  const holds = (row: TbZhiXianTask) =>
-    held.some(
-      ({ id, status }) => id === row.id && (status === TaskStatusEnum.COMPLETED || !isPast(player, row)),
-    );
-  const busy = new Set(offers.filter(holds).map(({ type }) => type));
+  const mayDo = (row: TbZhiXianTask) => meets(player, row.conditions, row.conditionParams);
+  const heldOf = (type: number) =>
+    held.find(({ id }) => rowOf(id)?.type === type && comesByItself(rowOf(id)!));
   const taken: Task[] = [];
-  for (const row of offers) {
-    if (busy.has(row.type) || done.includes(row.id) || isPast(player, row)) continue;
-    if (!meets(player, row.conditions, row.conditionParams)) continue;
-    busy.add(row.type);
-    const past = held.findIndex(({ id }) => rowOf(id)?.type === row.type && comesByItself(rowOf(id)!));
-    if (past >= 0) done.push(held.splice(past, 1)[0].id);
+  for (const type of new Set(offers.map((row) => row.type))) {
+    const before = heldOf(type);
+    if (before && (before.status === TaskStatusEnum.COMPLETED || mayDo(rowOf(before.id)!))) continue;
+    const row = offers.find((one) => one.type === type && !done.includes(one.id) && mayDo(one));
+    if (!row) continue;
+    if (before) removeFrom(held, before);
     taken.push(take(player, row));
   }
   return taken;
@@ -117,6 +110,12 @@ export function happened(player: Player, deed: Deed) {
   });
   push(player, [...changed, ...takeNew(player)]);
 }
+
+export const hunts = (player: Player, monsterId: string) =>
+  branches(player).held.some((task) => {
+    const row = rowOf(task.id);
+    return !!row && isAbout(task, goal(row), monsterId);
+  });
 
 export const messages = [
   on(CS727_ZhiXianTaskPushSchema, (player) => {

@@ -40,7 +40,7 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   expect(tips).toEqual([603, 603, 603, undefined, undefined, 603]);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 3, recoveryNum: 0, vipRecoveryNum: 0 });
   // Two extra ones bring what bounties pay on average, those for coins half the experience.
-  const paid = offersFor(rowsOf(bountyTables.bountyIdTask), 40).map(({ rewardPars }) =>
+  const paid = offersFor(rowsOf(bountyTables.bountyIdTask), 40, 0).map(({ rewardPars }) =>
     rewardPars.flat().map(Number),
   );
   const average = (column: number) => paid.reduce((sum, row) => sum + row[column], 0) / paid.length;

@@ -12,12 +12,14 @@ import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common'
 import { CS303_ItemsUseSchema } from '#proto/item';
 import {
   CS701_ClickTaskSchema,
+  CS715_StartYabiaoSchema,
   CS726_ClickZhiXianMissionSchema,
   CS727_ZhiXianTaskPushSchema,
   SC701_ClickTaskSchema,
   SC727_ZhiXianTaskPushSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { GameEnum } from '../../../src/core/GameEnum';
 import { readRewards } from '../../../src/core/helpers/goods';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -37,8 +39,10 @@ import type { Step } from '../../content/tables/tasks/Step';
 import { chapterEnds, goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { Monster } from '../combat/Monster';
+import { fighterOf } from '../combat/PlayerFighter';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
+import type { Task } from '../rules/tasks';
 import { Ground } from '../scene/Ground';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -55,6 +59,7 @@ const travel = (hero: TestClient, id: string | number) =>
   hero.ask(CS157_SwitchMapFreeSchema, { id: String(id) }).ask(CS3_InitEyeShotSchema);
 const handIn = (hero: TestClient, taskId = hero.state.taskData!.id) =>
   hero.ask(CS701_ClickTaskSchema, { taskId });
+const held = (id: string): Task => ({ id, status: ACCEPTED, completedCount: 0 });
 const travellerOf = ({ player }: TestClient) => sceneOf(player).travellerOf(player)!;
 
 function kill({ player }: TestClient, monsterId: string, times = 1) {
@@ -170,21 +175,68 @@ describe('the main line', () => {
     const foe = [...travellerOf(hero).map.sprites.values()].find(
       (one): one is Monster => one instanceof Monster && one.template.id === id,
     )!;
-    const met = hero.player.visit('storyFoes', (): Record<string, number> => ({}));
     const levelAt = (power: number) => {
       hero.state.power = power;
       return foe.metBy(hero).lv;
     };
-    const levelFor = (power: number) => {
-      delete met[id];
-      return levelAt(power);
-    };
     expect(levelAt(8000)).toBe(level);
     hero.command(`@task ${mainTask('太虚门开')}`);
-    expect([1000, 8000, 60_000, 25_000].map(levelFor)).toEqual([86, 87, level, 129]);
-    // Who has grown since they met finds it as it was.
+    expect([1000, 8000, 60_000, 25_000].map(levelAt)).toEqual([86, 87, level, 129]);
+    // Who has lost to it, grows and comes back another time finds it as it was, until he has felled it.
+    foe.meet(fighterOf(hero.player));
+    hero.logOut().logIn();
     expect(levelAt(60_000)).toBe(129);
+    kill(hero, id);
+    expect(levelAt(8000)).toBe(level);
   });
+
+  test.for<[string, (hero: TestClient) => Task]>([
+    [
+      'the main line',
+      (hero) => {
+        const { id } = theSeven.flatMap(({ steps }) => steps).find(({ kill }) => kill?.[0] === '太虚石卫')!;
+        return hero.command(`@task ${id}`).state.taskData!;
+      },
+    ],
+    [
+      'a bounty',
+      ({ player }) => (player.keep<{ task?: Task }>('bountyTask', () => ({})).task = held('TD905')),
+    ],
+    [
+      'the town',
+      ({ player }) => {
+        const task = held('ZX4116');
+        player.keep<{ held: Task[] }>('branchTasks', () => ({ held: [] })).held.push(task);
+        return task;
+      },
+    ],
+    [
+      'the guild',
+      ({ player }) => (player.keep<{ task?: Task }>('guildTasks', () => ({})).task = held('19641')),
+    ],
+  ])(
+    '%s sends him to foes that fit him until their fight is over, whatever it asks meanwhile',
+    ([, send]) => {
+      const hero = testRealm().play({ lv: 200 });
+      const { id, level } = huntingGround('太虚石卫');
+      const map = sceneOf(hero.realm.game).map(huntingGround('太虚石卫').mapId)!;
+      const [foe, other] = [...map.sprites.values()].filter(
+        (one): one is Monster => one instanceof Monster && one.template.id === id,
+      );
+      const levels = () => [foe, other].map((one) => one.metBy(hero).lv);
+      expect(levels()).toEqual([level, level]);
+      const task = send(hero);
+      hero.state.power = 8000;
+      expect(levels()).toEqual([87, 87]);
+      foe.meet(fighterOf(hero.player));
+      task.status = COMPLETED;
+      hero.state.power = 60_000;
+      hero.logOut().logIn();
+      expect(levels()).toEqual([87, level]);
+      foe.forget();
+      expect(levels()).toEqual([level, level]);
+    },
+  );
 
   test('has a lord whom it told of stay away, until somebody needs him again', () => {
     const hero = testRealm()
@@ -570,10 +622,36 @@ test('nobody is sent back to prey far below him, and beyond the story the next r
   handIn(travel(hero.command(`@task ${mainTask('第一碗茶')}`), KEEPER));
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4108' });
   expect(held()).toContainEqual(['ZX4109', ACCEPTED]);
-  // What he leaves undone gives way to what the next one brings.
-  handIn(travel(hero.command('@level 120').command(`@task ${mainTask('第二碗茶')}`), KEEPER));
-  expect(held()).toContainEqual(['ZX4111', ACCEPTED]);
-  expect(held()).not.toContainEqual(['ZX4109', ACCEPTED]);
+  // Whoever asks wants it done, also by who has outgrown the prey, and when more has been told.
+  handIn(travel(hero.command('@level 130').command(`@task ${mainTask('第二碗茶')}`), KEEPER));
+  expect(held()).toContainEqual(['ZX4109', ACCEPTED]);
+});
+
+test("an errand that can't be run now lets the next one go first, and comes again; who is on his way with it has it", () => {
+  const hero = testRealm().play({ lv: 95 });
+  const early = Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
+    .filter(({ conditionParams }) => conditionParams[0] === chapterEnds[0])
+    .map(({ id }) => id);
+  hero.player.keep('branchTasks', () => ({ held: [], done: [''] })).done.push(...early);
+  const errand = () =>
+    hero
+      .ask(CS727_ZhiXianTaskPushSchema)
+      .last(SC727_ZhiXianTaskPushSchema)!
+      .taskList.find(({ id }) => id.startsWith('ZX53'))?.id;
+  const later = (time: number) => {
+    hero.realm.pass(time);
+    return errand();
+  };
+  handIn(travel(hero.command(`@task ${mainTask('第一碗茶')}`), KEEPER));
+  expect([errand(), later(3 * HOUR)]).toEqual(['ZX5308', 'ZX5309']);
+  tryOut(hero, `${TODAY}dungeon:${GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS}`);
+  expect(later(3 * HOUR)).toBe('ZX5309');
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX5309' });
+  // He sets out just before the last cart, and another chapter is told meanwhile.
+  expect(later(5 * HOUR - MINUTE)).toBe('ZX5308');
+  hero.ask(CS715_StartYabiaoSchema);
+  handIn(travel(hero.command(`@task ${mainTask('第二碗茶')}`), KEEPER));
+  expect(later(2 * MINUTE)).toBe('ZX5308');
 });
 
 test('behind the end of a chapter the town asks for the same, whether or not one day more is told there', () => {

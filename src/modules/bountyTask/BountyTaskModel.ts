@@ -39,8 +39,6 @@ export class BountyTaskModel extends readLater(bountyTables) {
   readonly thanks = { bounty: '', recycle: '' };
   /** Of the bounty that he holds. */
   private _tale: readonly string[] = [];
-  /** For which he was last sent off. */
-  private _hunt: SideTask | undefined;
 
   get haveBountyTask(): boolean {
     return !!this.curBountyTask && this.curBountyTask.status !== TaskStatusEnum.NONE;
@@ -48,6 +46,13 @@ export class BountyTaskModel extends readLater(bountyTables) {
 
   private isRunning(id: string): boolean {
     return this.curBountyTask?.id === id && this.curBountyTask.status === TaskStatusEnum.ACCEPTED;
+  }
+
+  /** His bounty asks for more of what has that template. */
+  gathers(templateId = ''): boolean {
+    const { id = '', status } = this.curBountyTask ?? {};
+    const row = status === TaskStatusEnum.ACCEPTED ? this.getTaskRow(id) : undefined;
+    return row?.conditiontype === TaskConditionType.GATHER && row.conditionpars[0] === templateId;
   }
 
   private get isDone(): boolean {
@@ -149,15 +154,14 @@ export class BountyTaskModel extends readLater(bountyTables) {
     UIManager.show(BountyTaskTrackTip);
   }
 
-  /** Who hunts for the one whose place it takes goes on with this, unless he has been sent elsewhere by then. */
+  /** He sets off for it at once, unless he has been sent elsewhere before the answer. */
   accept(id: string) {
     const { autoPlay } = Global.model;
     const { plan } = autoPlay;
     BountyTaskProxy.instance.acceptBountyTask(id);
-    if (!this._hunt || plan.aim?.task !== this._hunt) return;
     line.whenAnswered(() => {
       const isFree = autoPlay.plan === plan || !autoPlay.plan.isErrand;
-      if (isFree && this.isRunning(id)) this.hunt(this.bountyIdTask[id]);
+      if (isFree && this.isRunning(id)) this.follow(this.bountyIdTask[id]);
     });
   }
 
@@ -170,10 +174,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
 
   /** Sends him there, behind whatever is open. */
   private hunt(row: BountyTaskVo) {
-    this._hunt = {
+    const task: SideTask = {
       isRunning: () => this.isRunning(row.id),
       takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
     };
-    Global.model.assist.toLink(row.link, true, [], this._hunt);
+    Global.model.assist.toLink(row.link, true, [], task);
   }
 }

@@ -40,7 +40,7 @@ export function bountyBoard(): Board {
     title: '悬赏任务',
     hint: wishOfStory() || model.thanks.bounty || '一次只接一张榜文，事成之后即可领赏。每日零点重置次数。',
     banner: 'BountyTask/bounty.png',
-    asks: model.whoAsks(taken ?? offersFor(rows, user.lv)[0]),
+    asks: model.whoAsks(taken ?? offersFor(rows, user.lv, model.bountyTaskCount)[0]),
     rows,
     task: model.curBountyTask,
     done: model.bountyTaskCount,
@@ -83,7 +83,7 @@ export function entriesOf(board: Board): TaskEntry[] {
     if (count) tips.showTip(TIP_OTHER_BOUNTY, (yes) => yes && board.accept(id), count);
     else board.accept(id);
   };
-  const offers = offersFor(board.rows, user.lv)
+  const offers = offersFor(board.rows, user.lv, board.done)
     .filter((row) => row !== taken)
     .map((row) => ({
       ...entry(row),

@@ -89,7 +89,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   run(2000);
   expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 2]);
 
-  // With another in its place he hunts for that; but not who has been sent elsewhere before the realm has answered.
+  // Who takes another sets off for that; but not who has been sent elsewhere before the realm has answered.
   let meanwhile = () => {};
   const answer = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => {
     run(200);
@@ -104,8 +104,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     if (isSentOff) meanwhile = hunt;
     hide.mockClear();
     bountyTask.accept('TD2');
-    // The window stays, in which he may read something else by then.
-    expect([autoPlay.plan.hasSideTask, hide.mock.calls]).toEqual([!isSentOff, []]);
+    expect([autoPlay.plan.hasSideTask, hide.mock.calls.length > 0]).toEqual([!isSentOff, !isSentOff]);
     autoPlay.stopAll();
   }
   for (const mock of [answer, hide]) mock.mockRestore();

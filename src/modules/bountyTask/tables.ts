@@ -35,14 +35,23 @@ export const RECYCLE_SETTING = 'RecycleTask';
 export const BOUNTY_NOTICE = 31;
 
 /** Those of the highest level that the player has reached. */
-export function offersFor(rows: Record<string, BountyTaskVo>, lv: number): BountyTaskVo[] {
+function rowsFor(rows: Record<string, BountyTaskVo>, lv: number): BountyTaskVo[] {
   const reached = Object.values(rows).filter(({ level }) => level <= lv);
   const highest = Math.max(...reached.map(({ level }) => level));
   return reached.filter(({ level }) => level === highest);
 }
 
+/** One under each title: after each that he has done today the next. */
+export function offersFor(rows: Record<string, BountyTaskVo>, lv: number, done: number): BountyTaskVo[] {
+  const all = rowsFor(rows, lv);
+  return Array.from(new Set(all.map(({ title }) => title)), (title) => {
+    const sheet = all.filter((row) => row.title === title);
+    return sheet[done % sheet.length];
+  });
+}
+
 /** Whether he may take one of the offers: he holds none, or is not done with one that the board no longer has. */
 export function mayTake(rows: Record<string, BountyTaskVo>, lv: number, held?: TaskState): boolean {
   const row = rows[held?.id ?? ''];
-  return !row || (held?.status === TaskStatusEnum.ACCEPTED && !offersFor(rows, lv).includes(row));
+  return !row || (held?.status === TaskStatusEnum.ACCEPTED && !rowsFor(rows, lv).includes(row));
 }

@@ -98,13 +98,21 @@ export class FamilyModel extends readLater(familyTables) {
 
   private _config: Record<string, string> | undefined;
 
-  /** Leads to where a task is done, and answers whether that may be. */
+  /** Goes on with his task: to its monsters while it runs, and then to its reward. */
+  goTask() {
+    const { id = '', status } = this.curTaskData ?? {};
+    if (status === TaskStatusEnum.COMPLETED) Global.model.familyProxy.send879_FamilyTaskSubmit();
+    else if (this.familyTask[id]) this.goForTask(this.familyTask[id]);
+  }
+
+  /** Leads to where a task is done, and answers whether that may be. He is paid there. */
   goForTask({ id, MagicParam }: FamilyTaskVo): boolean {
-    const isRunning = () => {
-      const task = this.curTaskData;
-      return task?.id === id && task.status === TaskStatusEnum.ACCEPTED;
-    };
-    return Global.model.assist.toLink(Number(MagicParam), true, [], { isRunning });
+    const isAt = (status: TaskStatusEnum) =>
+      this.curTaskData?.id === id && this.curTaskData.status === status;
+    return Global.model.assist.toLink(Number(MagicParam), true, [], {
+      isRunning: () => isAt(TaskStatusEnum.ACCEPTED),
+      takeReward: () => isAt(TaskStatusEnum.COMPLETED) && this.goTask(),
+    });
   }
 
   /** Forgets what belongs to the guild that the player was in. */

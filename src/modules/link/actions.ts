@@ -65,8 +65,8 @@ function enterCopy([mapId]: Params, [window]: Extras): boolean {
 }
 
 /**
- * Without a kind, by the table of transfers; with one, to a person by way of his transfer, or to the monsters that are named by
- * the row, with their map and tile behind it.
+ * Without a kind, by the table of transfers; with one, to a person by way of his transfer, or to the monsters or plants that
+ * are named by the row, with their map and tile behind it.
  */
 function transfer(params: Params, _: Extras, task?: SideTask) {
   const [id, kind, ...key] = params;
@@ -74,11 +74,12 @@ function transfer(params: Params, _: Extras, task?: SideTask) {
     model.task.transferHandel(id, params);
     return;
   }
-  if (Number(kind) === GameEnum.AUTO_MOVE_KILL) {
+  const targetType = Number(kind);
+  if (targetType === GameEnum.AUTO_MOVE_KILL || targetType === GameEnum.AUTO_MOVE_CAIJI) {
     const [targetMap, x, y] = key;
     const tile = { x: Number(x), y: Number(y) };
     model.autoPlay.startAutoMove({
-      targetType: GameEnum.AUTO_MOVE_KILL,
+      targetType,
       targetID: id,
       targetMap,
       ...tile,

@@ -13,6 +13,7 @@ const NEWS = [
   EventEnum.UPDATE_ZHI_XIAN_TASK,
   EventEnum.ZHUAN_SHENG_INFO,
   EventEnum.BOUNTY_TASK,
+  EventEnum.FAMILY_TASK_INFO,
   EventEnum.HUOYUEDU_INFO,
   EventEnum.RECONNECTED,
 ] as const;

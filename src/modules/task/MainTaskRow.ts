@@ -74,8 +74,9 @@ function offerOthers() {
   tips.showTip(TIP_SEQUEL, go, user.sequel, whenItGoesOn(), worthDoing().slice(0, ROOM).join('\n'));
 }
 
-function follow({ type, vo }: TaskLine) {
+function follow({ type, vo, go }: TaskLine) {
   const { assist, taskProxy } = Global.model;
+  if (go) return go();
   if (!vo) return void assist.toLink(LINK_BOUNTY);
   const isKill = vo.branch?.type === TaskConditionType.ZHI_XIAN_KILL;
   const ways = waysToLevel(type, vo);

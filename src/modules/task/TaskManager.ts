@@ -141,7 +141,7 @@ export class TaskManager extends Single {
   // To something that can be gathered
 
   /** Gathers the nearest of a kind, first walking to where they are when none is to be seen. */
-  moveToCollect(template: CaijiVo, offset = 0, transfer = false) {
+  moveToCollect(template: CaijiVo, offset = 0, transfer = false, task?: SideTask) {
     const [x, y] = template.pos;
     const goal = {
       targetType: GameEnum.AUTO_MOVE_CAIJI,
@@ -149,10 +149,11 @@ export class TaskManager extends Single {
       targetMap: template.mapId,
       x,
       y,
+      task,
     };
-    if (transfer && this.transferIfFar(template.transferId, goal)) return;
     const near = nearestGatherable(template.id);
     if (near) return this.collect(near);
+    if (transfer && this.transferIfFar(template.transferId, goal)) return;
     this.walk(goal, offset, () => {
       const found = nearestGatherable(template.id);
       if (found) this.collect(found);
@@ -268,9 +269,11 @@ export class TaskManager extends Single {
     return !!transferId && leadsAway(transferId) && this.transferHandel(transferId, data);
   }
 
-  /** The main task leads to it: who it has to be told to, or what is to be taken. A tap on that means nothing else. */
+  /** A task leads to it: who it has to be told to, or what is to be taken. A tap on that means nothing else. */
   asksFor({ entityType, key, dataInfo }: GameEntity): boolean {
-    const { curTaskVo: row, mainTaskRests, mainTaskStatus } = Global.model.user;
+    const { bountyTask, user } = Global.model;
+    const { curTaskVo: row, mainTaskRests, mainTaskStatus } = user;
+    if (entityType === EntityType.GATHER && bountyTask.gathers(dataInfo?.templateId)) return true;
     if (!row || mainTaskRests) return false;
     if (entityType === EntityType.NPC)
       return mainTaskStatus === TaskStatusEnum.COMPLETED && key === `Npc${row.npc}`;

@@ -34,8 +34,10 @@ export interface TaskLine {
   readonly stateInfo: string;
   /** Stands before the content. */
   readonly kill: string;
-  /** The bounty's row has none. */
+  /** The rows of a bounty and of the guild's task have none. */
   readonly vo?: TaskVo;
+  /** What a press does, where its kind doesn't tell. */
+  readonly go?: () => void;
 }
 
 type Titled = (text: string) => string;
@@ -67,6 +69,7 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const placed: [place: number, line: TaskLine][] = [
     ...main.map((line): [number, TaskLine] => [mainPlace, line]),
     ...bountyLine(titled).map((line): [number, TaskLine] => [bountyPlace, line]),
+    ...guildLine(titled).map((line): [number, TaskLine] => [TAKEN, line]),
     ...all
       .toSorted((one, other) => sortOf(one) - sortOf(other))
       .map((vo, i): [number, TaskLine] => [
@@ -128,11 +131,24 @@ function bountyLine(titled: Titled): TaskLine[] {
     const content = StringUtils.formatHtml(Lang.get(TEXT_BOARD), ColorUtils.Color_07e907);
     return [{ type: RowKind.BOUNTY, id: BOARD_ID, title, content, stateInfo: '', kill: '' }];
   }
-  const { baseData, isDone, completed, accept, stateInfo } = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
-  if (!baseData) return [];
+  const vo = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
+  return vo.baseData ? [takenLine(vo, title, vo.accept, vo.completed)] : [];
+}
+
+/** What he has taken on beside all else. */
+function takenLine(vo: TaskVo, title: string, accept: string, completed: string): TaskLine {
+  const { data, isDone, stateInfo } = vo;
   const content = isDone
     ? StringUtils.formatHtml(completed, ColorUtils.GREEN_TEXT)
     : StringUtils.formatHtml(accept, ColorUtils.Color_07e907) +
-      StringUtils.formatHtml(stateInfo, progressColor(task.status));
-  return [{ type: RowKind.BOUNTY, id: task.id, title, content, stateInfo, kill: '' }];
+      StringUtils.formatHtml(stateInfo, progressColor(data.status));
+  return { type: RowKind.BOUNTY, id: data.id, title, content, stateInfo, kill: '' };
+}
+
+function guildLine(titled: Titled): TaskLine[] {
+  const { family } = Global.model;
+  const vo = new TaskVo(GameEnum.TASK_TYPE_FAMILY, family.curTaskData);
+  if (!vo.baseData) return [];
+  const line = takenLine(vo, titled('宗门任务'), `讨伐${vo.acceptReward}`, '已完成，点击领取奖励');
+  return [{ ...line, go: () => family.goTask() }];
 }

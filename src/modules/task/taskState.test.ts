@@ -74,6 +74,7 @@ beforeEach(() => {
     tabBase: { tbZhiXianTaskData },
     scene: { monsterTemps: { wolf: { name: '灰狼' } } },
     bountyTask: {},
+    family: {},
   });
 });
 
@@ -153,15 +154,20 @@ test('the panel lists what leads on and what he has taken on, then what is done,
     bountyTaskCount: 0,
     dayLimit: 1,
   };
-  giveModels({ bountyTask });
-  contributions.taskRows = { [GameEnum.TASK_TYPE_BOUNTY]: () => taskVos.hunt };
+  const family = { curTaskData: state('guild', COMPLETED) };
+  giveModels({ bountyTask, family });
+  contributions.taskRows = {
+    [GameEnum.TASK_TYPE_BOUNTY]: () => taskVos.hunt,
+    [GameEnum.TASK_TYPE_FAMILY]: (id) => (id ? taskVos.hunt : undefined),
+  };
   branchTask.onUpDateZxTask([
     state('c1', COMPLETED),
     state('a1', ACCEPTED),
     state('guide', ACCEPTED),
     state('b1', COMPLETED),
   ]);
-  expect(ids()).toEqual(['hunt', 'guide', 'TD', 'b1', 'c1', 'a1']);
+  expect(ids()).toEqual(['hunt', 'guide', 'TD', 'guild', 'b1', 'c1', 'a1']);
+  giveModels({ family: {} });
   expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
   // What has neither a name nor a place is said in the task's own words.
   setMain('forge', ACCEPTED);

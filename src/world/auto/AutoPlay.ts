@@ -17,9 +17,9 @@ import { isMoving, livingPlayer } from './nodes/measures';
 import { Plan, restTime, type Who } from './Plan';
 import { Wishes } from './Wishes';
 
-/** A task beside the main line, for which the player has sent him to monsters. */
+/** A task beside the main line, for which the player has sent him off. */
 export interface SideTask {
-  /** It asks for more of them. */
+  /** It asks for more. */
   isRunning(): boolean;
   /** Once he is done, where he stands. */
   takeReward?(): void;
@@ -34,7 +34,7 @@ export interface MoveToTarget extends Place {
   readonly targetMap: string;
   /** Teleports there, if the goal has a transfer. */
   readonly transfer: boolean;
-  /** What he hunts for. */
+  /** What he hunts or gathers for. */
   readonly task?: SideTask;
 }
 
@@ -183,7 +183,7 @@ export class AutoPlay {
     const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
     if (kills) task.moveAndKill(targetMap, x, y, targetID, 0, transfer, target.task);
     else if (npc) task.moveToNpc(npc, STAND_OFF, transfer);
-    else if (plant) task.moveToCollect(plant, 0, false);
+    else if (plant) task.moveToCollect(plant, 0, transfer, target.task);
     else if (targetType === GameEnum.AUTO_MOVE_POS) task.myMove(targetMap, x, y, 0, true);
     else this.stopAutoMove();
     return true;

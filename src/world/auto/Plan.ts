@@ -67,7 +67,7 @@ export class Plan {
     return this.isAutoFight && !this.isDuel;
   }
 
-  /** The player has sent him to monsters for a task beside the main line, and that asks for more of them. */
+  /** The player has sent him off for a task beside the main line, and that asks for more. */
   get hasSideTask(): boolean {
     return !!this.hunt?.aim?.task?.isRunning();
   }

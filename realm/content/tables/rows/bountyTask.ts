@@ -19,8 +19,8 @@ import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { bountyTales, orderTales, type Tale } from '../tasks/bountyTales';
 import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
 import { gatherables } from '../tasks/gatherables';
-import { KILLS_PER_LEVEL } from '../tasks/pay';
 import { needExp } from './levels';
+import { tile } from './maps';
 
 /** The system of the bounties. */
 const ID_BOUNTY = 171;
@@ -85,7 +85,7 @@ const NEVER = 9999;
  * For those who are beyond the story, with whom each bounty is about: four grounds, and the lord of a fifth. The ids follow
  * from the places in this list.
  */
-const laterBands: [level: number, ...preys: string[]][] = [
+export const laterBands: [level: number, ...preys: string[]][] = [
   [100, '缚魂蛛', '蚀光蝠', '王座石卫', '吞灯鬼王', '无灯怨魂'],
   [112, '王座石卫', '无灯怨魂', '守梦石卫', '吞灯鬼王', '织梦妖蛛'],
   [125, '无灯怨魂', '织梦妖蛛', '迷梦悍匪', '守梦石将', '守梦石卫'],
@@ -105,18 +105,18 @@ const laterBands: [level: number, ...preys: string[]][] = [
 const FIRST_LATER = 700;
 
 /** In the story's levels so many kills for bounties are worth one; beyond them a level is to last longer. */
-const EARLY_KILLS_PER_LEVEL = 40;
+const KILLS_PER_LEVEL = { early: 20, later: 30 };
 
-/** Twice on the way to the next band the board changes: the same prey in another order, and more of it. */
+/** Three boards of a band have the same prey in another order, and pay for another part of the way to the next band. */
 const changes = [
-  { order: [0, 1, 2, 3, 4], formerOrder: [0, 1, 2, 3, 4], more: 0 },
-  { order: [4, 2, 0, 3, 1], formerOrder: [2, 0, 4, 1, 3], more: 2 },
-  { order: [1, 0, 4, 3, 2], formerOrder: [4, 3, 0, 2, 1], more: 5 },
+  { order: [0, 1, 2, 3, 4], formerOrder: [0, 1, 2, 3, 4] },
+  { order: [4, 2, 0, 3, 1], formerOrder: [2, 0, 4, 1, 3] },
+  { order: [1, 0, 4, 3, 2], formerOrder: [4, 3, 0, 2, 1] },
 ];
 /** Levels that the last band is taken to be long. */
 const LAST_BAND = 60;
 
-/** The levels from which on a band has each of its boards. */
+/** The levels for which a band's boards pay. */
 function startsOf(bands: readonly [level: number, ...unknown[]][], i: number) {
   const [level] = bands[i];
   const length = (bands[i + 1]?.[0] ?? level + LAST_BAND) - level;
@@ -125,32 +125,59 @@ function startsOf(bands: readonly [level: number, ...unknown[]][], i: number) {
 
 const inOrder = (order: number[], names: string[]) => order.map((place) => huntingGround(names[place]));
 
-const laterBoards = laterBands.flatMap(([, ...names], i) =>
-  changes.map(({ order, more }, change) => {
-    const from = startsOf(laterBands, i)[change];
-    const before = FIRST_LATER + (i * changes.length + change) * 10;
-    return { level: from, before, from, pace: KILLS_PER_LEVEL, preys: inOrder(order, names), more };
-  }),
+const laterBoards = laterBands.flatMap(([from, ...names], i) =>
+  changes.map(({ order }, change) => ({
+    level: startsOf(laterBands, i)[change],
+    before: FIRST_LATER + (i * changes.length + change) * 10,
+    from,
+    pace: KILLS_PER_LEVEL.later,
+    preys: inOrder(order, names),
+  })),
 );
 
+/** The fourth board of a band is about others, wherever they live: whom he is sent to fits him. */
+const others = [
+  '无灯怨魂',
+  '织梦妖蛛',
+  '守梦石卫',
+  '迷梦悍匪',
+  '玄纹妖蟒',
+  '吞月妖狼',
+  '裂空妖蝠',
+  '太虚石卫',
+];
+const otherLords = ['守梦石将', '吞月狼王', '裂空蝠王', '玄纹蟒母'];
+const FIRST_OTHER = 1100;
+
+const otherBoards = laterBands.map(([from, ...names], i) => {
+  const [first, second, third, last] = others.filter((name) => !names.includes(name));
+  const lord = otherLords.filter((name) => !names.includes(name))[i % (otherLords.length - 1)];
+  return {
+    level: startsOf(laterBands, i)[1],
+    before: FIRST_OTHER + i * 10,
+    from,
+    pace: KILLS_PER_LEVEL.later,
+    preys: [first, second, third, lord, last].map(huntingGround),
+  };
+});
+
 const formerBoards = monotonousBands.flatMap(([, before, ...names], i) =>
-  changes.map(({ formerOrder, more }, change) => ({
+  changes.map(({ formerOrder }, change) => ({
     level: startsOf(monotonousBands, i)[change],
     before: before + 200 * change,
     from: NEVER,
-    pace: KILLS_PER_LEVEL,
+    pace: KILLS_PER_LEVEL.later,
     preys: inOrder(formerOrder, names),
-    more,
   })),
 );
 
 /** The five on the board: more work, more reward. */
 const notices = [
-  { title: '【黄榜】', kills: 8, item: IRON },
-  { title: '【玄榜】', kills: 12, item: STONE },
-  { title: '【地榜】', kills: 16, item: SKILL_PAGE },
-  { title: '【天榜】', kills: 20, item: LUCK_STONE },
-  { title: '【皇榜】', kills: 30, item: STAR_STONE },
+  { title: '【黄榜】', kills: 4, item: IRON },
+  { title: '【玄榜】', kills: 6, item: STONE },
+  { title: '【地榜】', kills: 8, item: SKILL_PAGE },
+  { title: '【天榜】', kills: 10, item: LUCK_STONE },
+  { title: '【皇榜】', kills: 15, item: STAR_STONE },
 ];
 const orders = [
   { no: 1, title: '【修补农具】', pieces: 2 },
@@ -162,21 +189,22 @@ const orders = [
 
 const payFor = (level: number, kills: number, pace: number) => ({
   exp: Math.round((needExp(level) * kills) / pace),
-  money: Math.round(level * kills * 5),
+  money: Math.round(level * kills * 10),
 });
 
 const TYPICAL_KILLS = notices.reduce((sum, { kills }) => sum + kills, 0) / notices.length;
 
 /** What a bounty pays on average from each level on. */
 export const typicalPay = [
-  ...bands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, EARLY_KILLS_PER_LEVEL) })),
-  ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL) })),
+  ...bands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL.early) })),
+  ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL.later) })),
 ];
 
 /** Each board begins with somebody else. */
 function talesOf(name: string, board: number): Tale[] {
-  const tales = bountyTales[name] ?? [];
-  const first = board % (tales.length || 1);
+  const tales = bountyTales[name];
+  if (!tales) throw new Error(`Nobody in \`bountyTales\` asks for ${name}`);
+  const first = board % tales.length;
   return [...tales.slice(first), ...tales.slice(0, first)];
 }
 
@@ -193,23 +221,21 @@ export default [
         level,
         before,
         from: level,
-        pace: EARLY_KILLS_PER_LEVEL,
+        pace: KILLS_PER_LEVEL.early,
         preys: preysFor(level),
-        more: 0,
       })),
       ...oldBands.map(([level, before]) => ({
         level,
         before,
         from: NEVER,
-        pace: EARLY_KILLS_PER_LEVEL,
+        pace: KILLS_PER_LEVEL.early,
         preys: preysFor(level),
-        more: 0,
       })),
       ...formerBoards,
       ...laterBoards,
-    ].flatMap(({ level, before, from, pace, preys, more }, board) =>
-      notices.flatMap(({ title, kills: least, item }, i) => {
-        const kills = least + more;
+      ...otherBoards,
+    ].flatMap(({ level, before, from, pace, preys }, board) =>
+      notices.flatMap(({ title, kills, item }, i) => {
         const row = (no: number, name: string, since: number) => ({
           id: `TD${String(no).padStart(3, '0')}`,
           level: since,
@@ -246,9 +272,13 @@ export default [
   ),
   links(
     Object.fromEntries(
-      harvests.map(({ id, name }, i) => [
+      harvests.map(({ id, name, mapId, spots: [spot] }, i) => [
         HARVEST.link + i,
-        { name, icon: 'bounty', does: [GameEnum.MOVE_CAIJI, id] },
+        {
+          name,
+          icon: 'bounty',
+          does: [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_CAIJI, mapId, ...tile(spot)],
+        },
       ]),
     ),
   ),

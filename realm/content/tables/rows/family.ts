@@ -38,7 +38,9 @@ import { marked, questions, rows, settingRows, spendings, texts, tips } from '..
 import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { preysFor } from '../tasks/aims';
+import { huntingGround } from '../tasks/branch';
 import { usableItem } from '../usableItem';
+import { laterBands as bountyBands } from './bountyTask';
 import { HIGHEST_LEVEL, needExp } from './levels';
 
 export const FAMILY_LEVEL = 30;
@@ -87,8 +89,19 @@ const config = {
   xinfaConsume: TOKEN,
 };
 
-/** The levels at which the bands of tasks begin. */
-const bands = [FAMILY_LEVEL, 45, 60, 80, 100, 150, 200, 300, 400, 500, 600];
+const plainBands = [FAMILY_LEVEL, 45, 60, 80, 100].map((level) => ({ level, preys: preysFor(level) }));
+/** The prey of these is far below whoever has that level: they are for who holds one. */
+const oldBands = [150, 200, 300, 400, 500, 600].map((level) => ({ level, preys: preysFor(level) }));
+/** One goes there alone: no lords. */
+const laterBands = bountyBands
+  .filter(([level]) => level > 100)
+  .map(([level, ...names]) => ({
+    level,
+    preys: names.map(huntingGround).filter(({ count }) => count > 1),
+  }));
+
+/** The levels from which on others are offered. */
+export const taskBands = [...plainBands, ...laterBands].map(({ level }) => level);
 /** By quality. */
 const errands = [
   { title: '巡山', kills: 6, why: '山门附近时有妖物出没' },
@@ -101,9 +114,9 @@ const multiples = [1, 2, 3];
 /** So many kills for the guild are worth a level. */
 const KILLS_PER_LEVEL = 120;
 
-const tasks = bands.flatMap((level) =>
+const tasks = [...plainBands, ...oldBands, ...laterBands].flatMap(({ level, preys }) =>
   errands.flatMap(({ title, kills, why }, i) => {
-    const prey = preysFor(level)[i];
+    const prey = preys[i % preys.length];
     const quality = i + 1;
     const plain = [
       Math.round((needExp(level) * kills) / KILLS_PER_LEVEL),
@@ -374,7 +387,7 @@ export default [
     [Tip.TOP_LEVEL]: '宗门已达最高等级',
     [Tip.TAKEN_ALREADY]: '今日已经领取过了',
     [Tip.SHORT_OF_TOP_UP]: '今日充值满{gold}元宝即可领取',
-    [Tip.TASK_DONE]: '宗门任务已完成，请到宗门提交',
+    [Tip.TASK_DONE]: '宗门任务已完成',
     [Tip.HE_IS_LOCKED]: '对方尚未开启宗门功能',
     [Tip.HE_MAY_NOT_JOIN]: '对方暂时不能加入宗门',
     [Tip.NOT_REACHED]: '共享值不足',

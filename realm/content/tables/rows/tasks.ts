@@ -29,7 +29,7 @@ import {
   rewardColumns,
   waysToLevel,
 } from '../tasks/branch';
-import { errands, favours } from '../tasks/errands';
+import { type Errand, errands, favours } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
 import { nameOf } from '../tasks/nameOf';
@@ -177,15 +177,20 @@ const askedFor = ({
   sort: place,
 });
 
+const also = (
+  { conditions, conditionParams }: ReturnType<typeof askedFor>,
+  code: string,
+  param: string | number,
+) => ({
+  conditions: [...conditions, code],
+  conditionParams: [...conditionParams, String(param)],
+});
+
 function townHunt(one: (typeof townHunts)[number]) {
   const { no, title, deed, prey, count, level, items } = one;
   const { id, link } = huntingGround(prey);
   const asked = askedFor(one);
-  const more = {
-    ...asked,
-    conditions: [...asked.conditions, 'checkLevel'],
-    conditionParams: [...asked.conditionParams, String(level)],
-  };
+  const more = { ...asked, ...also(asked, 'checkLevel', level) };
   const reward = { exp: partOf(level, HUNT_PAY), money: level * 200, items };
   return { no, title, text: deed + prey, goal: [id, count], link, reward, more };
 }
@@ -320,9 +325,11 @@ export default [
     Condition.ZHI_XIAN_TRIED,
     townErrands.map((one) => {
       const { no, title, errand, items, level } = one;
-      const { text, deed, link } = { ...errands, ...favours }[errand];
+      const { text, deed, link, when }: Errand = { ...errands, ...favours }[errand];
       const exp = level ? partOf(level, ERRAND_PAY) : ERRAND_EXP;
-      return { no, title, text, goal: [deed, 1], link, reward: { exp, items }, more: askedFor(one) };
+      const asked = askedFor(one);
+      const more = when ? { ...asked, ...also(asked, when, '') } : asked;
+      return { no, title, text, goal: [deed, 1], link, reward: { exp, items }, more };
     }),
   ),
   links({ [taskLinks.hunt]: { name: '合适的猎场', icon: 'task', does: [MOVE_HUNT] } }),

@@ -4,13 +4,15 @@ import { fieldLinks } from '../../fieldPlay';
 import { ESCORT_LINK } from '../carts';
 import { cardLinkOf, materialCopies } from '../materialCopies';
 
-interface Errand {
+export interface Errand {
   /** In the task panel: twelve characters at most. */
   text: string;
   /** What the realm has to have heard of: see `TaskConditionType.TRIED`. */
   deed: string;
   /** To the window where it is done, or straight to the place. */
   link: number;
+  /** The condition without which it can't be done now: the realm then asks for another first. */
+  when?: string;
 }
 
 /** Any of that kind: its window offers the hardest first. */
@@ -61,7 +63,7 @@ export const errands = {
 
 /** Only the town asks for these, evening after evening. */
 export const favours = {
-  escortTonight: { text: '押一趟镖', deed: `${TODAY}escort`, link: ESCORT_LINK },
+  escortTonight: { text: '押一趟镖', deed: `${TODAY}escort`, link: ESCORT_LINK, when: 'checkEscort' },
   digTonight: { text: '按藏宝图挖一回宝', deed: `${TODAY}dig`, link: fieldLinks.treasure },
   arenaTonight: { ...errands.arena, deed: `${TODAY}${errands.arena.deed}` },
   expCopyTonight: { ...errands.expCopy, deed: `${TODAY}${errands.expCopy.deed}` },

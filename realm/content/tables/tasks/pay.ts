@@ -1,4 +1,4 @@
-// What the chapters after the first evening pay: as much as bounties of their level for the same time, and for their end as much
+// What the chapters after the first evening pay: half as much as bounties of their level for the same time, and for their end as much
 // as a lord who falls for the first time.
 import { standIns } from '../../../../src/core/helpers/goods';
 import { needExp } from '../rows/levels';
@@ -6,8 +6,8 @@ import type { Reward } from './branch';
 import type { Step } from './Step';
 import { theSeven } from './theSeven';
 
-/** Beyond the story, so many kills for bounties are worth a level. */
-export const KILLS_PER_LEVEL = 60;
+/** So many kills, or what takes as long, are worth a level. */
+const KILLS_PER_LEVEL = 60;
 
 /** How many kills take about as long. */
 const kills = { talk: 1, thing: 2, lord: 20, errand: 15 };

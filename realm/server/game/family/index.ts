@@ -27,7 +27,7 @@ import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
 import { forgetGiven, hasShareReward, share, shareKill, sharingMessages } from './sharing';
-import { countForTask, dropTask, isTaskDone, showTasks, taskMessages } from './tasks';
+import { countForTask, dropTask, huntsForGuild, isTaskDone, showTasks, taskMessages } from './tasks';
 import { showXinfa, xinfa, xinfaMessages } from './xinfa';
 
 /** What a world boss brings its slayer's guild; the packet only once a day for each member. */
@@ -93,6 +93,8 @@ export function happened(player: Player, deed: Deed) {
     if (++today.slain === 1) givePacket(player, BOSS_PACKET);
   }
 }
+
+export const hunts = huntsForGuild;
 
 export const attributes = (player: Player) => xinfa.attributes(player);
 

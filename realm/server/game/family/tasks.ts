@@ -10,13 +10,14 @@ import {
   ShareValue,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
+import { taskBands } from '../../../content/tables/rows/family';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import { drawSeveral } from '../../rules/draws';
 import { demandGuild, guildSetting } from '../../rules/guilds';
-import { advance, begin, handIn, type Task } from '../../rules/tasks';
+import { advance, begin, handIn, hunts, type Task } from '../../rules/tasks';
 import { rowsOf } from '../../tables';
 import { meetDemand } from './joining';
 import { share } from './sharing';
@@ -34,18 +35,13 @@ const levelOf = ({ id }: FamilyTaskVo) => Math.floor(Number(id) / TASKS_PER_LEVE
 
 export const isTaskDone = (player: Player) => board(player).task?.status === TaskStatusEnum.COMPLETED;
 
-const allRows = () => Object.values(rowsOf(familyTables.familyTask));
-
 /** The highest band of tasks that he has reached. */
-function bandOf({ common }: Player): number {
-  const levels = allRows().map(levelOf);
-  return Math.max(levels[0], ...levels.filter((level) => level <= common.lv));
-}
+const bandOf = ({ common }: Player) => taskBands.findLast((level) => level <= common.lv) ?? taskBands[0];
 
 /** Different tasks of his band; the better ones are rarer. */
 function drawOffers(player: Player) {
   const band = bandOf(player);
-  const pool = allRows()
+  const pool = Object.values(rowsOf(familyTables.familyTask))
     .filter((row) => levelOf(row) === band)
     .map(({ id, quality, multiple }) => ({ id, weight: 1 / (quality * multiple ** 2) }));
   board(player).offers = drawSeveral(player.game, pool, OFFERS).map(({ id }) => id);
@@ -70,6 +66,12 @@ export function showTasks(player: Player) {
     familyTaskRefreshCount: refreshes,
     isCompleteOnceTask: done > 0,
   });
+}
+
+export function huntsForGuild(player: Player, monsterId: string): boolean {
+  const { task } = board(player);
+  const row = rowOf(task?.id);
+  return !!row && hunts(task, goal(row), monsterId);
 }
 
 export function dropTask(player: Player) {

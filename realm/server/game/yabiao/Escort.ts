@@ -1,5 +1,6 @@
 import { SC159_NoticeToLeaveSchema } from '#proto/common';
 import { SC713_GetYabiaoInfoSchema, SC717_AutoYabiaoInfoSchema, TaskStatusEnum } from '#proto/task';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
@@ -12,6 +13,7 @@ import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
 import { chance } from '../../rules/draws';
 import { award, post } from '../../rules/post';
+import { runningSection } from '../../rules/schedules';
 import { fortuneOf } from '../../rules/windfalls';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -66,11 +68,21 @@ export class Escort {
   }
 
   private get today() {
-    return this._player.daily('escort', () => ({ started: 0 }));
+    return this._player.daily<{ started: number; hasDelivered?: boolean }>('escort', () => ({ started: 0 }));
   }
 
   get left(): number {
     return escortConfig().totalCount - this.today.started;
+  }
+
+  /** He can bring a cart home today, or has done so. */
+  get isPossible(): boolean {
+    const { hasDelivered } = this.today;
+    return (
+      !!hasDelivered ||
+      !!this.kept.trip ||
+      (this.left > 0 && !!runningSection(this._player.game, ActivityIds.ESCORT))
+    );
   }
 
   get row(): YabiaoTempVo {
@@ -182,6 +194,7 @@ export class Escort {
     this._ambush?.makeOff();
     const lost = this.kept.trip?.lost ?? 0;
     const reward = readEntries(row.awards, payOf(row, lost));
+    this.today.hasDelivered = true;
     this.end();
     const fate = lost ? `路上被劫走${lost}%，余下的已经送达` : '已平安送达';
     award(player, reward, { title: '镖车送达', content: `${row.name}${fate}，这是护送的酬劳。` });

@@ -151,6 +151,10 @@ export function arrived(player: Player) {
 export const barsCopies = (player: Player) => (escortOf(player).cart ? TIP_ESCORTING : undefined);
 export const mayTransfer = (player: Player) => !escortOf(player).cart || refuse(player, TIP_ESCORTING);
 
+export const conditions: Feature['conditions'] = {
+  checkEscort: (player) => escortOf(player).isPossible,
+};
+
 export const dailyDeeds: Feature['dailyDeeds'] = {
   [HuoYueDuTaskMainEnum.ESCORT]: ({ kind }) => kind === 'escort',
 };
