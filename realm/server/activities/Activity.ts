@@ -10,6 +10,7 @@ import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { demandUse, isOfUse } from '../rules/needless';
+import { isResident } from '../rules/residents';
 import { demandOpen, demandPage } from '../rules/systems';
 import { TIP_NOT_MET, TIP_TAKEN } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
@@ -90,6 +91,19 @@ const conditionsOf = onePer((sub: TbSubActivity) =>
 
 export const talliesOf = (player: Player) =>
   player.keep<Record<string, Tally | undefined>>('activities', () => ({}));
+
+/** Who has taken part in an event's round: players alone, as the realm's own people win nothing. */
+export const playedIn = (
+  game: GameServer,
+  { id }: TbMainActivity,
+  isMeant: (round: number) => boolean,
+): Played[] =>
+  game.look(() =>
+    game.characters.flatMap((player) => {
+      const tally = isResident(player) ? undefined : talliesOf(player)[id];
+      return tally && isMeant(tally.round) ? [{ player, tally }] : [];
+    }),
+  );
 
 /** An event that runs, as it stands for one player. */
 export class Activity {

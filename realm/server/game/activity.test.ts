@@ -234,8 +234,9 @@ test('a system that is reached pays once', () => {
 
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 300, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
-  const rival = realm.play({ lv: 299 }).logOut();
+  // Far below the first of the realm's own people, who win nothing.
+  const hero = realm.play({ lv: 100, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
+  const rival = realm.play({ lv: 99 }).logOut();
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);

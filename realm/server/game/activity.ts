@@ -10,7 +10,7 @@ import {
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
 import { BossType } from '../../content/bosses';
-import { Activity, type Goal, talliesOf } from '../activities/Activity';
+import { Activity, type Goal, playedIn, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
 import { refuse, resultOf } from '../amounts';
@@ -91,12 +91,7 @@ const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖�
 function closeRounds(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);
-    const played = game.look(() =>
-      game.characters.flatMap((player) => {
-        const tally = talliesOf(player)[row.id];
-        return tally && tally.round !== round ? [{ player, tally }] : [];
-      }),
-    );
+    const played = playedIn(game, row, (one) => one !== round);
     for (const { player, tally } of played) {
       const reward = Activity.past(player, row, tally).owed();
       if (reward.length) post(player, { title: row.titleName, content: UNCLAIMED, reward });

@@ -4,31 +4,27 @@ import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel'
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { dragonGear } from '../../../src/modules/dragonEquip/terms';
 import { AT_RANK_SYSTEM } from '../../../src/modules/newAtRank/terms';
-import type { ActivityKind, Played, Tally } from '../activities/Activity';
+import type { ActivityKind, Played } from '../activities/Activity';
 import { subRows } from '../activities/schedule';
 import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { outfitOf } from '../items/raiseWorn';
 import type { Player } from '../Player';
-import { rankBy } from '../rules/rankings';
 import { isOpen } from '../rules/systems';
 import { table } from '../tables';
-import { describePlayer, mailReward, playing, rewardFor } from './events/rankings';
+import { entryOf, mailReward, playing, rank, rewardFor } from './events/rankings';
 
 const LISTED = 10;
 
-type Measure = (player: Player, tally: Tally | undefined) => number;
+type Measure = (one: Played) => number;
 
 const dragonPower = (player: Player): number =>
   powerOf(dragonGear(outfitOf(player)).propertys, table('unlike_serverConfig_3', AttInfoVo));
 
 /** Only those who have what the first place's row asks. */
 function standings(game: GameServer, row: TbMainActivity, played: readonly Played[], measure: Measure) {
-  const tallies = new Map(played.map(({ player, tally }) => [player, tally]));
   const least = Number(subRows(row.id)[0].completeConditionPar);
-  return rankBy(game, (player) => measure(player, tallies.get(player))).filter(
-    ({ counter }) => counter >= least,
-  );
+  return rank(game, played, measure, least);
 }
 
 const contest = (measure: Measure): ActivityKind => ({
@@ -37,27 +33,23 @@ const contest = (measure: Measure): ActivityKind => ({
     const { player, row, tally } = activity;
     const ranked = standings(player.game, row, playing(activity), measure);
     return {
-      count: measure(player, tally),
+      count: measure({ player, tally }),
       param: ranked.findIndex((one) => one.player === player) + 1,
-      topThreePlayerRankInfo: ranked
-        .slice(0, LISTED)
-        .map((one, i) => ({ ...describePlayer(one.player), rank: i + 1, value: String(one.counter) })),
+      topThreePlayerRankInfo: ranked.slice(0, LISTED).map(entryOf),
     };
   },
-  /** Who has not played in the round holds his place, but wins nothing. */
   ended(game, row, played) {
     standings(game, row, played, measure).forEach(({ player }, i) => {
-      const hasPlayed = played.some((one) => one.player === player);
-      if (hasPlayed && isOpen(player, AT_RANK_SYSTEM)) mailReward(player, row, rewardFor(row, i + 1), i + 1);
+      if (isOpen(player, AT_RANK_SYSTEM)) mailReward(player, row, rewardFor(row, i + 1), i + 1);
     });
   },
 });
 
 export const activityKinds: Feature['activityKinds'] = {
-  levelContest: contest(({ common }) => common.lv),
-  powerContest: contest(({ state }) => state.power),
-  dragonContest: contest(dragonPower),
-  bossContest: contest((_player, tally) => tally?.own.bosses ?? 0),
+  levelContest: contest(({ player }) => player.common.lv),
+  powerContest: contest(({ player }) => player.state.power),
+  dragonContest: contest(({ player }) => dragonPower(player)),
+  bossContest: contest(({ tally }) => tally.own.bosses ?? 0),
   /** The page reads `count` as the claims that were made. */
   contestTargets: {
     allows: ({ player }) => isOpen(player, AT_RANK_SYSTEM),

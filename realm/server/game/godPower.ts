@@ -17,8 +17,6 @@ import { rowsOf } from '../tables';
 
 const TIP_TOO_LITTLE_PRESTIGE = 24_108;
 const WHOLE = 10_000;
-/** A resident has a title for so many levels. */
-const RESIDENT_LEVELS = 20;
 
 /** Prestige is a threshold: a promotion does not spend it. */
 export const godPower = new Ladder({
@@ -75,14 +73,11 @@ export function softens(hit: Hit) {
   hit.amount *= 1 + parseFloat(rowsOf(buffTable)[buffId].effectFirstMagicParam);
 }
 
-/** The podium is never empty. */
-export function matures(resident: Player) {
-  const { lv } = resident.common;
-  const step = Math.min(Math.floor(lv / RESIDENT_LEVELS), godPower.steps.length - 1);
-  if (godPower.step(resident) >= step) return;
-  godPower.moveTo(resident, step);
-  kept(resident).held = godPower.steps[step - 1].needExp + lv;
-}
+/** The podium is never empty. Of the same title, whoever holds any prestige leads. */
+export const matures: Feature['matures'] = (resident, place) => {
+  godPower.moveTo(resident, Math.floor(place * (godPower.steps.length - 1)));
+  kept(resident).held = 0;
+};
 
 export const attributes = (player: Player) => godPower.attributes(player);
 export const redDots = (player: Player) => ({ GodPower_promote: isDue(player) && godPower.canRaise(player) });

@@ -9,7 +9,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
 import { isBossKind } from '../combat/Monster';
-import { on } from '../feature';
+import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
@@ -20,8 +20,6 @@ import { medalOf } from './daily';
 
 const ranks = () => rowsOf(officialTables.redPacketVo);
 export const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
-/** The realm's own people have an office for each so many levels. */
-const LEVELS_PER_OFFICE = 12;
 
 /** What he learns of it and what everybody reads above him are one office. */
 function appoint(player: Player, rank: number) {
@@ -31,10 +29,8 @@ function appoint(player: Player, rank: number) {
   sceneOf(player).change(player, { [PropertyType.huoYueDuId]: rank });
 }
 
-export function matures(resident: Player) {
-  const rank = FIRST_RANK + Math.floor(resident.common.lv / LEVELS_PER_OFFICE);
-  appoint(resident, Math.min(rank, Object.keys(ranks()).length));
-}
+export const matures: Feature['matures'] = (resident, place) =>
+  appoint(resident, FIRST_RANK + Math.floor(place * (Object.keys(ranks()).length - 1)));
 
 export const enter = (player: Player) => appoint(player, player.state.xiangYaoId);
 

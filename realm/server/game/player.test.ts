@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema, SC353_UpdateAttributeSchema } from '#proto/common';
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import {
   CS2006_ChangeNameCardSchema,
@@ -8,6 +8,7 @@ import {
   ItemContainerTypeEnum,
 } from '#proto/item';
 import { CS799_ViewPlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
+import { PropertyType } from '#proto/property';
 import {
   CS726_ClickZhiXianMissionSchema,
   CS760_SubmitGoldTaskSchema,
@@ -23,11 +24,13 @@ import {
   SC210_ZhuanShengInfoSchema,
 } from '#proto/zhuansheng';
 import { TIP_NO_NAME } from '../../../src/core/commonWords';
+import { DAY } from '../../../src/core/timeUnits';
 import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
 import { RENAME_CARD, TIP_NAME_TAKEN } from '../../../src/modules/rename/terms';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
 import { inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { residentsOf } from '../rules/residents';
 import { settleResidents } from '../rules/settleResidents';
@@ -192,6 +195,21 @@ test("the realm's own people can be looked at, with what they wear", () => {
     zhandouli: resident.state.power,
   });
   expect(info?.heroEquip1).toHaveLength(10);
+});
+
+test("whoever stands among the realm's own people at midnight sees them as they are then", () => {
+  const realm = testRealm();
+  const hero = realm.play().ask(CS3_InitEyeShotSchema);
+  const isBeside = ({ common }: Player) => common.mapId === hero.player.common.mapId && common.lv > 50;
+  const resident = residentsOf(realm.game).find(isBeside)!;
+  const before = resident.common.lv;
+  realm.pass(DAY);
+  const told = hero
+    .heard(SC353_UpdateAttributeSchema)
+    .filter(({ id }) => id === resident.id)
+    .flatMap(({ propertyInfo }) => propertyInfo);
+  expect(resident.common.lv).toBeGreaterThan(before);
+  expect(told).toContainEqual(expect.objectContaining({ type: PropertyType.lv, value: resident.common.lv }));
 });
 
 test('a forbidden ground needs its title', () => {

@@ -139,13 +139,10 @@ export const redDots = (player: Player) => ({
   DiamondCopy_0: isOpen(player, SYSTEM) && floors().some((floor) => claimable(player, floor).length > 0),
 });
 
-/** The realm's own people have won a stage of the first floor for every so many levels. */
-const RESIDENT_LEVELS = 12;
-
-export function matures(resident: Player) {
+/** The realm's own people have won stages of the first floor. */
+export const matures: Feature['matures'] = (resident, place) => {
   const [{ id }] = floors();
-  const guanka = Math.min(Math.floor(resident.common.lv / RESIDENT_LEVELS), vipFloors[0].stages.length);
-  Object.assign((kept(resident)[id] ??= { guanka, receiveId: [] }), { guanka });
-}
+  kept(resident)[id] = { guanka: Math.floor(place * vipFloors[0].stages.length), receiveId: [] };
+};
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.VIPTRIAL]: stagesWon };

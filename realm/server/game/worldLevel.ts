@@ -4,16 +4,14 @@ import { ID_WORLDLEVEL } from '../../../src/modules/buff/terms';
 import { setAmounts } from '../amounts';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
-import { highestLevel } from '../rules/growth';
+import { leadersLevel } from '../rules/settleResidents';
 import { isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
-/** The world's level on the first day, and what each further day adds. */
-const FIRST_LEVEL = 40;
-const DAILY_RISE = 3;
+/** So many levels behind the first of the realm's own people one lags behind the world. */
+const HEADROOM = 90;
 
-const worldLv = ({ game }: Player) =>
-  Math.min(FIRST_LEVEL + DAILY_RISE * (serverDay(game) - 1), highestLevel());
+const worldLv = ({ game }: Player) => leadersLevel(serverDay(game)) - HEADROOM;
 
 export const enter = (player: Player) => setAmounts(player, { worldLv: worldLv(player) });
 export const newDay = enter;

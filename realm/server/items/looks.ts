@@ -1,6 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { setProperties } from '../amounts';
 import type { Player } from '../Player';
 import { equipTemplate, inventoryOf } from './Inventory';
@@ -27,11 +28,11 @@ export function lookOf(player: Player, slot: number): number {
   return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
 }
 
-/** Puts new pieces on somebody whom nobody sees yet. */
-export function dress(player: Player, gear: readonly [slot: number, id: string][]) {
+/** Puts new pieces on somebody whom nobody sees yet; only the first page shows on him. */
+export function dress(player: Player, gear: readonly [slot: number, id: string][], rebirth = 0) {
   for (const [slot, id] of gear) {
-    inventoryOf(player).wear(HeroEquip1, slot, id);
+    inventoryOf(player).wear(ItemContainControl.getZsContainType(rebirth), slot, id);
     const type = looks[slot];
-    if (type) setProperties(player, { [type]: lookOf(player, slot) });
+    if (type && !rebirth) setProperties(player, { [type]: lookOf(player, slot) });
   }
 }

@@ -35,10 +35,14 @@ export function starterGear(player: Player): [slot: number, id: string][] {
   return [WEAPON, ARMOUR].flatMap((slot) => idsOf(player, [slot]).map((id): [number, string] => [slot, id]));
 }
 
-/** The best that the player's level and job allow, by slot. */
-export function bestGear({ state }: Player, slots: readonly number[]): [slot: number, id: string][] {
+/** The best that the player's level and job allow, by slot; on the page of a rebirth, too. */
+export function bestGear(
+  { state }: Player,
+  slots: readonly number[],
+  rebirth = 0,
+): [slot: number, id: string][] {
   const pieces = Object.values(rowsOf(propsTables.equipVos))
-    .filter((piece) => !piece.rct && !lackFor(piece, state))
+    .filter((piece) => piece.rct === rebirth && !lackFor(piece, state))
     .sort((a, b) => b.lv - a.lv);
   return slots.flatMap((slot): [number, string][] => {
     const piece = pieces.find(({ poss }) => poss.includes(slot));

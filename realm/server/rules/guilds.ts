@@ -12,6 +12,7 @@ import { rowsOf } from '../tables';
 import { Collection } from './Collection';
 import { did } from './deeds';
 import { isAbout, relationsOf } from './friends';
+import { isResident } from './residents';
 import { teamOf } from './teams';
 
 const KEPT_EVENTS = 50;
@@ -235,11 +236,16 @@ export function welcomeLate(player: Player) {
   delete membership.joinedAway;
 }
 
-/** Who leads once the leader has gone: the highest in position, and of those the strongest. */
+/** Who leads once the leader has gone: a player, while there is one; the highest in position, and of those the strongest. */
 export function successorOf(game: GameServer, guild: Guild): Player | undefined {
   return membersOf(game, guild)
     .filter(({ common }) => common.familyOffice !== FamilyPosition.LEADER)
-    .sort((a, b) => a.common.familyOffice - b.common.familyOffice || b.state.power - a.state.power)[0];
+    .sort(
+      (a, b) =>
+        Number(isResident(a)) - Number(isResident(b)) ||
+        a.common.familyOffice - b.common.familyOffice ||
+        b.state.power - a.state.power,
+    )[0];
 }
 
 /** A leader's successor takes over; the last member takes the guild with him. */

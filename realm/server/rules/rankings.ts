@@ -1,6 +1,7 @@
 import type { RankingTypeEnum } from '#proto/base';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { isResident } from './residents';
 
 /** `value` decides between equal counters. Who has a counter of 0 is not ranked. */
 export type Standing = number | { counter: number; value: number };
@@ -20,7 +21,7 @@ export interface Ranked {
   value: number;
 }
 
-/** The best first; of equals, the older character leads. */
+/** The best first; of equals, players lead, and of these the older character. */
 export function rankBy(game: GameServer, measure: (player: Player) => Standing): Ranked[] {
   const all = game.look(() =>
     game.characters.map((player) => {
@@ -30,7 +31,12 @@ export function rankBy(game: GameServer, measure: (player: Player) => Standing):
   );
   return all
     .filter(({ counter }) => counter > 0)
-    .sort((a, b) => b.counter - a.counter || b.value - a.value)
+    .sort(
+      (a, b) =>
+        b.counter - a.counter ||
+        b.value - a.value ||
+        Number(isResident(a.player)) - Number(isResident(b.player)),
+    )
     .slice(0, PLACES);
 }
 

@@ -242,7 +242,7 @@ test("the realm's own people are there before any feature starts, each with his 
   expect(residents.length).toBeGreaterThan(20);
   expect(new Set(residents.map(({ common }) => common.name)).size).toBe(residents.length);
   expect(new Set(residents.map(({ state }) => state.power)).size).toBe(residents.length);
-  expect(residents.every((resident) => inventoryOf(resident).worn.length === 10)).toBe(true);
+  expect(residents.every((resident) => inventoryOf(resident).worn.length >= 10)).toBe(true);
 });
 
 test('an alarm takes the place of the last of its name, and ends with the visit', () => {

@@ -2,12 +2,12 @@ import { PropertyType } from '#proto/property';
 import { rebornLevel } from '../../../src/core/helpers/rebornLevel';
 import { maps } from '../../content/maps';
 import { rebirthCap } from '../../content/tables/rebirths';
-import { setProperties } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { dress } from '../items/looks';
 import { bestGear } from '../items/starterBag';
 import { newCharacter } from '../newCharacter';
 import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
 import { servers } from '../servers';
 import { randomName } from '../web/names';
 import { serverDay } from './calendar';
@@ -16,8 +16,12 @@ import { RESIDENTS } from './residents';
 
 declare module '../feature' {
   interface Feature {
-    /** One of the realm's own people has reached his level of the day: the time to give him what players of it have. */
-    matures?(resident: Player): void;
+    /**
+     * Gives one of the realm's own people what he is to have, each night anew. His `place` among them is from 0 for the last
+     * to 1 for the first: what he holds of a ladder is such a share of it, so that each player finds somebody above him,
+     * and few at its top, on whatever day he comes.
+     */
+    matures?(resident: Player, place: number): void;
   }
 }
 
@@ -33,7 +37,10 @@ const JOBS = 3;
 const BODIES = [2, 1];
 /** A weapon's number is one of these and the number of its job. */
 const WEAPONS = [0, 10];
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+/** In the order in which they find gear of a rebirth: the weapon, which is worth most, comes last. */
+const SLOTS = [10, 9, 8, 7, 6, 5, 4, 3, 2, 1];
+/** Behind a rebirth, until they wear all ten of its own. */
+const LEVELS_FOR_A_PIECE = 4;
 
 /** Of the strongest of them, on a day of the realm. */
 export const leadersLevel = (day: number) =>
@@ -57,10 +64,10 @@ function settle(game: GameServer, growsAll: boolean) {
   const names = new Set(Array.from(characters.values(), ({ name }) => name));
   homes.forEach((mapId, i) => {
     const id = `resident${i + 1}`;
-    const rank = ((i * SHUFFLE) % homes.length) / (homes.length - 1);
-    const lv = Math.round(FIRST_LEVEL + rank * (last - FIRST_LEVEL));
+    const place = ((i * SHUFFLE) % homes.length) / (homes.length - 1);
+    const lv = Math.round(FIRST_LEVEL + place * (last - FIRST_LEVEL));
     if (characters.has(id)) {
-      if (growsAll) grow(game.character(id)!, lv, i);
+      if (growsAll) grow(game.character(id)!, lv, i, place);
       return;
     }
     const gender = 1 + (i % 2);
@@ -71,19 +78,25 @@ function settle(game: GameServer, growsAll: boolean) {
     characters.set(id, newCharacter(id, choice));
     const resident = game.character(id)!;
     resident.common.mapId = mapId;
-    grow(resident, lv, i);
+    grow(resident, lv, i, place);
   });
 }
 
-/** With all that a level brings: rebirths and gear. What they have raised beside it follows from it. */
-function grow(resident: Player, lv: number, index: number) {
+/** With all that a level brings: rebirths and gear. */
+function grow(resident: Player, lv: number, index: number, place: number) {
   if (lv > resident.common.lv) {
+    const { rebirths, lv: risen } = rebornLevel(lv, rebirthCap);
     resident.common.lv = lv;
-    resident.state.zhuanshengLv = rebornLevel(lv, rebirthCap).rebirths;
-    dress(resident, bestGear(resident, SLOTS));
-    setProperties(resident, looksOf(index, resident.data.vocation));
+    resident.state.zhuanshengLv = rebirths;
+    for (let rebirth = 0; rebirth <= rebirths; rebirth++) {
+      const isLast = rebirth && rebirth === rebirths;
+      const slots = isLast ? SLOTS.slice(0, risen / LEVELS_FOR_A_PIECE) : SLOTS;
+      dress(resident, bestGear(resident, slots, rebirth), rebirth);
+    }
+    const looks = looksOf(index, resident.data.vocation);
+    sceneOf(resident).change(resident, { [PropertyType.lv]: lv, ...looks });
   }
-  resident.game.callHooks('matures', (matures) => matures(resident));
+  resident.game.callHooks('matures', (matures) => matures(resident, place));
   resident.changed();
 }
 

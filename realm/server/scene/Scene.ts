@@ -251,12 +251,10 @@ export class Scene {
   /** New values of a player's properties, for him and for all who see him: how he looks, how fast he is. */
   change(player: Player, properties: Properties) {
     setProperties(player, properties);
-    const traveller = this._travellers.get(player);
-    if (!traveller) return;
+    const [, ...others] = this.witnessesOf(player);
+    if (!others.length) return;
     const news = propertyInfo(properties);
-    for (const watcher of traveller.map.watchers(traveller)) {
-      watcher.player.send(SC353_UpdateAttributeSchema, { id: player.id, propertyInfo: news });
-    }
+    for (const one of others) one.send(SC353_UpdateAttributeSchema, { id: player.id, propertyInfo: news });
   }
 
   /** The map that all share; nothing for an unknown id. */

@@ -23,8 +23,11 @@ export const MainId = {
 export const hasPrice = (conditions: string) =>
   conditions.split(';').some((kind) => kind.startsWith('consum'));
 
-/** Points of the events that count them: for each day of play, and one for so many kills. Each gold spent is one, too. */
-export const EventPoints = { aDay: 20, killsForOne: 10 } as const;
+/**
+ * Points of the events that count them: for each day of play, and one for so many kills. Each gold spent is one, too. Only who
+ * has enough is ranked.
+ */
+export const EventPoints = { aDay: 20, killsForOne: 10, toBeRanked: 100 } as const;
 
 /** With "-" and the id of a pack, the key of its row in the top-up table. */
 export const SKILLS_GIFT_BAG_BUY = 'e_SkillsGiftBagBuy';

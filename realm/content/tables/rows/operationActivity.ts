@@ -240,7 +240,7 @@ export default [
 
   ...event(Kind.INTEGRAL_RANK, 'fair', {
     title: '积分排行',
-    about: '每周一零点结算，奖励通过邮件发放',
+    about: `积分达到${EventPoints.toBeRanked}即可上榜，每周一零点结算，奖励通过邮件发放`,
     kind: 'scoreRank',
     subs: ['1', '2', '3', '4-10'].map((places, i) =>
       shown({

@@ -22,9 +22,10 @@ import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
 import { inventoryOf } from '../../items/Inventory';
 import { type Deed, did } from '../../rules/deeds';
-import { guildOf, guildSetting, guildsOf, levelOf } from '../../rules/guilds';
+import { guildOf, guildSetting, guildsOf, joinGuild, levelOf } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
 import { splitPacket } from '../../rules/redPackets';
+import { residentsOf } from '../../rules/residents';
 import { type Terms, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { type Seed, type TestClient, type TestRealm, testRealm } from '../../testRealm';
@@ -227,6 +228,19 @@ describe('running', () => {
     expect(idOf(realm, NAME)).toBeUndefined();
     // He was away, and learns of it by letter.
     expect(mailboxOf(plain.player).mails.at(-1)?.content).toContain(NAME);
+  });
+
+  test("a player's guild stays a player's, whatever office one of the realm's own people has", () => {
+    const realm = testRealm();
+    const [leader, plain] = [member(realm), member(realm)];
+    const resident = residentsOf(realm.game).find((one) => !guildOf(one))!;
+    const guild = guildOf(leader.player)!;
+    realm.game.turn.run(() => joinGuild(resident, guild, FamilyPosition.VICE_LEADER));
+    leader.ask(family.CS865_FamilyLeaveSchema);
+    expect([office(plain), resident.common.familyOffice]).toEqual([
+      FamilyPosition.LEADER,
+      FamilyPosition.VICE_LEADER,
+    ]);
   });
 
   test('a level takes the funds, also the last of them; a new name takes gold or a card', () => {

@@ -5,10 +5,12 @@ import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../
 import { refuse, tell } from '../../amounts';
 import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
-import { equipTemplate, inventoryOf, isCount } from '../../items/Inventory';
+import { equipTemplate, inventoryOf, isCount, templateOf } from '../../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../../items/tradable';
 import type { Player } from '../../Player';
 import { chance, oneOf } from '../../rules/draws';
+import { relationsOf } from '../../rules/friends';
+import { post } from '../../rules/post';
 import { residentsOf } from '../../rules/residents';
 import { demandOpen } from '../../rules/systems';
 import { trade } from '../../rules/trade';
@@ -113,6 +115,16 @@ function close(buyer: Player, seller: Player, listing: Listing, take: (total: nu
   tell(seller, Tip.SOLD, itemId);
   showOwn(seller);
   showRecords(seller);
+}
+
+/** What was sold since he left, in one letter. */
+export function enter(player: Player) {
+  const { leftAt } = relationsOf(player);
+  const sold = recordsOf(player).filter(({ type, time }) => type === RecordType.SOLD && time > leftAt);
+  if (!sold.length) return;
+  const names = sold.map(({ itemId }) => templateOf(itemId)?.name).join('、');
+  const sum = sold.reduce((all, { params }) => all + Number(params[1]), 0);
+  post(player, { title: '寄售所得', content: `您不在时，${names}已售出，共得${sum}铜钱。` });
 }
 
 /**

@@ -9,6 +9,7 @@ import { moneyTypes } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { type Gift, inventoryOf } from '../../items/Inventory';
+import { mailboxOf } from '../../rules/post';
 import { rowsOf } from '../../tables';
 import { type TestClient, type TestRealm, testRealm } from '../../testRealm';
 
@@ -62,9 +63,12 @@ test('a piece outlives a restart whole, sells once, and its seller is paid while
 
   const back = realm.playAs(seller.player.id).ask(auction.CS666_AuctionShowSchema, { type: 2 });
   expect(back.state.money).toBe(950);
+  expect(mailboxOf(back.player).mails).toMatchObject([{ content: expect.stringContaining('950铜钱') }]);
   expect(back.last(auction.SC669_AuctionRecordInfoSchema)!.dataList).toMatchObject([
     { type: 1, itemId: HELMET, buyPlayerName: first.player.id, params: ['1', '950', '50'] },
   ]);
+  // He is told once.
+  expect(mailboxOf(back.logOut().logIn().player).mails).toHaveLength(1);
 });
 
 test('gold makes up for missing money in whole units, as far as its owner has agreed', () => {

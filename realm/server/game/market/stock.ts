@@ -11,7 +11,7 @@ import {
   STAR_STONE,
   STONE,
 } from '../../../../src/core/commonItems';
-import { equipId } from '../../../content/tables/rows/equipment';
+import { equipId, tierAt } from '../../../content/tables/rows/equipment';
 import type { GameServer } from '../../GameServer';
 import { equipTemplate } from '../../items/Inventory';
 import { chance } from '../../rules/draws';
@@ -34,18 +34,18 @@ const goods: Ware[] = [
   [MAGIC_CHEST, 1, 5000],
 ];
 
-/** Job, slot and tier. */
+/** Job and slot; each is of its seller's level. */
 const pieces = [
-  [1, 1, 3],
-  [2, 1, 3],
-  [3, 1, 3],
-  [1, 3, 2],
-  [2, 3, 2],
-  [3, 3, 2],
-  [0, 2, 4],
-  [0, 4, 3],
-  [0, 8, 5],
-  [0, 10, 2],
+  [1, 1],
+  [2, 1],
+  [3, 1],
+  [1, 3],
+  [2, 3],
+  [3, 3],
+  [0, 2],
+  [0, 4],
+  [0, 8],
+  [0, 10],
 ] as const;
 
 /** A day's price lies up to this share above the least. */
@@ -53,14 +53,15 @@ export const SPREAD = 0.3;
 
 export function restock(game: GameServer) {
   const sellers = residentsOf(game);
-  const gear = pieces.map(([job, slot, tier]): Ware => {
-    const id = equipId(job, slot, tier);
+  const sellerOf = (index: number) => sellers[index % sellers.length];
+  const gear = pieces.map(([job, slot], i): Ware => {
+    const id = equipId(job, slot, tierAt(sellerOf(goods.length + i).common.lv));
     return [id, 1, equipTemplate(id)?.auctionDefaultPrice ?? 1];
   });
   for (const { id } of findListings(game, ({ isStock }) => !!isStock)) market.remove(game, id);
   [...goods, ...gear].forEach(([id, count, least], index) =>
     addListing(game, {
-      sellerId: sellers[index % sellers.length].id,
+      sellerId: sellerOf(index).id,
       held: { realId: '', id, count, bind: false },
       price: Math.ceil((least * (1 + chance(game) * SPREAD)) / 10) * 10,
       isStock: true,

@@ -285,13 +285,11 @@ function settle(game: GameServer) {
   const holder = holderOf(game);
   const outcome = holder ? `${holder.name}入主王城` : '王城无主';
   systemLine(game, everybody, SIEGE_LINE, outcome);
-  for (const player of presentAt(game)) {
-    leadOut(player);
-    tell(player, ShobakTip.OVER, outcome);
-  }
+  presentAt(game).forEach(leadOut);
   for (const player of game.players.values()) {
     // His page of rewards may be open.
     showReward(player);
+    if (rewards[player.id]) tell(player, ShobakTip.OVER, outcome);
     player.changed();
   }
   game.turn.mustSave();

@@ -156,7 +156,8 @@ test("who has fought well for one of the realm's own guilds stands beside its le
   for (const hero of [next, idler]) hero.logOut();
   best.ask(CS157_SwitchMapFreeSchema, { id: '' });
   realm.pass(61 * MINUTE);
-  expect(best.tips).toContain(ShobakTip.HONOURED);
+  // He has gone before its end.
+  expect(best.tips).toEqual(expect.arrayContaining([ShobakTip.HONOURED, ShobakTip.OVER]));
   // The page of rewards may have been open all the while.
   expect(best.last(sandcity.SC694_SandCityRewardInfoSchema)?.type).toBe(SiegeReward.HOLDERS);
   const { playerData } = best.ask(sandcity.CS691_SandCityInfoSchema).last(sandcity.SC691_SandCityInfoSchema)!;
