@@ -63,13 +63,11 @@ export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, rece
   const { map, sprite } = fighter;
   const from = { x: sprite.x, y: sprite.y };
   fighter.chant = { skill, since: map.game.now(), from, point: { x, y } };
-  tellAround([fighter], SC368_YinchangSchema, {
-    skillId: skill.id,
-    id: fighter.id,
-    point: { x, y },
-    receiveId,
-  });
+  tellAround([fighter], SC368_YinchangSchema, { ...chantOf(fighter), receiveId });
 }
+
+/** As the messages have it. */
+export const chantOf = ({ id, chant }: Fighter) => ({ skillId: chant?.skill.id, id, point: chant?.point });
 
 /** Lets a skill go, without asking whether the caster may. Bullets are judged now too: no client reports them. */
 export function cast(caster: Fighter, skill: Skill, order: Order): Cast {

@@ -264,6 +264,9 @@ test('whoever takes part in a help hurts none of the others, and what a helper h
   const [{ boss, map }] = fightsOf(realm.game);
   const eve = travel(member(realm, '藏剑山庄'));
   for (const { player } of [ann, bob, eve]) player.data.attackMode = PkModeEnum.NOLIMIT;
+  boss!.busyUntil = Infinity;
+  // Who has just come is spared.
+  realm.pass(3000);
   const hurts = (one: TestClient, other: TestClient) =>
     mayAttack(fighterOf(one.player), fighterOf(other.player));
   expect([hurts(ann, bob), hurts(bob, ann), hurts(bob, eve), hurts(eve, ann)]).toEqual([
@@ -273,7 +276,6 @@ test('whoever takes part in a help hurts none of the others, and what a helper h
     true,
   ]);
 
-  boss!.busyUntil = Infinity;
   hurtBoss(ann.player, 100);
   hurtBoss(bob.player, 300);
   const ofAnn = () =>

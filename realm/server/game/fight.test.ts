@@ -384,17 +384,15 @@ test('a boss recovers while the idol stands that it has called, for a while', ()
   expect(idol()).toBeUndefined();
 });
 
-test('who comes back into a fight sees the whole of the blow that had begun', () => {
+test('who comes into the midst of a fight sees the blow that is about to fall, and is spared by it', () => {
   const { realm, join, spawn } = field();
-  const hero = join({ lv: 20 });
+  const [hero, mate] = [join({ lv: 20 }), join({ lv: 20 })];
   spawn('黑风寨主', 7).metAt = 0;
   realm.pass(marks.bossQuake.chant - 200);
   hero.logOut().logIn();
   expect(hero.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
-  realm.pass(marks.bossQuake.chant - 200);
-  expect(hero.last(skill.SC351_UseSkillSchema)).toBeUndefined();
   realm.pass(400);
-  expect(hurtIn(hero.last(skill.SC351_UseSkillSchema)!)).toEqual([hero.player.id]);
+  expect(hurtIn(mate.last(skill.SC351_UseSkillSchema)!)).toEqual([mate.player.id]);
 });
 
 test('a boss of the open land and who need not fell it leave each other alone, until he chooses it', () => {

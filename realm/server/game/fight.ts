@@ -9,6 +9,7 @@ import {
   type CS368_Yinchang,
   CS368_YinchangSchema,
   CS400_ChangePostureSchema,
+  SC368_YinchangSchema,
   SC351_UseSkillSchema,
   SC360_ChangePkModeSchema,
   SC369_CearCDSchema,
@@ -24,13 +25,14 @@ import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
 import { buffRow, giveBuff } from '../combat/buffs';
 import { buffsOf } from '../combat/carriedBuffs';
-import { beginChant, cast as letGo, isReady, LEEWAY, mayCast, reachOf } from '../combat/casts';
+import { beginChant, cast as letGo, chantOf, isReady, LEEWAY, mayCast, reachOf } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
 import { mournHelper, summonHelper } from '../combat/helpers';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { fightersOn, isSafe, rulingOn } from '../combat/relations';
+import { spare } from '../combat/revival';
 import type { Skill } from '../combat/Skill';
 import { breakChant } from '../combat/strike';
 import { think } from '../combat/think';
@@ -198,12 +200,13 @@ function changeMode(player: Player, type: PkModeEnum) {
 
 /** A map that forbids his mode gives him the first of its own, until he leaves: else he would strike at strangers. */
 export function arrived(player: Player, map: SceneMap) {
-  const hero = fighterOf(player);
-  hero.chant = undefined;
-  // He comes back into his own fight: a blow that has begun without him begins anew, or he would not see it coming.
-  if (map.players.length === 1)
-    for (const one of fightersOn(map))
-      if (one instanceof Monster && one.chant) beginChant(one, one.chant.skill, hero.sprite, [hero.id]);
+  fighterOf(player).chant = undefined;
+  // He comes into the midst of a boss's fight, and his page covers it for a moment still: no blow strikes him that he has not seen coming.
+  for (const one of fightersOn(map)) {
+    if (!one.isBoss || !(one instanceof Monster) || !one.foe) continue;
+    spare(player);
+    if (one.chant) player.send(SC368_YinchangSchema, chantOf(one));
+  }
   const modes = modesAt(map.facts.id);
   const { attackMode } = player.data;
   const chosen = chosenMode(player).type ?? attackMode;
