@@ -52,6 +52,8 @@ export interface MonsterOptions {
   group?: string;
   /** Map pixels over the ground that it leaves its foe. Without, its size decides. */
   room?: number;
+  /** Of a kind with rules of its own. */
+  kind?: typeof Monster;
   /** Whoever has to fell it for a later chapter meets it at his own level, if that is lower. */
   isOfStory?: boolean;
 }

@@ -10,7 +10,10 @@ import { SECOND } from '../../../src/core/timeUnits';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { demonTowerTables, type TbDemonTower } from '../../../src/modules/demonTower/tables';
 import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
+import { demonStoreys } from '../../content/tables/demonStoreys';
 import { tell } from '../amounts';
+import { LevelledFoe } from '../bosses/LevelledFoe';
+import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { packOf } from '../copies/waves';
@@ -47,6 +50,13 @@ const AFTERMATH = 25_000;
 const letter = { title: '九层妖塔奖励', content: '背包已满，这是您登顶九层妖塔所得的奖励。' };
 
 const lateLetter = { title: '九层妖塔奖励', content: '时间已到，这是您击败本层妖将所得的奖励。' };
+
+/** Whoever has outgrown the tower meets its top at his own level, and all below it in the same distance as ever. */
+class Dweller extends LevelledFoe {
+  protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
+    return this.template.lv + Math.max(0, (player?.common.lv ?? 0) - demonStoreys.at(-1)!.level);
+  }
+}
 
 /** How far he has come in the section that ends at `end`; it outlasts leaving. */
 const climb = (player: Player) => player.keep('demonTower', () => ({ end: 0, storey: 1, isBossDown: false }));
@@ -85,7 +95,7 @@ function enterStorey(player: Player) {
   });
   for (let i = 0; i < GUARDS; i++) sendGuard(player, map);
   const boss = packOf(bossIda);
-  if (!isBossDown) map.spawn(boss.templateId, boss.tile);
+  if (!isBossDown) map.spawn(boss.templateId, boss.tile, 0, { kind: Dweller });
 }
 
 /** Nothing but his claim is left to do: its boss lies, and he holds what that costs. */
@@ -101,7 +111,7 @@ function isDone(player: Player): boolean {
 function sendGuard(player: Player, map: Instance) {
   if (isDone(player) || map.isDecided) return;
   const { templateId, tile, radius } = packOf(storeyOf(player).bossIdb, GUARDS);
-  map.spawn(templateId, tile, radius);
+  map.spawn(templateId, tile, radius, { kind: Dweller });
 }
 
 /** Nobody goes on with a storey that is done: its guards flee. Until then others take the places of the fallen. */

@@ -181,6 +181,12 @@ test('guards of the demon tower come again until nothing is left to do on their 
         .slice(0, count),
       { skillId: '', amount: 1e9 },
     );
+  // They grow with who has outgrown the top.
+  const levelTo = (lv: number) => {
+    player.common.lv = lv;
+    return foes()[0].metBy(hero).lv;
+  };
+  expect([70, 111, 200].map(levelTo)).toEqual([55, 55, 144]);
   fell(2);
   expect(foes().length).toBe(5);
   realm.pass(9000);
