@@ -98,7 +98,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   earnedToday(helper).value = 300;
   await Promise.all([ann, bob].map(standBy));
 
-  await bob.click('notice25');
+  await bob.show('FamilyHelp');
   await bob.see('FamilyHelpMediator > img_noResource');
   await bob.see('lb_reward', '300/300');
   await bob.shot('familyHelp-empty');

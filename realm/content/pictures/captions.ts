@@ -29,7 +29,7 @@ export const captions: Record<string, string> = {
   btnFont_lq01: '领取',
   btnFont_mffh: '回复活点',
   btnFont_qianwang: '前往',
-  btnFont_qqxz: '请求协助',
+  btnFont_qqxz: '求援',
   btnFont_qw: '前往',
   btnFont_qw03: '前往',
   btnFont_qwhq: '前往获取',

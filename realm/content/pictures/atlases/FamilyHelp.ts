@@ -11,7 +11,6 @@ const swords: Emblem = { shape: 'crossed-swords', of: ['silver', 'gold'] };
 const notices = 'assets/ui/module/noticeButton/';
 
 export const pictures: Pictures = {
-  [`${notices}familyHelp_mobile.png`]: noticeIcon(swords, '求援'),
   [`${notices}familyThanks_mobile.png`]: noticeIcon({ shape: 'present', of: ['cinnabar', 'gold'] }, '致谢'),
   [`${notices}familyLetter_mobile.png`]: noticeIcon(
     { shape: 'love-letter', of: ['paper', 'cinnabar'] },

@@ -1,7 +1,6 @@
 import { LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
-import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
 import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 import {
   HelpTip as Tip,
@@ -9,14 +8,13 @@ import {
   FamilyHelpThanksReceive,
   PATIENCE,
 } from '../../../../src/modules/familyHelp/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
 import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
 
 /** Links; the last two are the kinds of their notice buttons too. */
-const [HELP, THANKS, LETTER] = [19_140, 19_141, 19_142];
+const [THANKS, LETTER] = [19_141, 19_142];
 
 const words = {
   19_140: '多谢仗义出手，改日定当相报！',
@@ -45,18 +43,10 @@ export default [
     { id: 'Family_ThanksReceive' },
   ]),
   links({
-    [HELP]: { name: '宗门协助', icon: 'family', opens: [UIEnum.FamilyHelp] },
     [THANKS]: { name: '感谢同门', opens: [FamilyHelpSend] },
     [LETTER]: { name: '感谢信', opens: [FamilyHelpThanksReceive] },
   }),
   noticeButtons({
-    [NOTICE_BUTTON_25]: {
-      icon: 'familyHelp',
-      mark: 'dot',
-      sysopenID: String(GameEnum.ID_ZHONGMEN_HELP),
-      noticeID: 'Family_Help_Boss',
-      linkID: HELP,
-    },
     [THANKS]: { icon: 'familyThanks', ...counted('Family_Thanks'), linkID: THANKS },
     [LETTER]: { icon: 'familyLetter', ...counted('Family_ThanksReceive'), linkID: LETTER },
   }),
