@@ -138,7 +138,7 @@ test('two players fight for a rare boss', async () => {
   await openMenu(rival.player, 'btn210');
   // The button does nothing until the realm has listed the bosses.
   await rival.player.see('RareBossMediator > boss_list[0]', new RegExp(boss.name));
-  await rival.player.click('btn_challenge');
+  await rival.player.click('RareBossMediator > boss_list[0]', 'btn_challenge');
   await rival.player.see('FieldBossTrackModule > lb_boss', boss.name);
   hurtBoss(inRealm, 100);
   hurtBoss(rival.inRealm, 300);

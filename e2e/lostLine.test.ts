@@ -48,7 +48,7 @@ test('two fight for a boss: one loses his line and goes on, then closes his page
     await openMenu(player, 'btn210');
     await player.click('BattleBoss > box_tabs[2]');
     await player.see('RareBossMediator > boss_list[0]', new RegExp(boss.name));
-    await player.click('btn_challenge');
+    await player.click('RareBossMediator > boss_list[0]', 'btn_challenge');
     await player.see('FieldBossTrackModule > lb_boss', boss.name);
     const sprites = [...sceneOf(inRealm).instanceOf(inRealm)!.sprites.values()];
     for (const one of sprites) if (one instanceof Monster) one.busyUntil = Infinity;

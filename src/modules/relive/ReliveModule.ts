@@ -114,7 +114,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   private get consequence(): string {
     const { killerName, monsterTemps, currentMap } = Global.model.scene;
     const recovers = isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
-    return recovers ? `；若无人接着打，它的伤会好${RECOVERED.words}` : '';
+    return recovers ? `，若无人再战，它的伤会好${RECOVERED.words}` : '';
   }
 
   private revive(place: number) {

@@ -33,7 +33,7 @@ export const ReliveUI = dialog(
       width: 90,
       align: 'center',
     }),
-    label({ name: 'lb_then', ...text.caption, ...line, y: 286 }),
+    label({ name: 'lb_then', ...text.caption, width: WIDTH, align: 'center', y: 286 }),
     label({ name: 'lb_advice', ...text.caption, color: color.gold, width: WIDTH, align: 'center', y: 316 }),
     box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [

@@ -1,21 +1,13 @@
 import type { WorldBossPvePlayerDamageData as Damage } from '#proto/activity';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
-import {
-  End,
-  endWords,
-  INSPIRE_SETTING,
-  type InspireTerms,
-  readInspireTerms,
-  SHARES_SETTING,
-  shareOf,
-} from './terms';
+import { End, INSPIRE_SETTING, type InspireTerms, readInspireTerms, SHARES_SETTING, shareOf } from './terms';
 
 /** The fight against the world boss, as the server has told of it. */
 export class WorldBossActModel {
   /** The fight is over. */
   bossDied = false;
-  outcome = endWords(End.FELLED);
+  end: number = End.FELLED;
   /** What the inspiration adds to the player's damage, in whole percent. */
   inspireEffect = 0;
   /** Inspirations left, in the order of `inspireTerms`. */

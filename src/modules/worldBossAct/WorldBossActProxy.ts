@@ -11,7 +11,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
 import { ClientSocket } from '../../net/ClientSocket';
-import { endWords } from './terms';
 
 /** Buys inspiration, and keeps `WorldBossActModel` as the server tells it. */
 export class WorldBossActProxy extends Single {
@@ -42,7 +41,7 @@ export class WorldBossActProxy extends Single {
     const { scene, worldBossAct: model } = Global.model;
     const wasDead = model.bossDied;
     model.bossDied = buffAdd < 0;
-    model.outcome = endWords(buffAdd);
+    if (model.bossDied) model.end = buffAdd;
     model.inspireEffect = model.bossDied ? 0 : Math.round(buffAdd * 100);
     model.inspireLeft = numbers(state);
     MessageManager.event(EventEnum.QMTL_ZHANWEI_INFO);

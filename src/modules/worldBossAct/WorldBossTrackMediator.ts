@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { amountText } from '../../core/helpers/amountText';
 import { color } from '../../ui/theme';
 import { ActivityTracker } from './ActivityTracker';
+import { endWords } from './terms';
 import { DAMAGE_LINE, DamageLineUI, WorldBossTrackUI } from './TrackerUIs';
 
 const LINES = 5;
@@ -27,7 +28,7 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
   }
 
   protected override redraw() {
-    const { bossDied, myInfo, outcome, rankList } = Global.model.worldBossAct;
+    const { bossDied, end, myInfo, rankList } = Global.model.worldBossAct;
     const { lb_own, lb_time } = this._view;
     this._lines.forEach(({ lb_rank, lb_name, lb_damage }, i) => {
       const entry = rankList.at(i);
@@ -39,6 +40,6 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
     lb_own.text = myInfo?.rank ? `我：第${myInfo.rank}名\u3000${amountText(myInfo.damage)}` : '我：尚未上榜';
     if (!bossDied) return;
     lb_time.stop();
-    lb_time.text = outcome;
+    lb_time.text = endWords(end);
   }
 }

@@ -246,6 +246,26 @@ describe("the player's cast", () => {
     expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
   });
 
+  test('what he casts upon himself waits for no end of his way, and leads to no friend', async () => {
+    const friend = Object.assign(wolf('friend', 25), { entityType: EntityType.PLAYER });
+    await figures();
+    Global.model.selection.selectEntity = friend;
+    teach({ role: 0, distance: 0, rangeType: 'T10' });
+    systems.findPathSystem.currMapFindPathFixPos(null, { x: 50, y: 30 }, 0);
+    run(100);
+    casting();
+    Global.model.autoPlay.attackSkillId = SKILL;
+    run(40);
+    expect(requests()).toHaveLength(1);
+    result([]);
+    run(1000);
+    teach({ distance: 100, rangeType: 'T10' });
+    const { x } = player.positionComponent;
+    cast();
+    run(1000);
+    expect([requests().length, player.positionComponent.x]).toEqual([2, x]);
+  });
+
   test('who has pressed a skill is told that he lacks the mana; automatic play is not', async () => {
     const showCommonTip = vi.fn();
     giveModels({ tips: { showCommonTip }, skill: { manaFor: (_id: string, mana: number) => mana } });

@@ -10,8 +10,7 @@ const BORDER = 19;
 export const pictures: Pictures = {
   'beijingbian.png': sized(547, 343, (g, w, h) => {
     windowFrame(g, w, h, { corner: 30 });
-    g.clearRect(BORDER + 8, BORDER, w - 2 * BORDER - 16, h - 2 * BORDER);
-    g.clearRect(BORDER, BORDER + 8, w - 2 * BORDER, h - 2 * BORDER - 16);
+    g.clearRect(BORDER, BORDER, w - 2 * BORDER, h - 2 * BORDER);
   }),
   'jinrufuben.png': caption('立即进入', 20),
 

@@ -15,7 +15,7 @@ const TEXT_COOLING = 3456;
 export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
   protected abstract readonly kind: FieldKind;
   private _rows: readonly TbFieldBoss[] = [];
-  /** By its id: the first that is free, else the strongest that can be fought now, or at least be visited. */
+  /** By its id: the strongest that is free, else that can be fought now, or at least be visited. */
   private readonly _boss = this.choice(
     () => {
       const { battleBoss } = Global.model;
@@ -24,7 +24,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
         return !!entry && battleBoss.checkFieldBossCaneEnter(entry);
       };
       const best =
-        this._rows.find((row) => battleBoss.isFree(row)) ??
+        this._rows.findLast((row) => battleBoss.isFree(row)) ??
         this._rows.findLast(canFight) ??
         this._rows.findLast((row) => row.checkCanEnter());
       return (best ?? this._rows.at(0))?.id;

@@ -28,7 +28,7 @@ export const EmpyrealTrackUI = view(
         width: TRACKER_WIDTH - 2 * gap.edge,
         align: 'left',
       }),
-      mainButton({ name: 'btn_jump', label: '立即升层', ...small, y: -8 }),
+      mainButton({ name: 'btn_jump', label: '升层', ...small, y: -8 }),
     ]),
     box({ name: 'box_top', y: PART_TOP, width: TRACKER_WIDTH }, [
       box({ name: 'box_effect', x: 40, y: 34, scaleX: 0.25, scaleY: 0.25 }, []),
