@@ -114,16 +114,16 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
 
   private openChat(friend: OptPlayerData) {
     this.hideChat();
-    this.showChat(friend);
+    this.showChat(friend, true);
     this._view.list_people.refresh();
   }
 
-  private showChat(friend: OptPlayerData) {
+  private showChat(friend: OptPlayerData, isChosen = false) {
     this._partner = friend;
     this._view.img_idle.visible = false;
     Global.model.friends._checkId = friend.id;
     Global.model.friends.setHasNewMsg(friend.id, false);
-    UIManager.show(UIEnum.FRIEND_CHAT, { host: this._view.box_ui, friend });
+    UIManager.show(UIEnum.FRIEND_CHAT, { host: this._view.box_ui, friend, isChosen });
   }
 
   private hideChat() {

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import type { Node, PointerInput } from '../../../kit/display/Node';
+import { Browser } from '../../../kit/host/Browser';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -210,6 +211,11 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   protected initInput() {
     this._view.input_text.text = '';
     this._view.input_text.prompt = Lang.get(TEXT_PROMPT);
+  }
+
+  /** He has chosen whom to write to. On a phone the keyboard would cover what was said. */
+  protected beginWriting() {
+    if (!Browser.isTouched) this._view.input_text.focus = true;
   }
 
   private togglePicker(input: PointerInput) {

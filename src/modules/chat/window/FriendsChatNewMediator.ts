@@ -18,6 +18,8 @@ const AFTER_NAME = 3;
 export interface FriendChat {
   readonly host: Node;
   readonly friend: { readonly id: string; readonly name: string };
+  /** The player has just tapped him; else the page shows its last talk. */
+  readonly isChosen?: boolean;
 }
 
 /** The conversation with one friend, inside the friends page. */
@@ -48,12 +50,13 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
     super.show(chat);
   }
 
-  protected override opened() {
+  protected override opened(chat?: FriendChat) {
     const { lb_name, lb_chat, input_text } = this._view;
     super.opened();
     input_text.text = this._drafts.get(this._friendId) ?? '';
     lb_name.text = this._friendName;
     lb_chat.x = lb_name.x + lb_name.width + AFTER_NAME;
+    if (chat?.isChosen) this.beginWriting();
   }
 
   override hide() {

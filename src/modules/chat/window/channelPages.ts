@@ -104,7 +104,7 @@ class ChatSecretMediator extends ChatBaseMediator {
     chat.isTargetChosen = false;
     if ((isTargetChosen && chat.targetId !== this._target.targetId) || input_text.text === this._prefix)
       this.initInput();
-    if (isTargetChosen) input_text.focus = true;
+    if (isTargetChosen) this.beginWriting();
   }
 
   protected override initInput() {

@@ -85,6 +85,23 @@ test('what is half written waits for the same friend, also while the player look
   expect(input().text).toBe('half');
 });
 
+test('who has chosen whom to write to writes at once; who only opens the page does not', () => {
+  expect(input().focus).toBe(false);
+  chat.hide();
+  chat.show({ host, friend, isChosen: true });
+  expect(input().focus).toBe(true);
+  chat.hide();
+  const page = new channelPages[ChatEnum.CHANNEL.SECRET]!(host);
+  const isWriting = [true, false].map((isTargetChosen) => {
+    model.isTargetChosen = isTargetChosen;
+    page.show();
+    const { focus } = page.getView().input_text;
+    page.hide();
+    return focus;
+  });
+  expect(isWriting).toEqual([true, false]);
+});
+
 test('a line that was taken after the chat had closed does not wait to be sent again', () => {
   say('bye');
   chat.hide();
