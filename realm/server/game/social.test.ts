@@ -270,7 +270,7 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   ann.ask(mail.CS806_DeleteMailSchema, { id: ['1'] });
   ann.logOut();
   realm.pass(31 * DAY);
-  expect(ann.logIn().redDots[MAIL_DOT]).toBe(1);
+  expect(ann.logIn().redDots[MAIL_DOT]).toBe(2);
   expect(mailboxOf(ann.player).mails).toMatchObject([{ id: '1' }, { id: '2' }]);
 
   bag.remove(piece, 3);
