@@ -68,6 +68,8 @@ interface Material {
   price: number;
   /** The mall shows it once that system is open. */
   system?: number;
+  /** The mall shows it only behind that task, which gives one. */
+  givenBy?: string;
   /** Links to where else it is found. */
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
@@ -84,7 +86,15 @@ interface Material {
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */
-export function material({ icon, price, system, ways = [], activatesAt, ...item }: Material): TableRows[] {
+export function material({
+  icon,
+  price,
+  system,
+  givenBy,
+  ways = [],
+  activatesAt,
+  ...item
+}: Material): TableRows[] {
   return [
     rows(propsTables.itemVos, [
       {
@@ -100,7 +110,7 @@ export function material({ icon, price, system, ways = [], activatesAt, ...item 
       },
     ]),
     ...sell(item.id, price, {
-      ...(system && { when: { checkSystemOpen: system } }),
+      when: { ...(system && { checkSystemOpen: system }), ...(givenBy && { checkTask: givenBy }) },
       ...(activatesAt && { most: 1 }),
     }),
   ];

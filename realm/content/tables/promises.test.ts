@@ -1,6 +1,7 @@
 // What the tables promise, the realm can keep. That all which they name exists, the build holds (`references.ts`).
 import { expect, test } from 'vitest';
 import { AttInfoVo } from '../../../src/core/attributes/AttributeModel';
+import { COIN_BAG } from '../../../src/core/commonItems';
 import { GameEnum } from '../../../src/core/GameEnum';
 import {
   costKinds,
@@ -486,9 +487,16 @@ test('an event gives more with each step of a ladder, and sells below the prices
   ];
   const isSold = (name: string) => name.endsWith(' consumGold');
   const offers = ladders.filter(([name]) => isSold(name)).flatMap(([, subs]) => subs);
+  // The mall sells coins by the bag.
+  const perCoin = inShops.get(COIN_BAG)! / 10_000 - 1 / perGold.bindMoney;
+  const inMall = (sub: (typeof offers)[number]) =>
+    readRewards(sub.award ?? '', sub.awardPar ?? '').reduce(
+      (sum, goods) => sum + (standsFor(idOf(goods)) === 'bindMoney' ? goods.count * perCoin : 0),
+      worthOf(sub),
+    );
   const wrongOffers = offers.filter(
     (sub) =>
-      Number(sub.completeConditionPar) >= worthOf(sub) || Math.abs(Number(sub.otherparam) - worthOf(sub)) > 1,
+      Number(sub.completeConditionPar) >= inMall(sub) || Math.abs(Number(sub.otherparam) - inMall(sub)) > 1,
   );
   expect(offers.length).toBeGreaterThan(5);
   expect(wrongOffers).toEqual([]);

@@ -1,6 +1,6 @@
 // By what the gifts and offers of events are measured.
 import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../src/core/commonItems';
-import { type Money, standsFor } from '../../../src/core/helpers/goods';
+import { type Money, standIns, standsFor } from '../../../src/core/helpers/goods';
 
 /** What one gold buys of the others, by and large. */
 export const perGold: Record<Money, number> = {
@@ -23,6 +23,7 @@ export const mallPrices = {
   starStone: 60,
   petFood: 4,
   fiveGreatPotions: 8,
+  tenThousandCoins: 10,
 } as const;
 
 const materials: Record<string, number | undefined> = {
@@ -32,9 +33,10 @@ const materials: Record<string, number | undefined> = {
   [LUCK_STONE]: mallPrices.luckStone,
   [STAR_STONE]: mallPrices.starStone,
   [PET_FOOD]: mallPrices.petFood,
+  [standIns.bindMoney]: mallPrices.tenThousandCoins / 10_000,
 };
 
-/** In gold. Only money and those materials have a worth. */
+/** In gold, as the mall sells it. Only money and those materials have a worth. */
 export function worthOf(gifts: readonly (readonly [id: string, count: number])[]): number {
   const each = (id: string) => materials[id] ?? 1 / (perGold[standsFor(id) as Money] ?? Infinity);
   return Math.round(gifts.reduce((sum, [id, count]) => sum + each(id) * count, 0));

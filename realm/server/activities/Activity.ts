@@ -9,6 +9,7 @@ import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { demandUse, isOfUse } from '../rules/needless';
 import { isResident } from '../rules/residents';
 import { demandOpen, demandPage } from '../rules/systems';
@@ -244,6 +245,8 @@ export class Activity {
     if (!trade(this.player, cost, awardOf(sub), { times })) return false;
     this.tally.taken[sub.id] = this.taken(sub) + times;
     this.kind.claimed?.(this, sub);
+    if (conditionsOf(sub).some(({ kind }) => kind === 'consumGold'))
+      did(this.player, { kind: 'purchase', shopId: '', count: times });
     this.player.game.turn.mustSave();
     return true;
   }

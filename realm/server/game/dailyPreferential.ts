@@ -56,7 +56,7 @@ export const messages = [
     if (!demandPage(player, DAILY_PREFERENTIAL)) return;
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
-    if (!row || made > row.receiveCount) return tell(player, TIP_NOT_FOR_SALE);
+    if (!row || (row.receiveCount && made > row.receiveCount)) return tell(player, TIP_NOT_FOR_SALE);
     const reward = soldBy(row);
     if (!demandUse(player, reward, count)) return;
     if (!trade(player, readEntries(row.cost, row.costPar), reward, { times: count })) return;

@@ -57,7 +57,7 @@ import { starterBag, starterGear } from '../items/starterBag';
 import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { buyBack, spareOf } from '../rules/needless';
+import { buyBack, buyBackAll, spareOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
 import { mapRow } from '../scene/mapRow';
@@ -149,22 +149,20 @@ function use(player: Player, wish: Wish, count = 1): boolean {
  * keeps nothing else back.
  */
 function useAll(player: Player) {
-  const inventory = inventoryOf(player);
-  const sold = inventory.cells(BACKPACK).filter(([position]) => {
-    const spare = spareOf(player, BACKPACK, position);
-    return spare && buyBack(player, BACKPACK, position, spare);
-  });
-  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => {
-    const template = itemTemplate(id);
-    return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
-  });
+  const hasSold = buyBackAll(player);
+  const usable = inventoryOf(player)
+    .cells(BACKPACK)
+    .filter(([, { id }]) => {
+      const template = itemTemplate(id);
+      return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
+    });
   const refusals = usable
     .map(([position, { realId, count }]) =>
       refusalOf(player, { itemContainerType: BACKPACK, position, realId }, count),
     )
     // What is still needed waits in the bag, each time.
     .filter((refusal) => refusal !== TIP_STONE_NEEDED);
-  if (!refusals.length && !sold.length) tell(player, TIP_NOTHING_TO_USE);
+  if (!refusals.length && !hasSold) tell(player, TIP_NOTHING_TO_USE);
   for (const refusal of new Set(refusals)) if (refusal > 0) tell(player, refusal);
 }
 

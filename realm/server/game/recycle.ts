@@ -28,6 +28,7 @@ import { toWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { buyBackAll } from '../rules/needless';
 import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
@@ -87,7 +88,11 @@ function recycle(player: Player, container: number, positions: readonly number[]
   const isDone = inventory.transaction(
     () => positions.every((position) => inventory.take(container, position, 1)) && trade(player, [], gains),
   );
-  if (isDone) did(player, { kind: 'recycle', count: pieces.length });
+  if (isDone) {
+    did(player, { kind: 'recycle', count: pieces.length });
+    // Who makes room keeps nothing that is of no use to him.
+    buyBackAll(player);
+  }
   return isDone && gains.filter(({ count }) => count);
 }
 

@@ -163,7 +163,7 @@ test('the automatic fight buys potions one by one, and nothing else, while the m
 
 test.each([
   ['a pet', 'I2310002', (hero) => hero.ask(CS524_PetActivateSchema, { petId: 2 })],
-  ['a mount', 'I2312001', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 100 })],
+  ['a mount', 'I2312002', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 200 })],
   ['a skin', 'I2312011', (hero) => hero.ask(CS1175_SkinActivateSchema, { skinId: 1 })],
   ['an appearance without stars', 'E2313012', (hero) => activateLook(hero, 'E2313012')],
   ['a slot of the wing', 'E919010', (hero) => hero.ask(CS1680_WingEquipUpSchema, { pos: 190 })],

@@ -16,7 +16,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { payPrize, startDraw } from '../rules/draws';
 import { residentsOf } from '../rules/residents';
-import { demandPage } from '../rules/systems';
+import { demandPage, isOpen, systemsBehind } from '../rules/systems';
 import { canPay } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -24,7 +24,12 @@ const DRAW = 'turnplateActivity';
 const RECORDS_KEPT = 10;
 
 const stages = () => Object.values(rowsOf(turnplateActivityTables.tbTurnplateActivityData));
-const thisWeek = (player: Player) => player.weekly(DRAW, () => ({ recharge: 0, spins: 0 }));
+const none = () => ({ recharge: 0, spins: 0 });
+/** What he has earned before he can get at the wheel waits for him. */
+const thisWeek = (player: Player) =>
+  player.weekly(DRAW, (last?: ReturnType<typeof none>) =>
+    last && !systemsBehind(DOUBLE_EDGED_ACTIVITY).every((id) => isOpen(player, id)) ? last : none(),
+  );
 /** Names, and the gold that they have won. */
 const recordsOf = (game: GameServer) =>
   game.keep(DRAW, () => ({ list: [] as { key: string; value: number }[] })).list;

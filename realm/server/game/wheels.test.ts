@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import * as activity from '#proto/activity';
 import * as copymap from '#proto/copymap';
 import * as own from '#proto/player';
+import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { DAY } from '../../../src/core/timeUnits';
 import { laterLevels } from '../../content/tables/laterLevels';
 import { did } from '../rules/deeds';
 import { testRealm } from '../testRealm';
+import { topUp } from './topUp';
 
 test('the wheel of top-ups counts a spin at once, pays it once, and gives no prize twice', () => {
   const hero = testRealm().play({ lv: 80, allRecharge: 299 });
@@ -22,6 +25,23 @@ test('the wheel of top-ups counts a spin at once, pays it once, and gives no pri
   for (let i = 0; i < 8; i++) spin();
   expect(hero.tips).toEqual([33]);
   expect(new Set(won()).size).toBe(8);
+});
+
+test('spins that he has earned before he can get at their wheel wait for him, and then lapse on Monday', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80, items: { [TOPUP_ITEM]: 100 } });
+  topUp(hero.player, '3');
+  const left = () =>
+    hero.ask(activity.CS841_ActivityZhuanPanInfoSchema).last(activity.SC841_ActivityZhuanPanInfoSchema)!
+      .leftCount;
+  const earned = left();
+  expect(earned).toBeGreaterThan(0);
+  realm.pass(8 * DAY);
+  expect(left()).toBe(earned);
+  hero.command(`@level ${laterLevels.dualBlades}`);
+  expect(left()).toBe(earned);
+  realm.pass(7 * DAY);
+  expect(left()).toBe(0);
 });
 
 test("the tower's wheel empties one pool before the next, for the layers cleared", () => {

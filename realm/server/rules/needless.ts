@@ -1,3 +1,4 @@
+import { ItemContainerTypeEnum } from '#proto/item';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
@@ -12,6 +13,8 @@ import { goodsOf } from './goodsOf';
 import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
 import { type Terms, trade } from './trade';
+
+const { BACKPACK } = ItemContainerTypeEnum;
 
 const TIP_USEFUL = 25_004;
 /** The id of what it was, and the coins. */
@@ -134,6 +137,17 @@ export function buyBack(player: Player, container: number, position: number, cou
   );
   if (isPaid) tell(player, TIP_PAID_FOR, id, coins);
   return isPaid;
+}
+
+/** All of his bag; answers whether there was something. */
+export function buyBackAll(player: Player): boolean {
+  const sold = inventoryOf(player)
+    .cells(BACKPACK)
+    .filter(([position]) => {
+      const spare = spareOf(player, BACKPACK, position);
+      return spare && buyBack(player, BACKPACK, position, spare);
+    });
+  return sold.length > 0;
 }
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */

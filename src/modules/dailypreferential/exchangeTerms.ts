@@ -2,6 +2,8 @@ import { Global } from '../../core/Global';
 import { mergeGoods, readRewards } from '../../core/helpers/goods';
 import type { Terms } from '../../ui/widgets/Offer';
 
+const MOST_AT_ONCE = 99;
+
 /** An exchange of the daily offers, paid in items. */
 export function exchangeTerms(id: string): Terms | undefined {
   const { tabBase, dailyPreferentialProxy } = Global.model;
@@ -9,7 +11,7 @@ export function exchangeTerms(id: string): Terms | undefined {
   if (!exchange) return undefined;
   return {
     paidIn: exchange.costParInfo[0],
-    maxBuyCount: exchange.maxBuyCount,
+    maxBuyCount: Math.min(exchange.maxBuyCount, MOST_AT_ONCE),
     left: Infinity,
     total: (count) => exchange.price * count,
     gains: (count) => mergeGoods(readRewards(exchange.award, exchange.awardPar), count),

@@ -38,7 +38,7 @@ export class TbDailyPreExchange extends record(
   }
 
   get left() {
-    return this.receiveCount - this.buyCount;
+    return this.receiveCount ? this.receiveCount - this.buyCount : Infinity;
   }
 
   get maxBuyCount() {

@@ -46,7 +46,14 @@ const ChargeUI = view(
   box(pageSize, [
     ...activityHead('bigImage/HefuActivity/charge.jpg'),
     grandReward(),
-    tab({ name: 'tab_money', labels: '20 元,100 元,300 元', skin: 'Common/tab.png', x, y, space: gap.tight }),
+    tab({
+      name: 'tab_money',
+      labels: '20充值券,100充值券,300充值券',
+      skin: 'Common/tab.png',
+      x,
+      y,
+      space: gap.tight,
+    }),
     label({ name: 'lb_total', ...text.value, right: gap.edge, y: y + 10 }),
     list({
       name: 'list_charge',

@@ -46,7 +46,7 @@ export class LongZhuangCompetitionMediator extends ActivityPage<View> {
     const { count, param } = this._panelVo;
     const { rows, first, place } = ranking();
     this._leader.showPlayerByPlayerInfo(first);
-    ui.list_award.showItems(this.firstSub?.subData.awardPars ?? []);
+    ui.list_award.showItems(this.firstSub?.subData.awardItems ?? []);
     ui.list_rank.array = this.subs.slice(1);
     ui.lb_name.text = rows[0]?.name ?? Lang.get(TEXT_VACANT);
     ui.lb_num.text = String(rows[0]?.counter ?? '');
@@ -56,11 +56,11 @@ export class LongZhuangCompetitionMediator extends ActivityPage<View> {
   }
 
   private showPlace(cell: View['list_rank']['cells'][number], index: number) {
-    const { clientParam, awardPars } = this.subs[index + 1].subData;
+    const { clientParam, awardItems } = this.subs[index + 1].subData;
     const { rows, place } = ranking();
     const [from, to] = clientParam.split('-').map(Number);
     cell.lb_num.text = Lang.get(TEXT_PLACE, clientParam);
-    cell.list_award.showItems(awardPars);
+    cell.list_award.showItems(awardItems);
     cell.lb_name.text = to ? '' : (rows[from - 1]?.name ?? Lang.get(TEXT_VACANT));
     if (!to) cell.lb_rank.text = String(rows[from - 1]?.counter ?? '');
     else if (place < from || place > to) cell.lb_rank.text = '';

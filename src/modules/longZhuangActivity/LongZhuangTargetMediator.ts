@@ -37,9 +37,9 @@ export class LongZhuangTargetMediator extends ActivityPage<InstanceType<typeof L
     this._view = new LongZhuangTargetUI();
     this._view.list_dragon.renderHandler = (cell, index) => {
       const sub = this.subs[index];
-      const { titleIcon, awardPars } = sub.subData;
+      const { titleIcon, awardItems } = sub.subData;
       cell.img_name.skin = `${Global.uiModulesPath}LongZhuangActivity/${titleIcon}.png`;
-      cell.lb_award.showItems(awardPars);
+      cell.lb_award.showItems(awardItems);
       cell.btn_get.show(claimOf(sub));
     };
   }

@@ -80,7 +80,7 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     const {
       clientParam,
       completeConditionPar: needed,
-      awardPars,
+      awardItems,
     } = this._places.subActivityInfo[index].subData;
     const holder = this._places.rankInfo.findLast(({ rank }) => rank === index + 1);
     const value = placeValue(Number(clientParam), holder?.value ?? needed, holder ? 0 : 1);
@@ -88,15 +88,15 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     cell.lb_place.text = String(index + 1);
     cell.lb_name.text = holder?.name ?? Lang.get(TEXT_VACANT);
     cell.lb_combatnum.text = `(${value})`;
-    cell.list_award.showItems(awardPars);
+    cell.list_award.showItems(awardItems);
   }
 
   private showTarget(cell: View['list_allaward']['cells'][number], index: number) {
     const sub = this._targets.subActivityInfo[index];
-    const { clientParam, otherparam, awardPars, receiveCount } = sub.subData;
+    const { clientParam, otherparam, awardItems, receiveCount } = sub.subData;
     const tint = this._places.count >= Number(otherparam) ? color.enough : color.short;
     cell.htm_combat.html = Lang.get(Number(clientParam), tint, otherparam);
-    cell.list_award.showItems(awardPars);
+    cell.list_award.showItems(awardItems);
     cell.lb_remain.text = receiveCount > 0 ? `剩余：${receiveCount - sub.rewardCount}` : '';
     cell.btn_getaward.show(claimOf(sub));
   }

@@ -21,6 +21,8 @@ export class RunetowerSweepMediator extends AwardBaseMediator<undefined> {
     super.initMdr();
     const { runeTowerProxy } = Global.model;
     this._view.guanbi.visible = false;
+    // What the next one costs stands with its button, not under the title of what he has got.
+    this._view.htm_award.y = 378;
     this._view.addChild(this._again).on('click', this, () =>
       offerSweep(
         (type) => runeTowerProxy.sweep(type),

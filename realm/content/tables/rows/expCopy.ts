@@ -9,7 +9,7 @@ import {
   LINK_ID_EXP_TRAIL,
   SECONDS_A_POINT,
 } from '../../../../src/modules/expCopy/terms';
-import { ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
+import { ID_PRIVILEGE, LINK_ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
@@ -106,7 +106,7 @@ export default [
       opens: [EXP_TRAIL],
     },
     621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
-    785: { name: '特权', icon: 'title', system: ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
+    [LINK_ID_PRIVILEGE]: { name: '特权', icon: 'title', system: ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
   }),
   rows(dailyTables.huoyueduTaskVos, [
     {

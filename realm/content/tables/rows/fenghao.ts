@@ -15,7 +15,7 @@ import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { links } from '../systems';
-import { equipId } from './equipment';
+import { equipId, tierAt } from './equipment';
 import { tile } from './maps';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, EFFECT_DROP_RATE } = PropertyType;
@@ -40,7 +40,11 @@ const titles = titleNames.map((name, lv) => {
   };
 });
 
-const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), IRON, LUCK_STONE, STAR_STONE];
+const materials = [IRON, LUCK_STONE, STAR_STONE];
+/** What a lord leaves of equipment: of his ground's level. */
+const gearOf = (level: number) => [4, 8].map((place) => equipId(0, place, tierAt(level)));
+/** The page has room for a piece of the first ground, and one of the last. */
+const shownGear = [gearOf(grounds[0].level)[0], gearOf(grounds.at(-1)!.level)[1]];
 
 const gates = [
   ...grounds.map(({ id, name, title, level }) => ({
@@ -97,7 +101,7 @@ export default [
     { id: 'mapTranfers', value: gates.map(({ transfer }) => transfer).join(';') },
     { id: 'mapTranferCondition', value: gates.map(({ condition }) => condition).join(';') },
     { id: 'mapLevels', value: gates.map(({ level }) => level).join(';') },
-    { id: 'mapDrops', value: [MERIT, ...hoard].join(';') },
+    { id: 'mapDrops', value: [MERIT, ...shownGear, ...materials].join(';') },
     { id: 'mapFacts', value: facts.join(';') },
   ]),
   rows(
@@ -112,7 +116,7 @@ export default [
     drops(`${id}1`, [...commonLoot(level), [MERIT, 0.05]]),
     drops(
       `${id}2`,
-      hoard.map((item) => [item, 0.3 + title * 0.1]),
+      [...gearOf(level), ...materials].map((item) => [item, 0.3 + title * 0.1]),
     ),
   ]),
   links({ [GATE_LINK]: { name: '爵位禁地', opens: [FenghaoEnter] } }),

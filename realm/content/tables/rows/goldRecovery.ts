@@ -1,7 +1,6 @@
 import { STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { Collect, goldRecoveryTables, Guide, LogKind } from '../../../../src/modules/goldRecovery/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
@@ -19,10 +18,10 @@ import { usableItem } from '../usableItem';
 const LINK = {
   recovery: GameEnum.ID_GOLD_RECOVERY,
   strengthen: 16_101,
-  bounties: 702,
   noble: GameEnum.LINK_ID_NOBLE,
   stars: 16_103,
   weapon: 15_151,
+  collection: 25_201,
   firstKills: 25_202,
   ranking: 25_204,
 };
@@ -83,8 +82,8 @@ const earnMore = {
     { icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, LINK_ID_WEEKLY_PACKS] },
   ],
   [Guide.GOLD]: [
-    { icon: 'boss', linkIds: [LINK.bounties, GameEnum.LINK_ID_OFFICIAL] },
-    { icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, ID_BLESS] },
+    { icon: 'boss', linkIds: [LINK.firstKills, LINK.collection] },
+    { icon: 'welfare', linkIds: [LINK.recovery] },
   ],
 };
 const ways = Object.entries(earnMore).flatMap(([type, more]) =>
@@ -113,6 +112,12 @@ export default [
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 3],
+    },
+    [LINK.collection]: {
+      name: '装备收集',
+      icon: 'recycle',
+      system: GameEnum.ID_GOLD_RECOVERY,
+      opens: [UIEnum.GOLD_RECOVERY, 1],
     },
     [LINK.firstKills]: {
       name: '首领首杀',

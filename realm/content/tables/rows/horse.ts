@@ -25,6 +25,9 @@ const { window, mounts, skins } = horseSystems;
 const MOUNTS_FROM = 28;
 const SKINS_FROM = 48;
 
+/** The task of the main line that gives the first mount. */
+const GIVES_THE_FIRST = '10023';
+
 const FODDER = 'I2312000';
 const tokenOf = (type: number) => `I231200${type}`;
 const skinTokenOf = (skin: number) => `I231201${skin}`;
@@ -196,7 +199,7 @@ export default [
       lv: MOUNTS_FROM,
       activatesAt: mounts,
       // The first comes when its page opens.
-      ...(i && { autoUseTip: OFFERED }),
+      ...(i ? { autoUseTip: OFFERED } : { givenBy: GIVES_THE_FIRST }),
       system: mounts,
     }),
   ),

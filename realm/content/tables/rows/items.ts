@@ -23,6 +23,7 @@ import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
+import { LINK_ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { GOLD_PER_POINT } from '../../../../src/modules/shop/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
@@ -155,6 +156,8 @@ export default [
         mainType: 3,
         subType: MATERIAL,
         way: [GameEnum.LINK_ID_DAILY_PACKS, LINK_ID_WEEKLY_PACKS].map(String),
+        ...leadsTo(LINK_ID_PRIVILEGE),
+        useMenus: [String(GameEnum.ITEM_TIP_SHIYONG)],
       },
     ),
     ...items(

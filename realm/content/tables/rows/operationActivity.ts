@@ -148,7 +148,7 @@ export default [
 
   ...event(Kind.DAILY_CHARGE, 'rebates', {
     title: '每日充值',
-    about: '每天充值满6元，即可领取一份好礼，次日重置。',
+    about: '每天充值满6充值券，即可领取一份好礼，次日重置。',
     runs: daily,
     subs: [
       {
@@ -160,7 +160,7 @@ export default [
   }),
   ...event(Kind.CHARGE_REBATE_ITEM, 'rebates', {
     title: '充值返利',
-    about: `每充值10元返一枚金鼠令，多充多得，可在${fair}兑换珍品。`,
+    about: `每充值10充值券返一枚金鼠令，多充多得，可在${fair}兑换珍品。`,
     kind: 'chargeRebate',
     subs: [{ otherparam: 100, gives: [goldTokens(1)], times: 0, linkID: GameEnum.LINK_ID_TOP_UP }],
   }),
@@ -307,7 +307,13 @@ export default [
   rows(propsTables.itemVos, [
     token([mouse_gold, 1], '金鼠令', 'goldToken', 4, `充值活动所得，可在${fair}兑换珍品。`),
     token([mouse_silver, 1], '银鼠令', 'silverToken', 2, `节日庆典所得，可在${fair}兑换材料。`),
-    token(thanksCoins(1), '感恩币', 'thanksCoin', 3, `充值活动所得，可在${fair}与积分一起兑换好礼。`),
+    token(
+      thanksCoins(1),
+      '感恩币',
+      'thanksCoin',
+      3,
+      `充值、登录与首领庆典所得，可在${fair}与积分一起兑换好礼。`,
+    ),
     token(mergeTokens(1), '同心令', 'mergeToken', 4, '合服活动所得，可在合服商店兑换珍品。'),
   ]),
 

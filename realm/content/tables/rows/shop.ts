@@ -80,7 +80,7 @@ export default [
   ...sell(LUCK_STONE, mallPrices.luckStone, { place: 5 }),
   ...sell(STONE, mallPrices.stone, { place: 6 }),
   ...sell(SKILL_PAGE, 15, { place: 7 }),
-  shelve('mall', COIN_BAG, 10, { place: 8 }),
+  shelve('mall', COIN_BAG, mallPrices.tenThousandCoins, { place: 8 }),
   ...sell(GREAT_POTION, mallPrices.fiveGreatPotions, { place: 9, count: 5 }),
   ...sell(GREAT_MANA, 8, { place: 10, count: 5 }),
   ...sell(IRON, mallPrices.iron, { place: 11 }),

@@ -78,6 +78,7 @@ const topics: Record<string, Entry[]> = {
     tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(ROLE_SKILL, 1)),
     tell('修炼技能', 'skill', '每个技能各有三脉，以武学残页修炼。', opens(ROLE_SKILL, 2)),
     tell('更换装备', 'armour', '背包里若有更好的装备，记得换上。', opens(UIEnum.BAG)),
+    tell('开通特权', 'coins', '充值券可开通特权：随处回收、自动回收、一键扫荡。', opens(UIEnum.PRIVILEGE)),
     tell('备足丹药', 'potion', '丹药与武学残页，商城里都有。', opens(UIEnum.SHOP, 1)),
     {
       ...tell('积分兑宝', 'coins', '商城积分能换到难得的宝物。', opens(UIEnum.SHOP, 3)),

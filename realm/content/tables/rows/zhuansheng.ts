@@ -43,7 +43,7 @@ const openLvOf = (rebirths: number, stage: number) =>
 /** The runs, by the rebirths that the player has behind him. */
 const runs = rebirthNames.map((_, i) => i);
 
-/** What a rebirth grants, for the slots of its own page. */
+/** What a rebirth grants, for the slots of its own page: finer than what the next bosses leave. */
 const treasures = [
   { kind: 'necklace', name: '项链', slot: 4 },
   { kind: 'bracer', name: '护腕', slot: 5 },
@@ -244,7 +244,7 @@ export default [
           posStr: String(slot),
           canEquip: 1,
           attributeNames: [MIN_ATK, MAX_ATK],
-          attributeValues: [0.9, 1.4].map((rate) => String(Math.round(rate * rebirthCap(i)))),
+          attributeValues: [1.1, 1.7].map((rate) => String(Math.round(rate * rebirthCap(i)))),
           subType: '0',
           autoUseTip: 1,
           phase: rebornPhase(i + 1),

@@ -70,8 +70,8 @@ export class FirstChargeMediator extends UIBase<InstanceType<typeof FirstRecharg
   protected override opened() {
     const ui = this._view;
     const panel = Global.model.openActivity.getActivityPanelInfoByMainId(ACTIVITY);
-    const rewards = panel.getSubActivity(`${ACTIVITY}_1`)?.subData.awardPars ?? [];
-    ui.list_award.showItems(rewards.filter(([id]) => id !== standIns.gold));
+    const rewards = panel.getSubActivity(`${ACTIVITY}_1`)?.subData.awardItems ?? [];
+    ui.list_award.showItems(rewards.filter(({ id }) => id !== standIns.gold));
     ui.list_charge.array = panel.subActivityInfo;
     this.playEffect(ui.box_effect, 'FirstRechargeEffect');
     host.showDiamond?.('1');

@@ -33,7 +33,7 @@ export class OARechargeRebateRender extends RechargeRebateItemUI {
     this.mcImage.skin = `bigImage/RechargeRebate/${titleIcon}.png`;
     this.list_award1.showItems(awardItems.slice(0, half));
     this.list_award2.showItems(awardItems.slice(half));
-    this.lb_num.text = `(${NumberUtils.getRmbByGold(count)}/${NumberUtils.getRmbByGold(target)})`;
+    this.lb_num.text = `(${NumberUtils.getRmbByGold(count, false)}/${NumberUtils.getRmbByGold(target)})`;
     this.lb_num.color = reachedColor(isReached);
     this.btn_get.show(claimOf(sub));
   }
