@@ -1,5 +1,6 @@
-const LEAST = 5;
+/** Seconds until he looks there. */
+const TO_NOTICE = 3;
 /** Characters. */
-const READ_IN_A_SECOND = 5;
+const READ_IN_A_SECOND = 4;
 
-export const secondsToRead = ({ length }: string) => Math.max(LEAST, Math.ceil(length / READ_IN_A_SECOND));
+export const secondsToRead = ({ length }: string) => TO_NOTICE + Math.ceil(length / READ_IN_A_SECOND);

@@ -87,7 +87,7 @@ const someone = (x: number, y: number) =>
 const hero = someone(900, 400);
 const boss = someone(0, 0);
 const fightClock = { isOn: false, isWithBoss: false };
-const taskProxy = { inSight: [] as GameEntity[] };
+const taskProxy = { inSight: [] as GameEntity[], clue: '' };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -394,6 +394,15 @@ test('he, a boss and what he is to find show through what is drawn over them, no
   expect(seen.join(' ')).toBe('whole sheer sheer whole whole sheer sheer whole');
   Object.assign(boss.positionComponent, { x: 250, y: 400 });
   expect(look()).toEqual(['sheer', true]);
+  Object.assign(boss.positionComponent, { x: 0, y: 0 });
+  // Who reads a clue has to see a boss only once that is upon him.
+  Object.assign(boss.positionComponent, { x: 250, y: 400 });
+  taskProxy.clue = '石上有字';
+  expect(look()).toEqual(['whole', true]);
+  fightClock.isWithBoss = true;
+  expect(look()[0]).toBe('sheer');
+  fightClock.isWithBoss = false;
+  taskProxy.clue = '';
   Object.assign(boss.positionComponent, { x: 0, y: 0 });
   taskProxy.inSight = [someone(800, 400), someone(250, 400)];
   expect(look()).toEqual(['sheer', false]);

@@ -14,9 +14,9 @@ import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../../ui/AppModule';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { placeByButton } from '../../ui/frame/placeByButton';
 import { isBeneath } from '../../ui/isBeneath';
 import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
@@ -30,8 +30,6 @@ const MOST_REWARDS = 3;
 /** Milliseconds: of the fade, and until a click outside closes it: the first may be meant for what it covers. */
 const FADE_IN = 550;
 const GRACE = 1000;
-/** Stage pixels from the bottom: its button stands above those of the main screen, which a late press would open. */
-const RAISED = 220;
 const ABOVE_MASK = 2000;
 
 /** What a person says. Closing it, in whatever way, hands in the task that he takes. It is shown with his id. */
@@ -98,7 +96,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     // Who reads what a reward is has not read the talk meanwhile.
     this._closing.isHeld = () =>
       !Global.isRest && (!!Global.model.tips.curTooltip?.isShow || isBeneath(this._view));
-    LayoutManager.add(ui, 1, 2, 0, -RAISED);
+    placeByButton(ui, ui.btn_re);
   }
 
   protected override registerN() {

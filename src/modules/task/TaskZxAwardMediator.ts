@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { placeByButton } from '../../ui/frame/placeByButton';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
@@ -45,6 +46,10 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
       ui.btn_sure.label = `${this.finished.length ? '领取其余' : '确定'}(${seconds})`;
     });
     this.mobileScaleShow(ui);
+    // In the place of the talk's, which may have come just before.
+    ui.isPopupCenter = false;
+    ui.scale = ui.clientScale;
+    placeByButton(ui, ui.btn_sure);
   }
 
   protected override opened(taskIds: readonly string[]) {

@@ -15,6 +15,6 @@ export const TaskZxAwardUI = dialog(
     label({ name: 'lb_title', ...text.title, x: 210, y: top + 16, width: 300, align: 'center' }),
     image({ skin: 'Common/line.png', x: 210, y: top + 54, width: 300 }),
     rewardRow({ name: 'list_award', x: 210, y: top + 80, width: 300, names: true }),
-    mainButton({ name: 'btn_sure', label: '确 定', width: 190, centerX: 0, bottom }),
+    mainButton({ name: 'btn_sure', label: '确 定', width: 190, right: side, bottom }),
   ]),
 );

@@ -21,12 +21,13 @@ export function showFightThrough(view: Node) {
 
 /**
  * Himself, who stands in the middle but at a map's own edge, where the camera stops; all bosses; and the ground beside him
- * that one of them is about to strike.
+ * that one of them is about to strike. Who reads a clue looks for no boss, until one is upon him.
  */
 export function placesOfFight(): Area[] {
-  const { entityMgr, fightClock } = Global.model;
+  const { entityMgr, fightClock, taskProxy } = Global.model;
   const player = entityMgr.getMainChar();
-  const places = [...(player ? [player] : []), ...entityMgr.bosses].map(outlineOf);
+  const bosses = taskProxy.clue && !fightClock.isWithBoss ? [] : entityMgr.bosses;
+  const places = [...(player ? [player] : []), ...bosses].map(outlineOf);
   const { mark } = fightClock;
   if (mark) places.push(areaOf(mark));
   return places;

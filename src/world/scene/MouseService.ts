@@ -36,6 +36,8 @@ const CLICK_TIME = 300;
 const HASTE = 800;
 /** Pixels from a person at which one stops to talk. */
 const TALK_DISTANCE = 50;
+/** Milliseconds after which nobody presses for a window any more that is still on its way. */
+const COMING = 1000;
 const TIP_FIGHTING = 735;
 const TIP_MOVING = 736;
 
@@ -65,6 +67,8 @@ export class MouseService extends Single {
   private _isStep = false;
   /** On a part of the main screen, where the left thumb lies. */
   private _buttonPress: PointerInput | undefined;
+  /** 0 while no window is on its way. */
+  private _awaitedUntil = 0;
   /** The digit that was pressed with the control key, until it is let go. */
   private _shortcut = '';
 
@@ -75,6 +79,18 @@ export class MouseService extends Single {
     stage.on('keydown', this, this.onKeyDown);
     stage.on('keyup', this, this.onKeyUp);
     MessageManager.on(EventEnum.GROUND_MARKED, this, this.makeUp);
+    for (const event of [EventEnum.WINDOWS_LOADING, EventEnum.WINDOWS_ASKING] as const)
+      MessageManager.on(event, this, this.awaitWindow);
+  }
+
+  private awaitWindow(waiting: number) {
+    if (!waiting) this._awaitedUntil = 0;
+    else this._awaitedUntil ||= timer.currTimer + COMING;
+  }
+
+  /** A window is about to be there, and the press meant for it. In a fight he needs the ground. */
+  private get isAwaiting(): boolean {
+    return timer.currTimer < this._awaitedUntil && !Global.model.fightClock.isOn;
   }
 
   private onButtonDown(input: PointerInput) {
@@ -107,7 +123,7 @@ export class MouseService extends Single {
   }
 
   private onMouseDown(input: PointerInput) {
-    if (isReading()) return;
+    if (isReading() || this.isAwaiting) return;
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);

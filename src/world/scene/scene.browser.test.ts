@@ -228,6 +228,11 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   press.click(point);
   expect(walk()).toBeUndefined();
   read.removeSelf();
+  // So does a press for a window that is only about to be there.
+  MessageManager.event(EventEnum.WINDOWS_ASKING, 1);
+  press.click(point);
+  expect(walk()).toBeUndefined();
+  MessageManager.event(EventEnum.WINDOWS_ASKING, 0);
   press.click(point);
   expect(walk()).toEqual(goal);
 

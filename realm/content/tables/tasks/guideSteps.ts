@@ -158,6 +158,7 @@ export const guideSteps = [
       followTarget: `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, ID_STRATEGY].join()}`,
       info: '有疑问看攻略',
       ends: [click(`btn${ID_STRATEGY}`), taskChange],
+      autoClose: 20_000,
     },
     { aim: aims.topic, info: '看看如何变强', ends: [click('btn_topic')] },
     { aim: aims.leaveStrategy, info: '看完了，点此关闭', autoClose: 6000 },
