@@ -28,11 +28,14 @@ export function copyMap({ copyType, level, config, rules, ...map }: CopyMap): Sh
   };
 }
 
+/** The id of the guide on a map that has one: people's have 16 bits, and what can be gathered has the maps' own numbers. */
+export const guideOf = (mapId: string) => 30_000 + Number(mapId);
+
 /** Stands at the entrance of a dungeon's ground that has no run to leave. */
 export function wayHome(mapId: string): Npc {
   const [x, y] = copySpots.entrance;
   const row = { title: '返回镇上', link: `link,${LINK_HOME}`, bubbling: [] };
-  return { id: Number(mapId), name: '引路人', role: 'scout', at: [x + 140, y + 60], dir: 4, row };
+  return { id: guideOf(mapId), name: '引路人', role: 'scout', at: [x + 140, y + 60], dir: 4, row };
 }
 
 /** Parts of the usual health and attack. */

@@ -5,6 +5,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { OUT_OF_REACH } from '../../../src/world/combat/targets/spares';
 import { circleOf, covers, isInHole } from '../../../src/world/combat/targets/wayOut';
 import { propertyInfo } from '../amounts';
+import { standingOf } from '../rules/conditions';
 import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import { beginChant, cast, isReady, mayCast, reachOf } from './casts';
@@ -182,7 +183,10 @@ function isOverlooked(monster: Monster, one: Fighter): boolean {
   const lead = isMeant ? 0 : template.lv - one.player.common.lv;
   if (isSafe(one) || lead <= -AWE || lead >= OUT_OF_REACH || (isBusy(one) && !isBoss)) return true;
   if (map.game.hooks('gathers').some((gathers) => gathers(one.player))) return true;
-  return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
+  const isDone = (task: string) => standingOf(one.player).isTaskComplete(task);
+  return map.people.some(
+    (npc) => tilesBetween(npc.commonData.point, one.sprite.tile) <= VISIT && npc.isThereAfter(isDone),
+  );
 }
 
 /** Goes to where it stands at that distance from its foe. */

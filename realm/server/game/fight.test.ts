@@ -189,7 +189,7 @@ test('a monster gives up far from home, and is whole again; a fierce one needs n
 test('whoever lives beside somebody falls upon nobody who talks to him', () => {
   const { realm, map, join, spawn } = field();
   const { sprite } = fighterOf(join({ lv: 5 }).player);
-  const { x, y } = map.people.find((tile) => !map.isSafeAt(tile))!;
+  const { x, y } = map.people.map(({ commonData }) => commonData.point).find((tile) => !map.isSafeAt(tile))!;
   const bandit = spawn('黑风山贼', x + 6 - FIELD.x, y - FIELD.y);
   const isNoticed = (dx: number) => {
     sprite.stand({ x: x + dx, y });

@@ -6,6 +6,7 @@ import {
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapAreaId } from '../../../src/world/map/MapConfigFile';
 import { MonsterResPawnVo } from '../../../src/world/scene/MonsterTempVo';
+import type { NpcVo } from '../../../src/world/scene/NpcVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import type { MapFacts } from '../../content/maps';
 import { StoryFoe } from '../bosses/StoryFoe';
@@ -62,8 +63,7 @@ export class SceneMap {
   readonly ground: Ground;
   /** Tiles where there is something to see. */
   readonly sights: readonly Place[];
-  /** Tiles of its people. */
-  readonly people: readonly Place[];
+  readonly people: readonly NpcVo[];
   readonly travellers = new Set<Traveller>();
   /** All but the players, by id. */
   readonly sprites = new Map<string, Sprite>();
@@ -81,7 +81,7 @@ export class SceneMap {
   ) {
     this.ground = Ground.of(facts);
     const { npcs, gates, spawn } = facts;
-    this.people = npcs.map(({ at }) => tileOf(at));
+    this.people = npcs.map(({ id }) => rowsOf(sceneTables.npcVos)[id]);
     this.sights = [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
     const spawns = tableRows(sceneTables.mosterresPawn.name, MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,

@@ -165,19 +165,19 @@ export class BountyTaskModel extends readLater(bountyTables) {
     });
   }
 
-  /** The player wants to go where a task is done. */
+  /** The player wants to go where a task is done. Where he can't, he reads on. */
   follow(row: BountyTaskVo) {
+    if (!this.hunt(row)) return;
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
-    this.hunt(row);
   }
 
   /** Sends him there, behind whatever is open. */
-  private hunt(row: BountyTaskVo) {
+  private hunt(row: BountyTaskVo): boolean {
     const task: SideTask = {
       isRunning: () => this.isRunning(row.id),
       takeReward: () => this.isDone && BountyTaskProxy.instance.submitBountyTask(),
     };
-    Global.model.assist.toLink(row.link, true, [], task);
+    return Global.model.assist.toLink(row.link, true, [], task);
   }
 }

@@ -49,7 +49,7 @@ export class OrderWarTaskRender extends OrderWarTaskRenderUI {
     this.isHas.visible = status === TaskStatusEnum.SUBMIT;
     const { curLv, maxLv } = Global.model.orderWar;
     this.getBtn.visible = status === TaskStatusEnum.COMPLETED && curLv < maxLv;
-    this.goBtn.visible = status === TaskStatusEnum.ACCEPTED;
+    this.goBtn.visible = status === TaskStatusEnum.ACCEPTED && curLv < maxLv;
   }
 
   private get row() {

@@ -15,6 +15,8 @@ type Params = readonly [npcId: string, words: string];
 /** Somebody has a word for him, wherever he is. It stands in nobody's way, and goes when there was time to read it. */
 export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params> {
   private _secondsLeft = 0;
+  /** Who speaks after him. */
+  private readonly _others: Params[] = [];
 
   constructor() {
     super(layers.layHudContainer);
@@ -26,7 +28,7 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
 
   protected override initMdr() {
     this._view = new PassingTalkUI();
-    this._view.on('click', this, this.hide);
+    this._view.on('click', this, this.next);
   }
 
   protected override registerN() {
@@ -35,7 +37,18 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
     this.subscribe(EventEnum.MAIN_CHAR_LISTENS, this.hide);
   }
 
-  protected override opened([npcId, words]: Params) {
+  protected override opened(said: Params) {
+    if (this._secondsLeft > 0) this._others.push(said);
+    else this.say(said);
+  }
+
+  private next() {
+    const next = this._others.shift();
+    if (next) this.say(next);
+    else this.hide();
+  }
+
+  private say([npcId, words]: Params) {
     const { _view: ui } = this;
     const { scene, task } = Global.model;
     const npc = scene.npcVos[npcId];
@@ -51,11 +64,12 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
     // He needs the ground below it, and his eyes.
     if (Global.model.fightClock.isWithBoss) return this.hide();
     // Nobody reads behind a window.
-    if (!UIManager.isOccupied && !isBeneath(this._view) && --this._secondsLeft <= 0) this.hide();
+    if (!UIManager.isOccupied && !isBeneath(this._view) && --this._secondsLeft <= 0) this.next();
   }
 
   override hide() {
     timer.clear(this, this.tick);
+    this._secondsLeft = this._others.length = 0;
     super.hide();
   }
 }

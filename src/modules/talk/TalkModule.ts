@@ -202,7 +202,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     // Whoever has attacked him meanwhile may have led him away.
     if (this.mainTask && !task.isNear(scene.npcVos[this._npcId])) taskProxy.continueTask();
     else if (this.mainTask) taskProxy.submitTaskRqst();
-    else if (side?.isDone) taskProxy.send726(side.data.id);
+    else if (side?.isDone) taskProxy.handInTo(side.data.id);
   }
 
   private clear() {

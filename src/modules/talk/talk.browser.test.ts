@@ -201,7 +201,7 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
 });
 
 test('whom a branch task leads to speaks of it: he takes in what is done, and whom he asks for something goes and does it', () => {
-  const [send726, GoTask] = [vi.fn(), vi.fn()];
+  const [handInTo, GoTask] = [vi.fn(), vi.fn()];
   const npc = { name: 'Sun', words: 'Hm.', res: '' };
   const row = (id: string, type: number, more: object) =>
     Object.assign(new TbZhiXianTask(), { id, type, rewards: [], rewardParams: [], ...more });
@@ -217,7 +217,7 @@ test('whom a branch task leads to speaks of it: he takes in what is done, and wh
   giveModels({
     user: { lv: 80, userData: { zhuanshengLv: 0 }, zhuanshengVos: { 0: { id: 0, guideTaskIds: 'guide' } } },
     tabBase: { tbZhiXianTaskData: Object.fromEntries(rows.map((one) => [one.id, one])) },
-    taskProxy: { send726, GoTask },
+    taskProxy: { handInTo, GoTask },
     autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan: {} },
     fightClock: {},
     task: { isNear: () => true },
@@ -238,7 +238,7 @@ test('whom a branch task leads to speaks of it: he takes in what is done, and wh
     talk.show(id);
     const { text } = talk['_view'].lb_ins1;
     close();
-    return [text, ...(send726.mock.lastCall ?? []), GoTask.mock.calls.length];
+    return [text, ...(handInTo.mock.lastCall ?? []), GoTask.mock.calls.length];
   };
   const leave = () => talk.hide();
   const agree = () => talk['_view'].btn_re.event('click');

@@ -68,6 +68,8 @@ export class TaskProxy extends Single {
   private _ledIn = '';
   /** Server time until which the next thing has to be found; 0 when he has all the time in the world. */
   hurriedUntil = 0;
+  /** The branch task for which somebody has thanked him face to face. */
+  private _thankedFor = '';
   /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
@@ -166,6 +168,12 @@ export class TaskProxy extends Single {
     ClientSocket.send(CS726_ClickZhiXianMissionSchema, { taskId });
   }
 
+  /** Of a task whose asker has just thanked him. */
+  handInTo(taskId: string) {
+    this._thankedFor = taskId;
+    this.send726(taskId);
+  }
+
   /** Of a branch task that is done. Who has asked for it and stands by thanks him himself. */
   takeReward(done: TaskVo) {
     const { branchTask, task } = Global.model;
@@ -177,8 +185,8 @@ export class TaskProxy extends Single {
   }
 
   private tellReward(id: string) {
+    if (this._thankedFor === id) return;
     const done = Global.model.branchTask.all.find(({ data }) => data.id === id);
-    if (done && askerBeside(done)) return;
     UIManager.show(TASK_ZX_AWARD, [id]);
     if (done?.person) MessageManager.event(EventEnum.TOLD_FROM_AFAR, done.person, done.talk);
   }

@@ -62,7 +62,7 @@ export function placeAt(tile: Place): Place {
   const { currentMapID, npcVos } = Global.model.scene;
   const isThere = ({ x, y }: Place) => Math.abs(x - tile.x) < BODY && Math.abs(y - tile.y) < BODY;
   const person = Object.values(npcVos).find(
-    ({ map, commonData }) => map === currentMapID && isThere(commonData.point),
+    (npc) => npc.map === currentMapID && isThere(npc.commonData.point) && npc.isThere,
   );
   return (person && placeBeside(person.map, person.commonData.point)) ?? tile;
 }

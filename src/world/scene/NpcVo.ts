@@ -55,13 +55,21 @@ export class NpcVo extends record(
 
   /** What he says now; nothing while he isn't there. */
   get words(): string | undefined {
-    const { user } = Global.model;
+    return this.wordsAfter((task) => Global.model.user.checkTaskIsComplete(task));
+  }
+
+  private wordsAfter(isDone: (task: string) => boolean): string | undefined {
     const parts = this.talk.split('|').map((part) => LATER.exec(part) ?? [part, '', part]);
-    return parts.findLast(([, since]) => !since || user.checkTaskIsComplete(since))?.[2];
+    return parts.findLast(([, since]) => !since || isDone(since))?.[2];
   }
 
   get isThere(): boolean {
     return !this.talk || !!this.words;
+  }
+
+  /** For who has done those of the main line. */
+  isThereAfter(isDone: (task: string) => boolean): boolean {
+    return !this.talk || !!this.wordsAfter(isDone);
   }
 
   /** It stands for something that can be gathered. */

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { LINK_HOME } from '../../bosses';
 import { BUBBLE_MAP, chambers, entries, fieldLinks, FIRE_GROUND, people } from '../../fieldPlay';
-import { copyMap, copySpots, crowd, loneBoss } from '../copyMaps';
+import { copyMap, copySpots, crowd, loneBoss, guideOf } from '../copyMaps';
 import type { Npc } from '../layout/MapLayout';
 import type { Places } from '../Places';
 
@@ -45,7 +45,9 @@ export default {
       music: 'xishan',
       config: { autoMainTask: false },
       rules: { enterCheckFunc: 'checkLv', enterCheckParam: '40' },
-      npcs: [person(Number(BUBBLE_MAP), ['引路人', '返回镇上'], 'scout', [x + 140, y + 60], link(LINK_HOME))],
+      npcs: [
+        person(guideOf(BUBBLE_MAP), ['引路人', '返回镇上'], 'scout', [x + 140, y + 60], link(LINK_HOME)),
+      ],
     },
     ...chambers.map(({ mapId, level }) =>
       copyMap({

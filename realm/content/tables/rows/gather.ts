@@ -1,7 +1,13 @@
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { maps } from '../../maps';
 import { rows } from '../rows';
 import { type Gatherable, GATHER_TIME, gatherables } from '../tasks/gatherables';
 import { tile } from './maps';
+
+/** The client takes whoever has the id of a plant for one. */
+const people = new Set(maps.flatMap(({ npcs }) => npcs.map(({ id }) => String(id))));
+for (const { id, name } of Object.values<Gatherable>(gatherables))
+  if (people.has(id)) throw new Error(`One of the people has the id ${id} of ${name}`);
 
 export default [
   rows(

@@ -4,7 +4,6 @@ import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tab
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { StrategySign } from '../../pictures/atlases/Strategy';
-import { levelWords } from '../rebirths';
 import { rows, texts } from '../rows';
 import { shopSystems } from '../shelves';
 import { system } from '../systems';
@@ -49,7 +48,7 @@ const hunt = (prey: string, sign: StrategySign, words: string): Entry => {
   // With the monster: a boss is left alone by whom nothing leads to him.
   const [, mapId, x, y] = does;
   const link = [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_KILL, mapId, x, y] as const;
-  return { name: `${prey}（${levelWords(level)}）`, words, sign, needs: gateOf(prey), link };
+  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link };
 };
 
 const tell = (name: string, sign: StrategySign, words: string, link: Entry['link']): Entry => ({
@@ -76,7 +75,7 @@ const topics: Record<string, Entry[]> = {
   ],
   我要变强: [
     tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(ROLE_SKILL, 1)),
-    tell('修炼技能', 'skill', '每个技能各有三脉，以武学残页修炼。', opens(ROLE_SKILL, 2)),
+    tell('修炼技能', 'skill', '多数技能各有三脉，以武学残页修炼。', opens(ROLE_SKILL, 2)),
     tell('更换装备', 'armour', '背包里若有更好的装备，记得换上。', opens(UIEnum.BAG)),
     tell('开通特权', 'coins', '充值券可开通特权：随处回收、自动回收、一键扫荡。', opens(UIEnum.PRIVILEGE)),
     tell('备足丹药', 'potion', '丹药与武学残页，商城里都有。', opens(UIEnum.SHOP, 1)),

@@ -45,11 +45,14 @@ const bossPages = [
 ];
 
 const whereabouts = (): Whereabouts[] => [
-  ...Object.values(rowsOf(sceneTables.npcVos)).map(({ name, title, map, pos: [x, y] }) => ({
-    name,
-    title,
-    words: `${title && `头顶“${title}”的`}${name}在${place(map, x, y)}`,
-  })),
+  // Whom only the story brings there is nobody's to name.
+  ...Object.values(rowsOf(sceneTables.npcVos))
+    .filter((npc) => npc.isThereAfter(() => false))
+    .map(({ name, title, map, pos: [x, y] }) => ({
+      name,
+      title,
+      words: `${title && `头顶“${title}”的`}${name}在${place(map, x, y)}`,
+    })),
   ...huntingGrounds.map(({ name, does: [, mapId, x, y] }) => ({
     name,
     words: `${name}在${place(mapId, x, y)}一带`,

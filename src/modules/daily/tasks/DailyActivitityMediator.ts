@@ -71,8 +71,9 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
     ui.fc_title.scale = office.grade >= TWO_DIGITS.from ? TWO_DIGITS.scale : 1;
     ui.fc_title.value = office.grade;
     ui.box_power.value = AttributeModel.instance.getPowerByAttarr(office.propertys);
-    this._total.changeValue(points, office.need);
-    ui.lb_huoyueduValue.text = `${points}/${office.need}`;
+    // The last one leads to no other.
+    this._total.changeValue(points, next ? office.need : points);
+    ui.lb_huoyueduValue.text = next ? `${points}/${office.need}` : String(points);
     ui.attributes.show(office.propertys, next?.propertys);
     ui.box_award.visible = ui.btn_up.visible = !!next;
     ui.list_award_medal.showItems(next?.rewardMagicPar ?? '');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
+import { contributions } from '../../../core/contributions';
 import { Lang } from '../../../core/Lang';
 import { BuyStatus, HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
 import { HuoYueDuTaskMainEnum as Main, HuoyueduTaskVo } from '../tables';
@@ -9,6 +10,17 @@ const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 const { LEFT, CAN_BUY, NEEDS_NOBILITY, NOTHING } = BuyStatus;
 
 Object.assign(Lang.all, { 2076: '{count} left', 3929: 'buy', 3930: 'noble {level}: {count}' });
+
+function taskOf(taskMainType: number) {
+  const row = Object.defineProperty(new HuoyueduTaskVo(), 'isOpen', { value: true });
+  const facts = {
+    taskMainType,
+    taskType: 1,
+    count: 3,
+    condition_params: taskMainType === Main.ESCORT ? 'escort' : '',
+  };
+  return new HuoyueduTaskViewVo(Object.assign(row, facts));
+}
 
 test.each([
   [Main.BOUNTYTASK, LEFT, NONE, { action: undefined, showsPoints: false, progress: '3 left' }],
@@ -20,7 +32,12 @@ test.each([
   [Main.EXPCOPY, NOTHING, COMPLETED, { action: 'claim', hasButton: true, isOver: true }],
   [Main.EXPCOPY, NOTHING, ACCEPTED, { action: undefined, hasButton: false }],
 ])('main type %i with entries %i and status %i', (taskMainType, buyStatus, status, look) => {
-  const row = Object.defineProperty(new HuoyueduTaskVo(), 'isOpen', { value: true });
-  const task = new HuoyueduTaskViewVo(Object.assign(row, { taskMainType, taskType: 1, count: 3 }));
-  expect(taskLook(Object.assign(task, { buyStatus, status, countInfo: [2, 5] }))).toMatchObject(look);
+  expect(
+    taskLook(Object.assign(taskOf(taskMainType), { buyStatus, status, countInfo: [2, 5] })),
+  ).toMatchObject(look);
+});
+
+test('whose last escort of the day has failed is not sent to another', () => {
+  contributions.activityRules = { escort: { left: () => 0 } };
+  expect(taskLook(taskOf(Main.ESCORT))).toMatchObject({ hasButton: false, isOver: true, progress: '' });
 });

@@ -23,9 +23,10 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
   const { status, buyStatus, baseData } = task;
   const isClaimable = status === COMPLETED;
   if (!task.hasServerCount) {
-    const isOver = status === SUBMIT;
+    const left = timesLeft(task);
+    const isOver = status === SUBMIT || (status === ACCEPTED && left <= 0);
     return {
-      progress: isOver ? '' : timesLeft(task),
+      progress: isOver || !baseData.isTasktype ? '' : timesText(left),
       showsPoints: baseData.isTasktype && status !== NONE && !(isClaimable && baseData.paysEachTime),
       hasButton: !isOver,
       isOver,
@@ -44,12 +45,14 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
   };
 }
 
-function timesLeft({ baseData: row, count }: HuoyueduTaskViewVo): string {
-  if (!row.isTasktype) return '';
-  if (row.count === UNCOUNTED) return Lang.get(Text.UNLIMITED);
-  // An attempt that failed is no more to be had, though it doesn't count.
-  return Lang.get(Text.LEFT, Math.min(row.count - count, timesLeftOf(row.condition_params)));
+/** An attempt that failed is no more to be had, though it doesn't count. */
+function timesLeft({ baseData: row, count }: HuoyueduTaskViewVo): number {
+  if (!row.isTasktype || row.count === UNCOUNTED) return Infinity;
+  return Math.min(row.count - count, timesLeftOf(row.condition_params));
 }
+
+const timesText = (left: number) =>
+  left === Infinity ? Lang.get(Text.UNLIMITED) : Lang.get(Text.LEFT, left);
 
 function entriesLeft({ buyStatus, countInfo: [count = 0, nobleLv] }: HuoyueduTaskViewVo): string {
   if (buyStatus === BuyStatus.LEFT) return Lang.get(Text.LEFT, count);
