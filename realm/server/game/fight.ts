@@ -201,7 +201,8 @@ function changeMode(player: Player, type: PkModeEnum) {
 /** A map that forbids his mode gives him the first of its own, until he leaves: else he would strike at strangers. */
 export function arrived(player: Player, map: SceneMap) {
   fighterOf(player).chant = undefined;
-  // He comes into the midst of a boss's fight, and his page covers it for a moment still: no blow strikes him that he has not seen coming.
+  // In the midst of a boss's fight his page covers the map for a moment still: no blow strikes him that he has not seen
+  // coming.
   for (const one of fightersOn(map)) {
     if (!one.isBoss || !(one instanceof Monster) || !one.foe) continue;
     spare(player);

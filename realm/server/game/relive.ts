@@ -64,7 +64,7 @@ export function died(victim: Fighter, killer: Fighter) {
 
 export function revived(player: Player, isWhereHeFell: boolean) {
   delete fallOf(player).killer;
-  if (!isWhereHeFell) letBossesRecover(player);
+  if (!isWhereHeFell && fallOf(player).mapId === player.common.mapId) letBossesRecover(player);
 }
 
 function letBossesRecover(player: Player) {
