@@ -7,7 +7,7 @@ import { rowsOf } from '../tables';
 
 /** A player of that level has raised as much in his systems as the level itself gives him. */
 const LEVEL_OF_ONE_SHARE = 40;
-const MOST_SHARES = 1.8;
+const MOST_SHARES = 2;
 
 /** The realm's own people raise nothing by themselves, and are as strong as players of their levels all the same. */
 export const attributes: Feature['attributes'] = (player) => {

@@ -39,8 +39,8 @@ const BODIES = [2, 1];
 const WEAPONS = [0, 10];
 /** In the order in which they find gear of a rebirth: the weapon, which is worth most, comes last. */
 const SLOTS = [10, 9, 8, 7, 6, 5, 4, 3, 2, 1];
-/** Behind a rebirth, until they wear all ten of its own. */
-const LEVELS_FOR_A_PIECE = 4;
+/** Behind a rebirth, for each piece of its own that they wear. */
+const LEVELS_FOR_A_PIECE = 9;
 
 /** Of the strongest of them, on a day of the realm. */
 export const leadersLevel = (day: number) =>
@@ -85,13 +85,12 @@ function settle(game: GameServer, growsAll: boolean) {
 /** With all that a level brings: rebirths and gear. */
 function grow(resident: Player, lv: number, index: number, place: number) {
   if (lv > resident.common.lv) {
-    const { rebirths, lv: risen } = rebornLevel(lv, rebirthCap);
+    const { rebirths } = rebornLevel(lv, rebirthCap);
     resident.common.lv = lv;
     resident.state.zhuanshengLv = rebirths;
     for (let rebirth = 0; rebirth <= rebirths; rebirth++) {
-      const isLast = rebirth && rebirth === rebirths;
-      const slots = isLast ? SLOTS.slice(0, risen / LEVELS_FOR_A_PIECE) : SLOTS;
-      dress(resident, bestGear(resident, slots, rebirth), rebirth);
+      const risen = rebirth ? lv - rebirthCap(rebirth - 1) : Infinity;
+      dress(resident, bestGear(resident, SLOTS.slice(0, risen / LEVELS_FOR_A_PIECE), rebirth), rebirth);
     }
     const looks = looksOf(index, resident.data.vocation);
     sceneOf(resident).change(resident, { [PropertyType.lv]: lv, ...looks });
