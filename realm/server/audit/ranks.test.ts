@@ -7,7 +7,6 @@ import {
   SC694_SandCityRewardInfoSchema,
 } from '#proto/sandcity';
 import { CS2105_ZsRecycleHongbaoRecycleSchema } from '#proto/zsrecycle';
-import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { type Goods, idOf, mergeGoods, readItemPair, readRewards } from '../../../src/core/helpers/goods';
 import { mailTables } from '../../../src/core/tables/EmailVo';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
@@ -22,7 +21,6 @@ import { SiegeReward } from '../../../src/modules/shobak/terms';
 import { welfareBosses } from '../../content/bosses';
 import { redPackets } from '../../content/tables/redPackets';
 import { mainRows, subRows } from '../activities/schedule';
-import type { Feature } from '../feature';
 import { standingOf } from '../game/arena/standing';
 import { beginRound, climberOf } from '../game/empyreal/tower';
 import { castleOf, gain, runSiege } from '../game/shobak/castle';
@@ -102,11 +100,7 @@ function compete(hero: TestClient, strength: number) {
   Object.assign(standingOf(player), { id: STAGE, winCount: strength, seasonAllCount: strength });
 }
 
-/** They wear nothing: without it the realm's own people would have more power. */
-const strong: Feature = {
-  attributes: ({ common }) => [{ key: PropertyType.MAX_ATK, value: 10_000 * common.lv }],
-};
-const realm = testRealm({ features: [strong] });
+const realm = testRealm();
 const heroes = Array.from({ length: HEROES }, (_, i) => {
   const strength = HEROES - i;
   const items = { [DRAGON_SOUL]: 5000, [redPackets.at(-1)!.id]: 10 * strength };
