@@ -138,7 +138,9 @@ export class AutoPlay {
     const by = who ?? this.wishes.current ?? 'hand';
     const { currentMap, currentMapID } = Global.model.scene;
     const [before, plan] = [this._plan, new Plan(mode, by, currentMapID)];
-    const isLeftToIt = mode === AUTO_FIGHT && by !== 'defence' && currentMap?.autoMainTask;
+    // His task only leaves him where it has been done.
+    const isOwn = by !== 'defence' && by !== 'task';
+    const isLeftToIt = mode === AUTO_FIGHT && isOwn && currentMap?.autoMainTask;
     plan.hunt = isLeftToIt ? plan : before.hunt;
     if (!plan.isErrand && !before.isErrand) plan.since = before.since;
     if (!plan.isErrand && this.isOnHisOwn) ({ stoppedAt: plan.stoppedAt, isSent: plan.isSent } = before);

@@ -38,6 +38,7 @@ function hasTask(): boolean {
   const waits = taskProxy.isHeldUp || taskProxy.isShown;
   return !user.mainTaskRests && !waits && user.lv <= gameSetNumber('autoTaskLevel');
 }
+const isLeftToSomething = () => model.autoPlay.plan.isToHuntOn || hasTask();
 /** The player is to look for something himself. */
 const isSearching = () => model.taskProxy.isLeftToHim;
 /** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
@@ -112,8 +113,7 @@ const table = {
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () =>
-      model.autoPlay.autoTask && mayGoOn() && !isSearching() && (model.autoPlay.plan.isToHuntOn || hasTask()),
+    arises: () => model.autoPlay.autoTask && mayGoOn() && !isSearching() && isLeftToSomething(),
     begin: () => model.autoPlay.newHeadTask(),
   },
   /** Who has stopped looking finds it by himself. */
@@ -127,7 +127,7 @@ const table = {
   away: {
     whiles: [he.hasPressed, he.isAtWork],
     patience: restTime,
-    arises: () => mayGoOn() && !hasTask() && !isSearching(),
+    arises: () => mayGoOn() && !isLeftToSomething() && !isSearching(),
     begin: () => model.autoPlay.autoGuaJi(),
   },
 } satisfies Record<string, Row>;
