@@ -176,6 +176,9 @@ const fieldBosses =
 
 const placesOf = (hero: TestClient) => wornPlaces(hero.player);
 
+/** What the last super star takes. */
+const MOST_PIECES = 10;
+
 const raiseStars = ask(CS1252_RisingStarSchema, (hero) =>
   placesOf(hero).flatMap((place) => {
     const pieces = bagOf(hero).filter(({ id }) => equipTemplate(id)?.subType === GameEnum.NOMAL_EQUIP);
@@ -185,7 +188,7 @@ const raiseStars = ask(CS1252_RisingStarSchema, (hero) =>
     });
     return [...alike.values()].flatMap((group) =>
       Object.values(StarType).flatMap((type) =>
-        upTo(Math.min(group.length, 3)).map((count) => ({
+        upTo(Math.min(group.length, MOST_PIECES)).map((count) => ({
           ...place,
           type,
           consumeItems: group.slice(0, count).map(({ realId }) => realId),

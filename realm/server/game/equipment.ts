@@ -4,7 +4,6 @@ import { isWorn, replaces, suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { GUARD_EQUIP } from '../../../src/modules/equipment/terms';
-import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { wouldWear } from '../items/gear';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
@@ -37,9 +36,9 @@ const singleKinds: readonly string[] = [
   GUARD_EQUIP,
 ];
 
-/** The recycler takes what is purple or less, and stars take that of a rebirth. Else a piece is worn, collected, or for a gold body. */
+/** He can always sell or recycle it, but pays for none to do that. Stars take endlessly many; else a piece is worn, collected, or for a gold body. */
 function takesGear(player: Player, piece: EquipVo): number | undefined {
-  if (isRecyclable(piece) || isStarMaterial(piece)) return undefined;
+  if (isStarMaterial(piece)) return undefined;
   // The collection only wants to have seen it.
   const places = Number(wouldWear(player, piece)) + goldBodyPlaces(player, piece);
   return places || Number(stillCollects(player, piece.id));
