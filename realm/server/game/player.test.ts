@@ -30,10 +30,10 @@ import { RENAME_CARD, TIP_NAME_TAKEN } from '../../../src/modules/rename/terms';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
 import { inventoryOf } from '../items/Inventory';
-import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { residentsOf } from '../rules/residents';
 import { settleResidents } from '../rules/settleResidents';
+import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -200,8 +200,8 @@ test("the realm's own people can be looked at, with what they wear", () => {
 test("whoever stands among the realm's own people at midnight sees them as they are then", () => {
   const realm = testRealm();
   const hero = realm.play().ask(CS3_InitEyeShotSchema);
-  const isBeside = ({ common }: Player) => common.mapId === hero.player.common.mapId && common.lv > 50;
-  const resident = residentsOf(realm.game).find(isBeside)!;
+  const inSight = Array.from(sceneOf(realm.game).travellerOf(hero.player)!.seen, ({ id }) => id);
+  const resident = residentsOf(realm.game).find(({ id, common }) => inSight.includes(id) && common.lv > 50)!;
   const before = resident.common.lv;
   realm.pass(DAY);
   const told = hero
