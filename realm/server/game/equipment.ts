@@ -49,7 +49,6 @@ function takesGear(player: Player, piece: EquipVo): number | undefined {
  * takes, then what suits his job, to sell or to melt down.
  */
 export function meantFor(player: Player, itemIds: readonly string[]): readonly string[] {
-  const pieces = itemIds.flatMap((id) => equipTemplate(id) ?? []);
   const heldOf = ({ id }: EquipVo) => inventoryOf(player).count(id);
   const tests: ((piece: EquipVo) => boolean)[] = [
     (piece) => !heldOf(piece) && (wouldWear(player, piece) || stillCollects(player, piece.id)),
@@ -57,8 +56,11 @@ export function meantFor(player: Player, itemIds: readonly string[]): readonly s
     (piece) => suitsJob(piece, player.data.vocation),
   ];
   for (const isMeant of tests) {
-    const meant = pieces.filter(isMeant);
-    if (meant.length) return meant.map(({ id }) => id);
+    const meant = itemIds.filter((id) => {
+      const piece = equipTemplate(id);
+      return !piece || isMeant(piece);
+    });
+    if (meant.length) return meant;
   }
   return itemIds;
 }

@@ -69,12 +69,12 @@ export class RuneModel {
 
   /** The slot that the window opens with. */
   get newFirstData(): RuneVo | undefined {
-    const { slots } = this;
-    return (
-      slots.find((slot) => slot.isNewCanAdd && slot.hasGain) ??
-      slots.find((slot) => slot.isNewHasHongDian) ??
-      this.posData.get(1)
-    );
+    return this.emptyPlace ?? this.slots.find((slot) => slot.isNewHasHongDian) ?? this.posData.get(1);
+  }
+
+  /** An open one for which the bag has a rune. */
+  get emptyPlace(): RuneVo | undefined {
+    return this.slots.find((slot) => slot.isNewCanAdd && slot.hasGain);
   }
 
   getConfig(key: string): string {

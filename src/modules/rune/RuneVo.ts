@@ -87,8 +87,9 @@ export class RuneVo {
     return gainsByRune(rune, this.kind, setTypes);
   }
 
-  /** The bag has such a rune. */
+  /** The bag has such a rune, and no empty place that would take one first: a raised rune is replaced last. */
   get hasGain(): boolean {
+    if (this.propID && Global.model.rune.emptyPlace) return false;
     const { bagRunes, curPropTypeList } = Global.model.rune;
     return bagRunes.some((rune) => this.gainsBy(rune, curPropTypeList));
   }

@@ -35,6 +35,24 @@ test.each<[slot: number, string[]]>([
   ]);
 });
 
+test('an empty place takes a rune before a raised one is replaced', () => {
+  const model = new RuneModel();
+  const byId = Object.fromEntries(['22', '25', '33'].map((id) => [id, rune(id)]));
+  giveModels({
+    rune: model,
+    props: { itemVos: byId, allBags: { values: [byId[25], byId[33]] } },
+    tabBase: {
+      tbRuneItemData: byId,
+      tbRunePosData: Object.fromEntries([1, 2].map((id) => [id, { id, needGod: '', addExp: '' }])),
+    },
+  });
+  const [raised, empty] = model.slots;
+  raised.propID = '22';
+  expect([model.newFirstData, raised.hasGain]).toEqual([empty, false]);
+  empty.propID = '33';
+  expect([model.newFirstData, raised.hasGain]).toEqual([raised, true]);
+});
+
 test('the heart raises the sums; whole numbers are floored, rates are not', () => {
   const each = [
     { key: 'life', value: 10 },
