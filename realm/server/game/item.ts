@@ -97,10 +97,11 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
   const template = held && itemTemplate(held.id);
   if (container !== BACKPACK || !template || held.realId !== realId) return TOLD;
   if (count !== usedAtOnce(template, held.count, count)) return TOLD;
-  const beyondUse = count - (held.count - spareOf(player, container, position));
-  if (beyondUse > 0) {
-    if (!buyBack(player, container, position, beyondUse)) return TOLD;
-    return beyondUse < count ? refusalOf(player, wish, count - beyondUse) : 0;
+  const spare = spareOf(player, container, position);
+  const useful = held.count - spare;
+  if (count > useful) {
+    if (!buyBack(player, container, position, spare)) return TOLD;
+    return useful ? refusalOf(player, wish, useful) : 0;
   }
   const effect = player.game.named('uses', template.useMagicProId);
   if (!effect) return TOLD;

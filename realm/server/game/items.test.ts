@@ -298,6 +298,10 @@ test('the last roll of a die counts, and is told at the next login', () => {
   while (num < BEST_FACE) ({ num, pro } = roll());
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
   expect(soldTo(player, DIE)).toBe(0);
+  // One more press, and all that are left are paid for.
+  const [left, { bindMoney }] = [hero.count(DIE), hero.state];
+  hero.ask(CS303_ItemsUseSchema, stack(player, DIE));
+  expect([hero.count(DIE), hero.state.bindMoney]).toEqual([0, bindMoney + left * worthOf(DIE)!]);
   const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: DIE });
   expect(shown.last(SC2627_DicePropertyInfoSchema)?.num).toBe(num);
   expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);

@@ -29,7 +29,7 @@ export default [
       payout(0, DAILY_AWARD, day, day, [gold(day === 1 ? 300 : 150), stepGifts(day)[0]]),
       payout(0, VIP_AWARD, day, Math.ceil(day / 2), stepGifts(day, 2).slice(1)),
       payout(PAID_PLAN, DAILY_AWARD, day, day, [gold(day === 1 ? 300 : 100), stepGifts(day + 1)[0]]),
-      payout(PAID_PLAN, POWER_AWARD, day, 5000 * day * day, stepGifts(day + 1, 2).slice(1)),
+      payout(PAID_PLAN, POWER_AWARD, day, 12_000 + 6000 * day, stepGifts(day + 1, 2).slice(1)),
     ]),
   ),
   rows(userTables.gameSet, [{ id: 'investDiamondNum', value: '680' }]),
