@@ -36,7 +36,7 @@ const CLICK_TIME = 300;
 const HASTE = 800;
 /** Pixels from a person at which one stops to talk. */
 const TALK_DISTANCE = 50;
-/** Milliseconds after which nobody presses for a window any more that is still on its way. */
+/** Milliseconds after which nobody taps for a window any more that is still on its way. */
 const COMING = 1000;
 const TIP_FIGHTING = 735;
 const TIP_MOVING = 736;
@@ -88,7 +88,7 @@ export class MouseService extends Single {
     else this._awaitedUntil ||= timer.currTimer + COMING;
   }
 
-  /** A window is about to be there, and the press meant for it. In a fight he needs the ground. */
+  /** A window is about to be there, and a tap meant for it. In a fight he needs the ground. */
   private get isAwaiting(): boolean {
     return timer.currTimer < this._awaitedUntil && !Global.model.fightClock.isOn;
   }
@@ -123,7 +123,7 @@ export class MouseService extends Single {
   }
 
   private onMouseDown(input: PointerInput) {
-    if (isReading() || this.isAwaiting) return;
+    if (isReading()) return;
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
@@ -206,7 +206,8 @@ export class MouseService extends Single {
     if (!MouseService.isClick || !Global.model.world.ground || isAutomatic()) return;
     const entity = this.entityUnderPointer();
     if (entity) this.onSpriteDown(entity);
-    else {
+    // A window has come meanwhile, or is about to: he has pressed for that.
+    else if (!isReading() && !this.isAwaiting) {
       // In the air he can't turn, so his way goes on.
       if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.takeOver();
       this.moveToPoint();
