@@ -189,8 +189,9 @@ export class TeamProxy extends Single {
   }
 
   private onInvitation(invitation: msg.SC557_InviteTeam) {
-    const { friends, settings } = Global.model;
+    const { autoPlay, friends, settings } = Global.model;
     const { chrId, name } = invitation;
+    autoPlay.company = chrId;
     const isUnwanted = !!friends.isInMyBlacklist(chrId, name);
     if (isUnwanted) tell(Tip.BLACKLISTED);
     else tell(Tip.HE_INVITES, name);

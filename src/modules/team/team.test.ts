@@ -25,6 +25,7 @@ MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, (isShown) => (state.hasN
 const gameSet: Record<string, string> = { teamlv: '10', teamPM: '5' };
 
 giveModels({
+  autoPlay: {},
   team,
   teamProxy,
   tips: { showTip },

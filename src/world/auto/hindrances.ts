@@ -111,13 +111,18 @@ export function isAtWork(): boolean {
   return !isLeftThere && (isFighting() || isWalking());
 }
 
-/** The realm's own people are nobody's company: one of them is always in sight. */
-function isFriend({ isMain, key, dataInfo }: GameEntity): boolean {
+/**
+ * Of his team, his guild or his friends; or `looks` is true, and it is the last with whom he had to do. The realm's own people are
+ * nobody's company: one of them is always in sight.
+ */
+function isFriend({ isMain, key, dataInfo }: GameEntity, looks: boolean): boolean {
   if (isMain || !dataInfo || isBystander(dataInfo)) return false;
   const { teamId, commonData } = model.user.data;
   const isMate = !!teamId && dataInfo.teamId === teamId;
   const isOfHisGuild = !!commonData?.familyId && dataInfo.commonData.familyId === commonData.familyId;
-  return isMate || isOfHisGuild || !!contributions.isFriend?.(key);
+  return (
+    isMate || isOfHisGuild || !!contributions.isFriend?.(key) || (looks && key === model.autoPlay.company)
+  );
 }
 
 /**
@@ -129,10 +134,7 @@ export function isWithFriend(): boolean {
   if (autoPlay.isAway) return false;
   const looks = timer.currTimer < autoPlay.touchedAt + MINUTE;
   if (looks && selection.selectEntity?.entityType === EntityType.PLAYER) return true;
-  return entityMgr.list.some(
-    (one) =>
-      one.entityType === EntityType.PLAYER && (isFriend(one) || (looks && one.key === autoPlay.company)),
-  );
+  return entityMgr.list.some((one) => one.entityType === EntityType.PLAYER && isFriend(one, looks));
 }
 
 export function meetsPrey(): boolean {

@@ -6,7 +6,6 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
 import { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
-import { isBystander } from '../combat/targets/spares';
 import { DropManager } from '../drops/DropManager';
 import { DropProxy } from '../drops/DropProxy';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -20,8 +19,8 @@ import { BiaoCheComponent } from './BiaoCheComponent';
 
 const notePress = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
 const fall = () => Global.model.autoPlay.fall();
-function noteCompany({ dataInfo, entityType, key }: GameEntity) {
-  if (entityType === EntityType.PLAYER && !isBystander(dataInfo ?? {})) Global.model.autoPlay.company = key;
+function noteCompany({ entityType, key }: GameEntity) {
+  if (entityType === EntityType.PLAYER) Global.model.autoPlay.company = key;
 }
 
 /** With the world: automatic play, the companions' minds, and the drops. */
