@@ -8,6 +8,8 @@ import { system } from '../systems';
 
 const { DAILY_AWARD, VIP_AWARD, POWER_AWARD } = InvestType.MAIN_TYPE;
 const days = [1, 2, 3, 4, 5, 6, 7];
+/** Less than an hour's play on each evening leads to: see `npm run bench -- week`. */
+const powers = [5000, 20_000, 30_000, 36_000, 42_000, 48_000, 54_000];
 
 function payout(module: number, type: number, day: number, conditionParam: number, gifts: Gift[]) {
   const { kinds, params } = giftColumns(gifts);
@@ -29,7 +31,7 @@ export default [
       payout(0, DAILY_AWARD, day, day, [gold(day === 1 ? 300 : 150), stepGifts(day)[0]]),
       payout(0, VIP_AWARD, day, Math.ceil(day / 2), stepGifts(day, 2).slice(1)),
       payout(PAID_PLAN, DAILY_AWARD, day, day, [gold(day === 1 ? 300 : 100), stepGifts(day + 1)[0]]),
-      payout(PAID_PLAN, POWER_AWARD, day, 12_000 + 6000 * day, stepGifts(day + 1, 2).slice(1)),
+      payout(PAID_PLAN, POWER_AWARD, day, powers[day - 1], stepGifts(day + 1, 2).slice(1)),
     ]),
   ),
   rows(userTables.gameSet, [{ id: 'investDiamondNum', value: '680' }]),
