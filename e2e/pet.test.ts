@@ -61,7 +61,8 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.seeText('霜角麒麟');
 
   command('@level 35');
-  await player.see(`${PET_INVALID} > lb_time`, '00:30:00');
+  // What opens by itself waits its turn.
+  await player.seeLater(`${PET_INVALID} > lb_time`, '00:30:00');
   await player.shot('elves-offer');
   await player.click(`${PET_INVALID} > btn_close`);
   await player.seeText('碧玉龙灵');
@@ -73,7 +74,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   command('@elftrial 0.02');
   await player.seeGone('PetElvesActivationMediator > lb_time');
   await player.click('Pet > btn_close');
-  await player.see(`${PET_INVALID} > box_expinvalid`);
+  await player.seeLater(`${PET_INVALID} > box_expinvalid`);
   expect(companionsOf(inRealm).elf).toBeUndefined();
   await player.shot('elves-expired');
   await player.click('btn_go');

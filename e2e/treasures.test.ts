@@ -64,7 +64,8 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.click('Sword_resolve > btn_close');
 
   command('@vip 4');
-  await player.see('lb_text01', '龙威金身可额外穿戴1至9阶的装备');
+  // What opens by itself waits its turn.
+  await player.seeLater('lb_text01', '龙威金身可额外穿戴1至9阶的装备');
   await player.shot('treasures-gold-popup');
   await player.click('GoldEquipmentActivationMediator > btn_go', 'btnGold1');
   await player.seeText('VIP6开启该金身');
@@ -165,7 +166,7 @@ test('a new VIP level offers the artefact that it opens', async () => {
     did(inRealm, { kind: 'recycle', count: 1 });
   });
   await player.click('VipLiLian_tip > btn_sure');
-  await player.seeText('有新的神器可以激活');
+  await player.seeLater('"有新的神器可以激活"');
   await player.click('btn_y', 'btn_geticon');
   await player.see('list_icon[1] > img_has_active');
   await player.see('list_icon[3] > lb_viplevels');
