@@ -50,6 +50,7 @@ const allowed: Record<string, Record<string, string> | undefined> = {
   },
   'with a full bag': {
     CS2606_ArenaFastChallenge: 'the prizes come by letter',
+    CS3042_CertifyOneKeyAward: 'he is given what needs no room',
     CS406_NpcExchange: 'he is given coins',
   },
   'having done it all day': {
