@@ -78,13 +78,12 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.see('Forging > list_consume[2]');
   await player.shot('forging-star');
   await player.click('Forging > btn_upStar');
-  await player.see(`${POPUP} > list_attr1`, /追加伤害\s*9$/);
-  await player.click(`${POPUP} > btn_sure`, 'Forging > btn_upstarSuper');
+  await player.see('Forging > lbl_curlv', '一星');
+  await player.see('Forging > list_taozhuang', /追加伤害\s*9/);
+  await player.click('Forging > btn_upstarSuper');
   await player.see(`${SUPER} > list_consume[2]`);
   await player.shot('forging-super');
   await player.click(`${SUPER} > btn_upstar`);
-  await player.see(`${POPUP} > list_attr1`, /追加伤害\s*9$/);
-  await player.click(`${POPUP} > btn_sure`);
   await player.see(`${SUPER} > img_noUpStar`);
   await player.click(`${SUPER} > btn_back`);
   expect(countOf(inRealm, SPARE)).toBe(0);

@@ -3,7 +3,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
 import type { EquipVo } from '../../core/tables/EquipVo';
-import { Outfit, placeOfCovered, suitsOf, withoutCovered } from './Outfit';
+import { Outfit, placeOfCovered, withoutCovered } from './Outfit';
 
 /** Only what is worn without a rebirth makes suits. */
 export function getOutfit(isOther = false): Outfit {
@@ -39,35 +39,6 @@ export function suitsBroughtBy(piece: EquipVo, slot: number, old?: EquipVo): num
 /** For each member 1 when it is worn, in the copy of the suit that covers the slot. */
 export function getSuitInfoByPos(suitId: number | string, slot: number, isOther = false): number[] {
   return getOutfit(isOther).statesAt(suitId, slot);
-}
-
-/** Suits that a page shows, in this order, and the slots of their pieces. */
-interface Sets {
-  readonly slots: readonly [first: number, last: number];
-  readonly suits: readonly number[];
-}
-
-/** Each of a set's first suits is replaced by the highest above it that is active, and followed by the one that comes next. */
-export function listSuits({ slots, suits }: Sets, outfit: Outfit): number[] {
-  const set = outfit.within(slots[0], slots[1]);
-  const list: number[] = [...suits];
-  const begun = filtCoverSuitId(set.pieces.flatMap(suitsOf));
-  const next = begun.map((id) => nextTo(id, set));
-  for (const id of [...set.activeSuits.map((suit) => Number(suit.id)), ...next]) {
-    const place = checkSuitCanCover(list, id);
-    if (place < 0 || list.includes(id)) continue;
-    const staysActive = set.isActive(list[place]) && !set.isActive(id);
-    list.splice(place + Number(staysActive), Number(!staysActive), id);
-  }
-  return list;
-}
-
-/** The first step beyond what is active, on the way to a suit that he has begun; without an active one, that suit itself. */
-function nextTo(goal: number, set: Outfit): number {
-  const { suitVos } = Global.model.props;
-  let next = goal;
-  for (let id = goal; id && !set.isActive(id); id = Number(suitVos[id]?.coverID)) next = id;
-  return Number(suitVos[next]?.coverID) ? next : goal;
 }
 
 export function checkSuitCanCover(list: readonly number[], suitId: number): number {

@@ -60,7 +60,8 @@ Global.initTable(
     [
       'item_suit_1',
       writeTable('item_suit_1', SuitVo, [
-        { id: 403053, count: 1, equipId: 'E11', coverID: '403051', ...life(300) },
+        ...[403050, 403051, 403052].map((id) => ({ id, count: 2, equipId: 'E11' })),
+        { id: 403053, count: 1, equipId: 'E11', ...life(300) },
       ]),
     ],
     ['wing_1', writeTable('wing_1', WingBaseVo, levels)],
@@ -108,7 +109,7 @@ test.each([
 test('the bonus on all attributes raises the power of the level, not that of pieces, suits and pills', () => {
   expect(wing.listedSuits).toEqual([403050, 403051]);
   hold(HeroEquip1, 'E11');
-  // The ten of the next step take the place of the first ten, and leave the five alone.
+  // What ten of the next step give takes nothing from what five give.
   expect(wing.listedSuits).toEqual([403050, 403053]);
   expect(wing.upDataPower()).toBe(1105 + 11 + 300 + 40);
   const { baseData, nextData } = wing.role1Winginfo;

@@ -136,10 +136,16 @@ export class WingModel extends readLater(wingTables) {
     return { pos, worn, istrue, equip, spareId, step, red: !!spareId || (!!step && this.canTake(step)) };
   }
 
-  /** Of five pieces and of ten: what each gives now, and the next one. */
+  /** Of five pieces and of ten: the suit that is active now, and the next one. */
   get listedSuits(): readonly number[] {
-    const slots = [WING_SLOTS[0], WING_SLOTS.at(-1)!] as const;
-    return Global.model.props.listSuits({ slots, suits: FIRST_SUITS }, wingSet(false));
+    const set = wingSet(false);
+    const { suitVos } = Global.model.props;
+    return FIRST_SUITS.flatMap((first) => {
+      const steps: number[] = [];
+      for (let id = first; suitVos[id]; id += FIRST_SUITS.length) steps.push(id);
+      const active = steps.findLastIndex((id) => set.isActive(id));
+      return steps.slice(Math.max(active, 0), active + 2);
+    });
   }
 
   private canTake(step: SlotStep): boolean {

@@ -28,6 +28,34 @@ export type SuitKind = keyof typeof specialSets;
 /** The same of the ordinary view: the clothes, 社稷 and 诛仙. */
 const ordinarySets = { slots: [EquipPosEnum.WUQI, EquipPosEnum.SJ_LONGZHU], suits: [101, 201, 202] } as const;
 
-export const suitList = (kind: SuitKind, outfit: Outfit) =>
-  Global.model.props.listSuits(specialSets[kind], outfit);
-export const ordinarySuits = (outfit: Outfit) => Global.model.props.listSuits(ordinarySets, outfit);
+interface Sets {
+  readonly slots: readonly [first: number, last: number];
+  readonly suits: readonly number[];
+}
+
+export const suitList = (kind: SuitKind, outfit: Outfit) => listedOf(specialSets[kind], outfit);
+export const ordinarySuits = (outfit: Outfit) => listedOf(ordinarySets, outfit);
+
+/** A set's three suits, each replaced by the highest above it that is active, and followed by the one that comes next. */
+function listedOf({ slots, suits }: Sets, outfit: Outfit): number[] {
+  const { props } = Global.model;
+  const set = outfit.within(slots[0], slots[1]);
+  const list: number[] = [...suits];
+  const begun = props.filtCoverSuitId(set.pieces.flatMap(props.suitsOf));
+  const next = begun.map((id) => nextTo(id, set));
+  for (const id of [...set.activeSuits.map((suit) => Number(suit.id)), ...next]) {
+    const place = props.checkSuitCanCover(list, id);
+    if (place < 0 || list.includes(id)) continue;
+    const staysActive = set.isActive(list[place]) && !set.isActive(id);
+    list.splice(place + Number(staysActive), Number(!staysActive), id);
+  }
+  return list;
+}
+
+/** The first step beyond what is active, on the way to a suit that he has begun; without an active one, that suit itself. */
+function nextTo(goal: number, set: Outfit): number {
+  const { suitVos } = Global.model.props;
+  let next = goal;
+  for (let id = goal; id && !set.isActive(id); id = Number(suitVos[id]?.coverID)) next = id;
+  return Number(suitVos[next]?.coverID) ? next : goal;
+}
