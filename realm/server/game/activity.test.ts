@@ -236,10 +236,11 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   const realm = testRealm();
   // Far below the first of the realm's own people, who win nothing.
   const hero = realm.play({ lv: 100, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
-  const rival = realm.play({ lv: 99 }).logOut();
+  const rival = realm.play({ lv: 99, gold: 700 }).logOut();
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);
+    trade(rival.player, [{ of: 'gold', count: 700 }]);
     for (let i = 0; i < 7; i++) did(hero.player, { kind: 'kill', monsterId: welfareBosses[0].id, mapId: '' });
   });
   hero.logOut();
@@ -265,4 +266,5 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   expect(next.reward).not.toEqual(best.reward);
   realm.pass(7 * DAY);
   expect(mails('消费排行')).toMatchObject(first);
+  expect(mailboxOf(rival.player).mails.find(({ title }) => title === '消费排行')?.content).toContain('第2名');
 });
