@@ -4,7 +4,7 @@ import * as auction from '#proto/auction';
 import * as base from '#proto/base';
 import * as cangbaotu from '#proto/cangbaotu';
 import { ChatChannelEnum, CS202_ChatSchema } from '#proto/chat';
-import { CS157_SwitchMapFreeSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
 import { CS3020_FastExchangeOpenSchema } from '#proto/exchange';
 import { CS601_AddRelationSchema, RelationshipEnum } from '#proto/friend';
@@ -147,9 +147,6 @@ export function doTheRest(hero: TestClient, pieces?: number) {
     .ask(CS3_InitEyeShotSchema);
   hero.command('@buff shield');
   openWingSlot(hero);
-  const prey = String(bounty.conditionpars[0]);
-  hunt(hero, [prey]);
-  // Where his rest outlasts his connection: not in a safe place.
-  hero.ask(CS157_SwitchMapFreeSchema, { id: prey }).ask(CS3_InitEyeShotSchema);
+  hunt(hero, [String(bounty.conditionpars[0])]);
   hero.command('@summon');
 }

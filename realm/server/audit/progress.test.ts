@@ -37,6 +37,7 @@ const untold: Record<string, string> = {
   mainTask: 'when the line has got another task before his',
   pendingPrizes: 'while a wheel turns',
   purchases: 'when a task asks for them',
+  targetPacks: 'on the page of what is on sale for a while',
   tried: 'when the main line asks for it',
   wayBack: 'when he leaves a dungeon',
   whispers: 'in the private channel, by their number',
@@ -56,6 +57,7 @@ const unasked: Record<string, string> = {
 /** Told otherwise after a login, and rightly. */
 const renewed: Record<string, string> = {
   CS3_InitEyeShot: 'who walks about',
+  CS3100_GetTargetGiftBagInfo: 'in a safe place, his rest ends with his connection',
   CS562_TeamPanelRef: 'teams are formed anew at each start',
 };
 
