@@ -5,6 +5,7 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { SECOND } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget, SideTask } from '../../world/auto/AutoPlay';
@@ -156,7 +157,10 @@ export class TaskManager extends Single {
     if (transfer && this.transferIfFar(template.transferId, goal)) return;
     this.walk(goal, offset, () => {
       const found = nearestGatherable(template.id);
-      if (found) this.collect(found);
+      if (found) return this.collect(found);
+      // Who has been carried into their midst sees them a moment later.
+      const lookAgain = () => this.moveToCollect(template, offset, false, task);
+      if (task?.isRunning()) Global.model.autoPlay.wishes.want('map', lookAgain, SECOND);
     });
   }
 
