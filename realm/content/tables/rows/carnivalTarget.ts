@@ -42,7 +42,7 @@ const days: [id: string, kind: Kind, targets: number[]][][] = [
   ],
   [
     ['khqd010', 'loginDays', [1, 2, 3]],
-    ['khqd011', 'reachPower', [47_000, 49_000, 51_000]],
+    ['khqd011', 'reachPower', [47_000, 49_000, 52_000]],
   ],
 ];
 

@@ -13,7 +13,7 @@ import { aims } from '../tasks/aims';
 const DAYS = 7;
 
 /** The level to which an hour's play leads on each evening: see `npm run bench -- week`. */
-const levels = [95, 122, 146, 168, 185, 200, 213];
+const levels = [95, 122, 146, 168, 190, 210, 228];
 
 const targetsOf = (day: number) => {
   const lv = levels[day - 1];
