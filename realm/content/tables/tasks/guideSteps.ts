@@ -190,7 +190,7 @@ export const guideSteps = [
     page: 'HorseMediator',
     info: '激活坐骑',
   }),
-  // One button takes the bounty, leads to its monsters, and later claims the reward.
+  // One button takes the bounty and leads to it; where he has broken it off, it leads there again, or claims the reward.
   ...chain(
     100140,
     {
