@@ -16,6 +16,9 @@ import { codeOf, found } from './sources';
 const links = rowsOf(userTables.linkVos);
 const { npcVos, transferData, monsterTemps, caijiTemplate, mapCfgClient } = sceneTables;
 
+/** A transfer for these leads to the monsters or plants themselves. */
+const toMany: number[] = [GameEnum.AUTO_MOVE_KILL, GameEnum.AUTO_MOVE_CAIJI];
+
 /** Whether what the parameters of a word name is there. A word that is not here needs its line. */
 const targets: Record<string, ((...params: string[]) => unknown) | undefined> = {
   [GameEnum.OPEN]: (window, page) => {
@@ -32,7 +35,7 @@ const targets: Record<string, ((...params: string[]) => unknown) | undefined> = 
   [GameEnum.MOVE_KILL]: (mapId, _x, _y, id) => rowsOf(mapCfgClient)[mapId] && rowsOf(monsterTemps)[id],
   [GameEnum.MOVE_HUNT]: () => Object.keys(rowsOf(sceneTables.hangUpData)).length,
   [GameEnum.TRANSFER]: (id, kind, key) =>
-    kind && Number(kind) !== GameEnum.AUTO_MOVE_KILL ? rowsOf(npcVos)[key] : rowsOf(transferData)[id],
+    kind && !toMany.includes(Number(kind)) ? rowsOf(npcVos)[key] : rowsOf(transferData)[id],
 };
 
 test('what a link, a person or a task leads to exists', () => {
