@@ -83,7 +83,7 @@ test('one press takes all rewards that are due, and they fill the two boxes: the
 
 test('a target is claimed, and the picker selects a monster', async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 88,
+    lv: 95,
     prepare({ common }) {
       common.mapId = '1002';
       Object.assign(common.point!, { x: 50, y: 146 });
@@ -91,9 +91,9 @@ test('a target is claimed, and the picker selects a monster', async () => {
   });
   const gold = inRealm.state.gold;
   await player.click('btn175');
-  await player.see(`TargetSystem_popup > ${task('88级')}`, /88\/88/);
+  await player.see(`TargetSystem_popup > ${task('95级')}`, /95\/95/);
   await player.shot('targets');
-  await player.click(`TargetSystem_popup > ${task('88级')} > btn_claim`);
+  await player.click(`TargetSystem_popup > ${task('95级')} > btn_claim`);
   await expect.poll(() => inRealm.state.gold).toBe(gold + 20);
   // It makes way for what its tasks lead to, and comes back.
   await player.click(`TargetSystem_popup > ${task('悬赏')} > btn_claim`);
