@@ -112,7 +112,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     this._view.btn_man.selected = sex === MALE;
     this._view.btn_woman.selected = sex === FEMALE;
     this.showFigures(sex);
-    if (!this._isNamed) this.randomName();
+    if (!this._isNamed) void this.randomName();
   }
 
   /** Proposes a name in place of whatever was typed. */

@@ -111,7 +111,7 @@ export class LoginProxy extends Single {
     const model = LoginModel.instance;
     model.serverId = serverId;
     Global.dot_post('TYPE_ROLE_INFO');
-    this.ask(
+    void this.ask(
       () => loginWebServer.queryAccount(serverId),
       ({ success, errorMes, datas }) => {
         // Characters count, whatever else the reply says. An empty list beside a refusal must not make a new one.
@@ -134,7 +134,7 @@ export class LoginProxy extends Single {
       return;
     }
     Global.dot_post('TYPE_SERVER_HOST');
-    this.ask(
+    void this.ask(
       () => loginWebServer.gameServer(model.roleId),
       ({ gameSvrAddr, gameSvrPort }) => {
         if (!model.serverHost) model.setServerHostUrl(gameSvrAddr, gameSvrPort);
@@ -149,7 +149,7 @@ export class LoginProxy extends Single {
     Global.dot_post('TYPE_REGISTER_TOKEN');
     const request = ++this.tokenRequest;
     const isNewest = () => request === this.tokenRequest;
-    this.ask(
+    void this.ask(
       loginWebServer.token,
       (token) => {
         if (!isNewest()) return;

@@ -93,7 +93,7 @@ test('an account is registered once, and only its password opens it', async () =
 
   Global.userid = '行者_&+ 7';
   Global.password = 'wrong';
-  proxy.onHttpCheckLoginComplete();
+  void proxy.onHttpCheckLoginComplete();
   await vi.waitFor(() => expect(tips.showCommonTip).toHaveBeenCalledTimes(2));
 
   Global.userid = '行者_&+ 7';
@@ -106,7 +106,7 @@ test('an account is registered once, and only its password opens it', async () =
 
 test('an outage of the login web server ends in a question, and its answer goes on', async () => {
   await realm.stop();
-  proxy.queryServerList();
+  void proxy.queryServerList();
   await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledOnce());
   await start();
   expect(await until(EventEnum.LOGIN_SERVER_LIST, tips.showLoginTip.mock.lastCall![1])).toMatchObject({

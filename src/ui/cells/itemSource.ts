@@ -33,5 +33,5 @@ export function readReward(reward: Reward | null | undefined): ItemSource | unde
 }
 
 export function showItemTip(item: ItemSource) {
-  Global.model.tips.propsTip(item);
+  void Global.model.tips.propsTip(item);
 }
