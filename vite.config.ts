@@ -123,6 +123,7 @@ export default defineConfig({
     onConsoleLog: (log) => !log.startsWith(MISSING),
     // Whole lists are told, but not whatever hangs on a node: with every try of a wait that took minutes.
     chaiConfig: { truncateThreshold: 10_000 },
+    includeTaskLocation: true,
     reporters: ['default', tellRetries, endSilence, tellFailures],
     sequence: { sequencer: LongestFirst },
     projects: [
@@ -132,6 +133,7 @@ export default defineConfig({
           name: 'logic',
           environment: 'node',
           ...oneAfterTheOther,
+          setupFiles: [...oneAfterTheOther.setupFiles, 'tools/endWaits.ts'],
           include: logic,
           exclude: ['**/*.browser.test.ts', 'node_modules/**', ...mocking, ...audits],
         },
@@ -141,7 +143,7 @@ export default defineConfig({
         test: {
           name: 'logic-mocks',
           environment: 'node',
-          setupFiles: ['tools/patience.ts', 'tools/endLoops.ts'],
+          setupFiles: ['tools/patience.ts', 'tools/endLoops.ts', 'tools/endWaits.ts'],
           include: mocking,
           exclude: audits,
         },
@@ -179,7 +181,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'play',
-          includeTaskLocation: true,
           ...oneAfterTheOther,
           retry,
           globalSetup: ['e2e/harness/bundle.ts'],

@@ -1,5 +1,5 @@
-// For tests in a page: who waits for what never comes fails once the page has had nothing to do for three minutes, long before the
-// time limit, which is there for slow machines.
+// Who waits for what never comes fails once his page or process has had nothing to do for three minutes, long before the time
+// limit, which is there for slow machines.
 import { aroundEach } from 'vitest';
 
 const LOOK = 100;
@@ -11,7 +11,7 @@ const IDLE_LOOKS = 1800;
 const { setInterval, clearInterval } = globalThis;
 const now = performance.now.bind(performance);
 
-aroundEach(async (runTest) => {
+aroundEach(async (runTest, { task }) => {
   let watch: ReturnType<typeof setInterval> | undefined;
   const inVain = new Promise<never>((_, reject) => {
     let [idle, last] = [0, now()];
@@ -19,8 +19,12 @@ aroundEach(async (runTest) => {
       const passed = now() - last;
       last += passed;
       idle = passed > LOOK + LATE ? 0 : idle + 1;
-      if (idle > IDLE_LOOKS)
-        reject(new Error('It waits for what never comes: for three minutes nothing has been done.'));
+      if (idle <= IDLE_LOOKS) return;
+      const error = new Error('It waits for what never comes: for three minutes nothing has been done.');
+      // Leads to the test: where in it the wait stands, nobody knows.
+      const { file, location } = task;
+      if (location) error.stack = `Error\n    at ${file.filepath}:${location.line}:${location.column}`;
+      reject(error);
     }, LOOK);
   });
   try {

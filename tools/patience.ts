@@ -1,9 +1,12 @@
 // What tests wait with counts no seconds: it gives up when whoever they wait for has run for long enough.
-import { chai, expect, type ExpectPollOptions, vi } from 'vitest';
+import { afterEach, chai, expect, type ExpectPollOptions, vi } from 'vitest';
 import { persist } from './persist';
 
 // In a browser the configuration's word for this is lost.
 chai.config.truncateThreshold = 10_000;
+
+// Also of a test that has failed under them: the next one would wait for a clock that stands still.
+afterEach(() => void vi.useRealTimers());
 
 type Matchers = Record<string, (...expected: unknown[]) => void>;
 

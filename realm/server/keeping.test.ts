@@ -63,7 +63,6 @@ test('a purchase and a move are on disk before they are confirmed; a step is not
 
 test('a step is on disk five seconds later', () => {
   vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
   const file = newFile();
   const realm = testRealm({ file, stoppedAt: undefined });
   onTestFinished(() => realm.game.stop());

@@ -32,6 +32,5 @@ test.each([
   const { stageWidth, stageHeight, viewMatrx3D, focus3D } = Scene_data;
   expect([stageWidth, stageHeight, focus3D.x]).toEqual([640, 360, 320]);
   expect([viewMatrx3D.m[0], viewMatrx3D.m[5]]).toEqual([Math.fround(2 / 640), Math.fround(2 / 360)]);
-  vi.useRealTimers();
   vi.unstubAllGlobals();
 });

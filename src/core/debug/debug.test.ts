@@ -12,7 +12,6 @@ beforeEach(() => {
   vi.useFakeTimers({ now: 5000 });
   Global.isLocal = true;
   log.mockClear();
-  return () => vi.useRealTimers();
 });
 
 test('ordinary traces print on local builds, with the server’s time', () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
 import { serverClock } from '../ServerClock';
 import { DateUtils } from '../spare/DateUtils';
@@ -17,9 +17,6 @@ function setClocks(now: number) {
 beforeEach(() => {
   vi.useFakeTimers();
   giveModels({ user: { userData: { serverOpenTime: at(2024, 2, 30, 23), hefuTime: at(2024, 3, 10, 23) } } });
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { entryConditions } from '../../modules/weekMonthCard/feature';
 import { contributions } from '../contributions';
 import { Lang } from '../Lang';
@@ -51,8 +51,6 @@ beforeEach(() => {
     login: { isInCrossServer: false },
   });
 });
-
-afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['', '', true],

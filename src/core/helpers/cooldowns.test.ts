@@ -5,7 +5,6 @@ import { ObjectPoolItem } from '../spare/ObjectPoolItem';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
-  return () => vi.useRealTimers();
 });
 
 test('a key is ready after its moment, a group at it', () => {

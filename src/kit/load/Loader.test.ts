@@ -160,7 +160,6 @@ test('outlasts a phone’s way from one network to the next, unless the file is 
   await vi.advanceTimersByTimeAsync(16_000);
   expect(await kept).toBe('a');
   expect(vi.getTimerCount()).toBe(0);
-  vi.useRealTimers();
 });
 
 test('gives up on a server that falls silent', async () => {

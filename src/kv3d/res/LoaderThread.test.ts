@@ -31,7 +31,6 @@ afterEach(() => {
   expect(vi.getTimerCount()).toBe(0);
   requests.length = 0;
   vi.unstubAllGlobals();
-  vi.useRealTimers();
 });
 
 function load() {

@@ -82,7 +82,6 @@ beforeAll(async () => {
   await testStage();
   await fakeContent();
   addLayers();
-  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   vi.spyOn(Trace, 'warn').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({ user, taskProxy });
@@ -91,6 +90,7 @@ beforeAll(async () => {
   MessageManager.on(EventEnum.HIDE_MDR, manager, manager.onHideMdr);
 });
 beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   give();
   Object.assign(task, { id: '1001', status: 1, completedCount: 0 });
   a.show();

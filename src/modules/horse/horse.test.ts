@@ -24,7 +24,6 @@ giveModels({
   tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
 });
 afterEach(() => {
-  vi.useRealTimers();
   vi.restoreAllMocks();
 });
 

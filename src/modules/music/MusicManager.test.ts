@@ -14,7 +14,6 @@ beforeEach(() => {
     vi.spyOn(sound, method).mockImplementation((url?: string) => void heard.push(url ?? method));
 });
 afterEach(() => {
-  vi.useRealTimers();
   vi.restoreAllMocks();
 });
 

@@ -152,7 +152,6 @@ test.each([
     giveModels({ gameSetting: store, user: { id } });
     sent = [];
     logIn({ [TITLE]: '0' });
-    vi.useRealTimers();
     expect([settings.isOn(TITLE), sent]).toEqual([isOn, isOn ? [[`${TITLE}=1`]] : []]);
   },
 );

@@ -158,7 +158,6 @@ test('floating lines come one by one and go again', async () => {
       seen.add((line as unknown as { html_info: { html: string } }).html_info.html);
     expect(view.children.length).toBeLessThanOrEqual(5);
   }
-  vi.useRealTimers();
   expect([...seen]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
   expect(view.onStage).toBe(false);
 });

@@ -77,5 +77,4 @@ test('the surface can be looked at, and the address and the clipboard are there'
   expect(document.querySelectorAll('textarea')).toHaveLength(1);
   vi.runAllTimers();
   expect([selected, document.querySelectorAll('textarea').length]).toEqual([['words'], 0]);
-  vi.useRealTimers();
 });
