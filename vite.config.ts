@@ -124,6 +124,7 @@ export default defineConfig({
     // Whole lists are told, but not whatever hangs on a node: with every try of a wait that took minutes.
     chaiConfig: { truncateThreshold: 10_000 },
     includeTaskLocation: true,
+    silent: process.env.QUICK ? 'passed-only' : false,
     reporters: ['default', tellRetries, endSilence, tellFailures],
     sequence: { sequencer: LongestFirst },
     projects: [

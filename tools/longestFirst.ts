@@ -11,6 +11,8 @@ export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const rank = ({ moduleId, project }: TestSpecification) =>
       LONG.test(moduleId) ? -1 : ORDER.indexOf(project.name);
-    return (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
+    const sorted = (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
+    // Who has just changed something wants to know at once, not in the shortest time for all.
+    return process.env.QUICK ? sorted.reverse() : sorted;
   }
 }

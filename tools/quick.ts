@@ -105,6 +105,7 @@ console.log(
       ...(requests.length ? [REQUESTS] : []),
     ],
     env: {
+      QUICK: '1',
       ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
       // A few would tell little of what all windows are made of.
       ...(shared.length ? { SHOWN: '' } : {}),
