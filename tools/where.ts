@@ -26,6 +26,7 @@ function partsOf(feature: string): Record<string, string[]> {
     `\\bon\\((\\w+\\.)?(${found(text, /\b(CS\d+_\w+Schema)\b/g).join('|') || 'none'})\\b`,
   );
 
+  const drawn = found(text, /\b(\w+)\/\w+\.png/g);
   const rows = code.files.filter((file) => file.startsWith(ROWS));
   const named = rows.filter((file) => code.featureOf(file) === feature);
   const reading = ['tables', ''].map((file) =>
@@ -39,11 +40,11 @@ function partsOf(feature: string): Record<string, string[]> {
         (code.featureOf(file) === feature || handlers.test(code.textOf(file))),
     ),
     rows: [named, ...reading].find((files) => files.length) ?? [],
-    pictures: [
-      ...new Set([...windows.map((name) => name.split('_')[0]), ...found(text, /'(\w+)\/\w+\.png'/g)]),
-    ]
-      .map((name) => `${ATLASES}${name}.ts`)
-      .filter((file) => code.textOf(file)),
+    pictures: code.files.filter(
+      (file) =>
+        file.startsWith(ATLASES) &&
+        (code.featureOf(file) === feature || drawn.includes(basename(file, '.ts'))),
+    ),
     messages: found(text, /'#proto\/(\w+)'/g).map((name) => `proto/${name}.proto`),
     windows,
     stories: code.storiesOf(own),
@@ -53,9 +54,9 @@ function partsOf(feature: string): Record<string, string[]> {
 const wanted = process.argv[2]?.toLowerCase() ?? '';
 const parts = new Map(code.features.map((feature) => [feature, partsOf(feature)]));
 const isCalledSo = (part: string) => basename(part).toLowerCase().split('.')[0] === wanted;
-let named = code.features.filter(
-  (feature) => !wanted || Object.values(parts.get(feature)!).flat().some(isCalledSo),
-);
+let named = code.features.filter((feature) => !wanted || feature.toLowerCase() === wanted);
+if (!named.length)
+  named = code.features.filter((feature) => Object.values(parts.get(feature)!).flat().some(isCalledSo));
 if (!named.length) {
   /** How often it speaks the word, for its size; what it calls something so counts most. */
   const timesIn = (feature: string) => {
