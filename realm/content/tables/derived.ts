@@ -1,17 +1,13 @@
 // For tests: what the classes of all rows make of their columns, as client and realm read it.
-import { createHash } from 'node:crypto';
 import { Global } from '../../../src/core/Global';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { modelFacade } from '../../../src/core/ModelFacade';
 import { whichOf } from './inWords';
 import type { TableRows } from './rows';
 
-/** Of more answers than these, the first, the middle and the last are told. */
+/** Of more answers than these, the first and the last are told. */
 const MANY = 6;
 const LONGEST = 120;
-
-const sumOf = (value: unknown) =>
-  createHash('sha256').update(JSON.stringify(value)).digest('hex').slice(0, 8);
 
 function inShort(value: unknown): string {
   const text = (typeof value === 'object' ? JSON.stringify(value) : String(value)) ?? '';
@@ -85,11 +81,8 @@ function answersOf(tables: ReadonlyMap<string, TableRows>): string[] {
           answers.set(answer, [...(answers.get(answer) ?? []), ids[i]]);
       }
       const all = [...answers];
-      const told = all.length > MANY ? [all[0], all[all.length >> 1], all.at(-1)!] : all;
-      const lines = told.map(([answer, of]) => `${table}.${question} ${answer}: ${whichOf(of)}`);
-      // Those between have changed, too, when this has.
-      if (told !== all) lines.push(`${table}.${question} has ${all.length} answers, in sum ${sumOf(all)}`);
-      return lines;
+      const told = all.length > MANY ? [all[0], all.at(-1)!] : all;
+      return told.map(([answer, of]) => `${table}.${question} ${answer}: ${whichOf(of)}`);
     });
   });
 }

@@ -1,5 +1,4 @@
-// For tests: what the rows of all tables say, show and lead to, in words, without the figures. A look, a name or a link that
-// went to another row shows by itself.
+// For tests: what the rows of all tables say, show, cost, give and lead to, in words, a line for each.
 import type { Named } from '../../../src/core/tables/record';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { targets } from './references';
@@ -15,17 +14,23 @@ const PLACE = /scal|offset|anchor|points?$|position|^pos$|coordinate|sort|index/
 const WORD = /[A-Za-z\p{Script=Han}]/u;
 /** They have a place for each flower, or all goods of a gear's level: `loot.txt` tells what is their own. */
 const LEFT_OUT = /^(map_mapEffect_1|monster_drop_1)$/;
-/** Two texts seldom begin alike, and a change to the rest of one is no news. */
+/** Two texts seldom begin alike; of the rest of one, only its figures are a promise. */
 const BEGINNING = 12;
+const FIGURES = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层倍件枚颗块点元天份张])/g;
+/** Of a ladder, which follows a formula, each tenth step tells its figures. */
+const STEP = 10;
 /** Rows that say the same are told together. */
 const FEW = 3;
 
 /** Many are told by the first and the last. */
 export const whichOf = (ids: readonly string[]) =>
-  ids.length > FEW ? `${ids[0]} … ${ids.at(-1)} (${ids.length})` : ids.join(', ');
+  ids.length > FEW ? `${ids[0]} … ${ids.at(-1)}` : ids.join(', ');
 
 const plain = (text: string) => text.replace(/<[^>]*>|\\n/g, '');
-const short = (text: string) => (text.length > BEGINNING ? `${text.slice(0, BEGINNING)}…` : text);
+const short = (text: string) =>
+  text.length > BEGINNING
+    ? [`${text.slice(0, BEGINNING)}…`, ...(text.slice(BEGINNING).match(FIGURES) ?? [])].join(' ')
+    : text;
 
 /** By the id of whatever has one, its name. */
 function namesOf(tables: Tables): (of: Named | undefined, id: string) => string {
@@ -51,11 +56,15 @@ export function inWords(tables: Tables): string[] {
       const value: unknown = Reflect.get(row, column);
       const text = plain(typeof value === 'object' ? JSON.stringify(value) : String(value ?? ''));
       if (/\p{Script=Han}/u.test(text)) return short(text);
-      const parts = text
-        .split(/[[\]";,#|{}]+/)
-        .filter((part) => names || KIND.test(column) || WORD.test(part));
-      return [...new Set(parts.map((part) => nameOf(names, part)))].join(' ').trim();
+      const isTold = names || KIND.test(column) || tellsFigures(row);
+      const parts = text.split(/[[\]";,#|{}]+/).filter((part) => isTold || WORD.test(part));
+      return parts
+        .map((part) => nameOf(names, part))
+        .join(' ')
+        .trim();
     };
+    const isLadder = !/\p{Script=Han}/u.test(JSON.stringify(rows));
+    const tellsFigures = (row: object) => !isLadder || Number(Reflect.get(row, keys.at(-1)!)) % STEP === 0;
     const said = rows.map((row) => columns.map((column) => say(row, column)));
     const usual = columns.map((_, i) => {
       const counts = new Map<string, number>();

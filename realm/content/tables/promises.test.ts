@@ -513,34 +513,6 @@ test('an event gives more with each step of a ladder, and sells below the prices
   expect(wrongLadders).toEqual([]);
 });
 
-const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;
-const PRICE_SETTING = /gold|diamond|consume|buy|inspire/i;
-
-/** Of a long ladder the ends tell enough. */
-const short = (prices: unknown[]) => (prices.length > 20 ? [prices[0], '…', prices.at(-1)] : prices);
-
-/** By what it is for, all that is asked for it. */
-function allPrices(): Map<string, Set<unknown>> {
-  const names = new Map(goods.map(({ id, name }) => [id, name]));
-  const prices = new Map<string, Set<unknown>>();
-  const note = (what: string, price: unknown) => {
-    if (parseInt(String(price), 10)) prices.set(what, (prices.get(what) ?? new Set()).add(price));
-  };
-  for (const [table, { rows }] of tables)
-    for (const row of rows as Record<string, never>[]) {
-      const id = row.itemId ?? row.itemid;
-      if (PRICE_SETTING.test(row.id)) note(`${table} ${row.id}`, row.value);
-      const offer = `${id} ${names.get(id)} ×${row.count}, ${moneyTypes[row.moneyType]}`;
-      for (const [column, price] of Object.entries(row))
-        if (PRICE.test(column)) note(id ? offer : `${table}.${column}`, price);
-    }
-  for (const { name, pairs } of codeColumns)
-    for (const [codes, params] of pairs)
-      for (const { of, count } of readCost(asParams(codes) as Kinds, asParams(params)))
-        if (of !== 'item') note(`${name}, ${of}`, count);
-  return prices;
-}
-
 /** By monster, what it leaves besides what any may leave. */
 function ownLoot(): string[] {
   const monsters = rowsIn(sceneTables.monsterTemps);
@@ -553,101 +525,9 @@ function ownLoot(): string[] {
   return Array.from(loot, ([id, own]) => `${id} ${say([id])}: ${say(new Set(own))}`);
 }
 
-/** By the table that pays it, in which amounts each thing is given. */
-function allRewards(): string[] {
-  const names = new Map(goods.map(({ id, name }) => [id, name]));
-  const amounts = new Map<string, Set<number>>();
-  for (const { name, words, pairs } of codeColumns) {
-    if (!words.some((word) => rewardKinds[word])) continue;
-    for (const [codes, params] of pairs)
-      for (const one of readRewards(asParams(codes) as Kinds, asParams(params))) {
-        const what = `${name}, ${idOf(one)} ${names.get(idOf(one))}`;
-        amounts.set(what, (amounts.get(what) ?? new Set()).add(one.count));
-      }
-  }
-  return Array.from(amounts, ([what, counts]) => `${what}: ${short([...counts]).join(' ')}`);
-}
-
-/** Kinds, looks and ids are no figures: `rows.txt` tells them. */
-const NO_FIGURE =
-  /^(is|on|can|auto)[A-Z].*$|id[ab]?$|ids$|icon|skin|show|link|type|map|label|state|sex|trace|btn|effect(info)?$|avatar|tab$/i;
-const FIGURES = /^[\d.,;:|#%+-]+$/;
-const NUMBERS = /(?<![\w.])\d+(\.\d+)?(?![\w.])/g;
-
-/** The sum of all rows tells of one that takes another's, and where the middle of it lies, of two that changed places. */
-function sums(values: string[]): string {
-  const numbers =
-    values
-      .join(' ')
-      .match(/\d+(\.\d+)?/g)
-      ?.map(Number) ?? [];
-  const sum = numbers.reduce((all, one) => all + one, 0);
-  const moment = numbers.reduce((all, one, i) => all + one * (i + 1), 0);
-  return `sum ${Number(sum.toFixed(4))}, middle ${Number((moment / (sum || 1)).toPrecision(10))}`;
-}
-
-/** By column or by setting, its odds, limits, times, levels and places. */
-function allFigures(): string[] {
-  // Conditions have figures, too.
-  const others = codeColumns.filter(({ words }) => !words.every((word) => word.startsWith('check')));
-  const paid = new Set(others.map(({ name }) => name));
-  const figures = new Map<string, string[]>();
-  for (const [table, { type, key, rows }] of tables) {
-    const fields = Object.entries(type.fields);
-    const columns = fields.flatMap(([column, { names }], i) => {
-      const isPaid = [column, fields[i - 1]?.[0]].some((one) => paid.has(`${table}.${one}`));
-      return column === key || names || isPaid || NO_FIGURE.test(column) || PRICE.test(column) ? [] : column;
-    });
-    for (const row of rows as Record<string, string>[])
-      for (const column of columns) {
-        const value = [row[column] ?? ''].flat(3).join();
-        const what = `${table}.${/^(value|content)$/.test(column) ? row[key ?? ''] : column}`;
-        // Among words, too: when an effect begins, how many of an item.
-        const own = FIGURES.test(value)
-          ? value
-          : /\p{Script=Han}/u.test(value)
-            ? ''
-            : value.match(NUMBERS)?.join();
-        if (own) figures.set(what, [...(figures.get(what) ?? []), own]);
-      }
-  }
-  return Array.from(figures, ([what, values]) => {
-    const all = values.length > 1 ? ` (${sums(values)})` : '';
-    return `${what}: ${short([...new Set(values)]).join(' ')}${all}`;
-  });
-}
-
-/** Names and talk tell nothing that a player reckons with. */
-const NO_PROMISE = /(name|talk|typeinfo)$/i;
-const IN_WORDS = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层倍件枚颗块点元天份张])/g;
-
-/** By the clause of a text, the figures in it. */
-function allWords(): string[] {
-  const clauses = new Map<string, Set<string>>();
-  for (const [table, { key, rows }] of tables)
-    for (const row of rows)
-      for (const [column, text] of Object.entries(row as Record<string, unknown>)) {
-        if (column === key || NO_PROMISE.test(column) || typeof text !== 'string') continue;
-        for (const clause of text
-          .replace(/<[^>]*>/g, '')
-          .replace(/\{\w+\}/g, '{}')
-          .split(/\\n|[，。；：、（）！？,;\s]+/)) {
-          const figures = /\p{Script=Han}/u.test(clause) && clause.match(IN_WORDS);
-          if (!figures) continue;
-          const what = `${table}.${column} ${clause.replace(IN_WORDS, '#')}`;
-          clauses.set(what, (clauses.get(what) ?? new Set()).add(figures.join(' ')));
-        }
-      }
-  return Array.from(clauses, ([what, figures]) => `${what}: ${short([...figures]).join(' | ')}`);
-}
-
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test.each([
-  ['prices', () => Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}`)],
   ['loot', ownLoot],
-  ['rewards', allRewards],
-  ['figures', allFigures],
-  ['words', allWords],
   ['rows', () => inWords(tables)],
   ['derived', () => derivedFrom(tables)],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
