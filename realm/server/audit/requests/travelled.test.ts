@@ -11,9 +11,10 @@ import { seedDraws } from '../../rules/draws';
 import { highestLevel } from '../../rules/growth';
 import { rowsOf } from '../../tables';
 import { type TestClient, testRealm } from '../../testRealm';
-import { effectsOn, expectNoted, FIGHT, listener } from './takeNotes';
+import { effectsOn, expectNoted, FIGHT, listener, withoutTrace } from './takeNotes';
 
 const [{ id: TOWN }] = maps;
+const TOLD = /^(SC|[+-]?\d)/;
 /** With each new chapter there are more of them. */
 const ofStory = maps.flatMap(({ monsters }) =>
   monsters.flatMap(({ id, isOfStory }) => (isOfStory ? id : [])),
@@ -42,7 +43,8 @@ function* visit(hero: TestClient, mapId: string): Generator<string> {
   };
   for (let times = 0; times < 2; times++)
     for (const [name, step] of Object.entries(steps)) {
-      const effects = effectsOn(hero, step).filter((effect) => !FIGHT.test(effect));
+      // What is only counted of him, other notes tell.
+      const effects = effectsOn(hero, step).filter((effect) => TOLD.test(effect) && !FIGHT.test(effect));
       // What is told again and again is told once.
       const firsts = new Map(effects.toReversed().map((effect) => [effect.replace(/ .*/, ''), effect]));
       yield `${mapId} ${name}\n${[...firsts.values()]
@@ -64,12 +66,16 @@ test('who goes everywhere, and wherever something begins today, meets there what
   const later = Object.values(rowsOf(dailyTables.huodongVos))
     .filter(({ mapID }) => mapID)
     .map(({ id, mapID }) => ({ mapId: mapID, time: noon + (minutesUntil(game, id) + 1) * MINUTE }));
-  const notes = maps.flatMap(({ id }) => [...visit(hero, id)]);
+  const notes: string[] = [];
+  // Each map begins afresh: one monster more on the first would be counted on all others.
+  const note = (mapId: string) => withoutTrace(hero, () => notes.push(...visit(hero, mapId)));
+  for (const { id } of maps) note(id);
   for (const { mapId, time } of later.sort((a, b) => a.time - b.time)) {
     // He is away meanwhile, or the realm would move him step by step.
     hero.logOut();
     realm.pass(Math.max(time - game.now(), 0));
-    notes.push(...visit(hero.logIn(), mapId));
+    hero.logIn();
+    note(mapId);
   }
   await expectNoted('travelled', notes);
 });
