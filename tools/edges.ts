@@ -1,5 +1,5 @@
 // For tests in a browser: where code asks whether something is more or less than something else, a test can have it see both
-// equal. `src/app/gallery/edge.ts` is what it asks.
+// equal. `src/app/gallery/edge.ts` is what it asks. It also tells which names only a class itself may use.
 import { parseSync, type Plugin, Visitor } from 'vite';
 
 /** Whether it holds when both are equal. */
@@ -7,6 +7,8 @@ const HOLDS: Record<string, boolean | undefined> = { '<': false, '>': false, '<=
 const CODE =
   /\/src\/((?:modules|world|ui|core)\/(?!.*(?:\btest|[a-z]Test|spare\/|world\/nav\/(mesh|search)\/))[^?]*(?<!\.test|\.sample|UI|tables))\.ts$/;
 const LONGEST = 60;
+const CLASS = /\bclass (\w+)/g;
+const HIDDEN = /\b(?:private|protected) (?:(?:static|readonly|override|async|get|set) )*(\w+)/g;
 
 const inShort = (code: string) => code.replace(/\s+/g, ' ').slice(0, LONGEST);
 
@@ -19,6 +21,9 @@ export const edges = (): Plugin => ({
       const file = CODE.exec(id)![1];
       const edits: [at: number, text: string][] = [];
       const loops = new Set<object | null>();
+      const [classes, hidden] = [CLASS, HIDDEN].map((pattern) =>
+        Array.from(code.matchAll(pattern), ([, name]) => name),
+      );
       new Visitor({
         ForStatement: ({ test }) => void loops.add(test),
         WhileStatement: ({ test }) => void loops.add(test),
@@ -30,7 +35,7 @@ export const edges = (): Plugin => ({
           edits.push([start, `$compare('${file}', ${JSON.stringify(edge)}, ${holds}, `], [end, ')']);
         },
       }).visit(parseSync(id, code).program);
-      if (!edits.length) return undefined;
+      if (!edits.length && !hidden.length) return undefined;
       let text = '';
       let last = 0;
       for (const [at, edit] of edits.sort(([a], [b]) => a - b)) {
@@ -38,7 +43,7 @@ export const edges = (): Plugin => ({
         last = at;
       }
       // On the first line, so that all others keep their numbers.
-      const asks = `import { compare as $compare } from '/src/app/gallery/edge.ts'; `;
+      const asks = `import { compare as $compare } from '/src/app/gallery/edge.ts'; import { hide as $hide } from '/src/app/gallery/hidden.ts'; $hide(${JSON.stringify(classes)}, ${JSON.stringify(hidden)}); `;
       return { code: asks + text + code.slice(last), map: null };
     },
   },

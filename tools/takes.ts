@@ -1,5 +1,5 @@
-// For tests in a browser: tells what each function of the world takes, also of those that no other file may call, so that a
-// test can call them all. `src/app/gallery/taken.ts` is whom it tells.
+// For tests in a browser: tells what each function of the world takes that other files may call, so that a test can call them all.
+// `src/app/gallery/taken.ts` is whom it tells.
 import { parseSync, type Plugin, Visitor } from 'vite';
 
 const CODE = /\/src\/((?:world|core)\/(?!.*(?:\btest|[a-z]Test|\.test|\.sample|spare\/))[^?]*)\.ts$/;
@@ -36,9 +36,7 @@ export const takes = (): Plugin => ({
       const add = (name: string, taken: unknown) => own.push(`${name}: [${name}, ${JSON.stringify(taken)}]`);
       const { program } = parseSync(id, code);
       const outer = new Set<object>(
-        program.body.flatMap((one): object[] =>
-          'declaration' in one && one.declaration ? [one, one.declaration] : [one],
-        ),
+        program.body.flatMap((one) => ('declaration' in one && one.declaration ? [one.declaration] : [])),
       );
       const listOf = (parts: readonly unknown[]) => parts.map((part) => typed(part as Part));
       new Visitor({
@@ -55,6 +53,7 @@ export const takes = (): Plugin => ({
           if (!outer.has(node) || !node.id) return;
           const methods = node.body.body.flatMap((one) => {
             if (one.type !== 'MethodDefinition' || one.kind === 'constructor' || one.computed) return [];
+            if (one.accessibility) return [];
             return [
               [
                 `${one.static ? 'static ' : ''}${one.kind} ${text(one.key as Part)}`,

@@ -1,7 +1,8 @@
 // For tests: what a feature's model answers to whoever asks, one question a line. So a wrong comparison, order or key shows without a window.
 
-import { atEdges } from './atEdges';
+import { AT_LIMIT, atEdges } from './atEdges';
 import { edgesNear } from './edge';
+import { isHidden } from './hidden';
 import { inWords } from './inWords';
 
 /** Questions by their names; whatever else a model can do may change it. */
@@ -95,7 +96,7 @@ export function* membersOf(model: object): Generator<[string, PropertyDescriptor
   for (let one = Object.getPrototypeOf(model); one !== Object.prototype; one = Object.getPrototypeOf(one)) {
     if (isOfTables(one)) continue;
     for (const [name, member] of Object.entries(Object.getOwnPropertyDescriptors(one))) {
-      if (!seen.has(name)) yield [name, member];
+      if (!seen.has(name) && !isHidden(one, name)) yield [name, member];
       seen.add(name);
     }
   }
@@ -127,8 +128,8 @@ export async function answersOf(
     edgesNear();
     const usual = tell();
     lines.push(`${name}${sign}: ${usual}`);
-    for (const [edge, told] of await atEdges(tell, (one) => one !== usual))
-      lines.push(`${name}${sign}, ${edge}: ${told}`);
+    for (const told of await atEdges(tell, (one) => one !== usual))
+      lines.push(`${name}${sign}, ${AT_LIMIT}: ${told}`);
   }
   return lines.filter((line) => !/: (0(\/0)? )?$/.test(line)).sort();
 }

@@ -15,13 +15,16 @@ export function passFailures(): () => void {
   return () => FAILURES.forEach((type) => window.removeEventListener(type, pass, true));
 }
 
-/** Where what is told is another: "where receiveCount is 0", and what it is there. */
-export async function atEdges<T>(
+/**
+ * What is told at a limit, where it is another. Which limit that is, only the code could say: a note that quoted it would change
+ * with each new name there.
+ */
+export async function atEdges<T extends string | readonly string[]>(
   tell: () => Promise<T> | T,
   isOther: (told: T) => boolean,
   edges: readonly string[] = edgesNear(),
-): Promise<[edge: string, told: T][]> {
-  const others: [string, T][] = [];
+): Promise<T[]> {
+  const others = new Map<string, T>();
   const dots = HongdianManager.instance['_values'];
   for (const type of FAILURES) window.addEventListener(type, pass, true);
   for (const edge of edges) {
@@ -29,7 +32,7 @@ export async function atEdges<T>(
     standAt(edge);
     try {
       const told = await tell();
-      if (isOther(told)) others.push([`where ${edge}`, told]);
+      if (isOther(told)) others.set(String(told), told);
     } catch {
       // Nor is what it throws itself.
     }
@@ -38,9 +41,10 @@ export async function atEdges<T>(
     for (const [key, value] of lit) dots.set(key, value);
   }
   for (const type of FAILURES) window.removeEventListener(type, pass, true);
-  return others;
+  return [...others].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, told]) => told);
 }
 
+export const AT_LIMIT = 'at a limit';
 const MOST_NEWS = 8;
 
 /** Of "lb_name: 首领狩猎", what it is about. */

@@ -5,7 +5,7 @@ import { UIBase } from '../../ui/UIBase';
 import { Component } from '../../world/entity/Component';
 import { letOthersCome } from '../../world/entity/figure/heroFirst';
 import { GameEntity } from '../../world/entity/GameEntity';
-import { passFailures } from './atEdges';
+import { AT_LIMIT, passFailures } from './atEdges';
 import { edgesNearIn, standAt } from './edge';
 import { inWords } from './inWords';
 import { ModelsAsNow } from './modelsAsNow';
@@ -142,7 +142,7 @@ class Told {
         standAt(edge);
         const [other] = await call();
         standAt();
-        if (other && other !== words) this.answers.add(`where ${edge} ${other}`);
+        if (other && other !== words) this.answers.add(`${AT_LIMIT} ${other}`);
       }
     }
   }

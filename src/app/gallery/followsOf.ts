@@ -4,7 +4,7 @@ import { create, type DescField, type DescMessage, type Message, ScalarType } fr
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { askedOf, membersOf, QUESTION } from './answersOf';
-import { atEdges, newsIn } from './atEdges';
+import { AT_LIMIT, atEdges, newsIn } from './atEdges';
 import { edgesNear } from './edge';
 import { inWords } from './inWords';
 import type { ModelsAsNow } from './modelsAsNow';
@@ -31,6 +31,8 @@ const TRIED: readonly (readonly unknown[])[] = [
 
 /** What is known of a field; nothing for one that may say anything. */
 export type Known = (field: DescField) => unknown;
+
+const isYes = ({ fieldKind, scalar }: DescField) => fieldKind === 'scalar' && scalar === ScalarType.BOOL;
 
 /** Each field says something else, so that no two can be mixed up. */
 export function madeUp(
@@ -105,7 +107,7 @@ const isFailure = (told: string) => told.includes('\n  fails');
 async function followsAtEdges(usual: string, tell: () => Promise<string>): Promise<string[]> {
   const others = await atEdges(tell, (told) => told !== usual && !isFailure(told));
   const linesOf = (told: string) => told.split('\n  ').slice(1);
-  return others.map(([edge, told]) => [`, ${edge}`, ...newsIn(linesOf(told), linesOf(usual))].join('\n  '));
+  return others.map((told) => [`, ${AT_LIMIT}`, ...newsIn(linesOf(told), linesOf(usual))].join('\n  '));
 }
 
 /** Each message that one object hears, by its class. */
@@ -127,7 +129,11 @@ export async function followsOfMessage(
   const handler = ClientSocket.websocket['handlers'].get(id)!;
   const schema = ClientSocket.SCPROTOLIST.get(id)!;
   const lines: string[] = [];
-  for (const message of [madeUp(schema), ...answers]) {
+  // Whoever asked may also be refused.
+  const refusals = schema.fields.some(isYes)
+    ? [madeUp(schema, (field) => (isYes(field) ? false : undefined))]
+    : [];
+  for (const message of [madeUp(schema), ...refusals, ...answers]) {
     const tell = () => follows(() => handler.runWith(message), models, settle);
     edgesNear();
     const usual = await tell();

@@ -5,6 +5,7 @@ import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../../ui/UIBase';
 import { GameEntity } from '../../world/entity/GameEntity';
+import { isHidden } from './hidden';
 
 const MOST = 8;
 const DEPTH = 4;
@@ -42,7 +43,8 @@ export function inWords(value: unknown, isWhole = false, depth = DEPTH): string 
   }
   const words = Object.entries(value).flatMap(([key, one]) => {
     const text = key.startsWith('$') ? '' : inWords(one, isWhole, depth - 1);
-    return text ? `${key}:${text}` : [];
+    if (!text) return [];
+    return isHidden(value, key) ? text : `${key}:${text}`;
   });
   return words.length ? `{${words.slice(0, MOST).join(' ')}}` : '';
 }

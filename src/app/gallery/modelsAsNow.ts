@@ -2,6 +2,7 @@
 import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';
 import { UIBase } from '../../ui/UIBase';
+import { isHidden } from './hidden';
 import { inWords } from './inWords';
 
 type Fields = Record<string, unknown>;
@@ -57,12 +58,15 @@ function isAsBefore(one: object, copy: object): boolean {
   return !count;
 }
 
+/** Nobody else may know by what name it holds something: then that it does is enough. */
+const keyIn = (one: object, key: unknown) => (isHidden(one, key) ? '' : inWords(key));
+
 /** What it holds now and didn't, by keys; of what has gone the key alone. */
 function newsOf(one: object, copy: object): string[] {
   const [now, before] = [new Map(partsOf(one)), new Map(partsOf(copy))];
   return [...new Set([...now.keys(), ...before.keys()])].flatMap((key) => {
     if (now.get(key) === before.get(key)) return [];
-    return `${inWords(key)} ${now.has(key) ? inWords(now.get(key), true) : 'is gone'}`;
+    return `${keyIn(one, key)} ${now.has(key) ? inWords(now.get(key), true) : 'is gone'}`.trim();
   });
 }
 
@@ -81,7 +85,8 @@ export class ModelsAsNow {
       if (!isDeep) continue;
       for (const [key, value] of partsOf(one))
         for (const part of [key, value])
-          if (isState(part) && !this._paths.has(part)) this._paths.set(part, `${path} ${inWords(key)}`);
+          if (isState(part) && !this._paths.has(part))
+            this._paths.set(part, `${path} ${keyIn(one, key)}`.trim());
     }
   }
 

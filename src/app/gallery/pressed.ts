@@ -23,7 +23,7 @@ import { waitSpinner } from '../../ui/waitSpinner';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { FindPathSystem } from '../../world/path/FindPathSystem';
 import { asked } from './asked';
-import { atEdges, newsIn } from './atEdges';
+import { AT_LIMIT, atEdges, newsIn } from './atEdges';
 import { edgesNear } from './edge';
 import { ancestry, controlsIn, isTab, spotOf } from './rough/finger';
 import { fillBag, takeAll } from './samplePlayer';
@@ -334,8 +334,8 @@ export async function pressAll(view: Node, settle: Settle): Promise<string[]> {
     if (news.length || (what && !lines.has(key)))
       lines.set(key, [`${path}: ${what}`, ...news.map((line) => `  ${line}`)].join('\n'));
     if (!turnOf(node))
-      for (const [edge, then] of await pressAtEdges(node, edgesNear(), settle))
-        lines.set(`${path}, ${edge}`, `${path}, ${edge}: ${then || 'nothing'}`);
+      for (const then of await pressAtEdges(node, edgesNear(), settle))
+        lines.set(`${path}, ${AT_LIMIT}: ${then}`, `${path}, ${AT_LIMIT}: ${then || 'nothing'}`);
     for (const [need, then] of await pressInNeed(node, what, settle))
       lines.set(`${path}, ${need}`, `${path}, ${need}: ${then}`);
     if (turnOf(node) || !what)

@@ -21,7 +21,7 @@ import {
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { asked } from './asked';
-import { atEdges, newsIn, restlessIn, subjectOf } from './atEdges';
+import { AT_LIMIT, atEdges, newsIn, restlessIn, subjectOf } from './atEdges';
 import { edgesNear } from './edge';
 import { noteWaits } from './pressed';
 import { fillHands } from './samplePlayer';
@@ -124,8 +124,8 @@ async function* looksAtEdges(name: string, sample: WindowSample) {
     const restless = restlessIn(usual, edges.length ? await lookAnew() : usual);
     const sure = (look: readonly string[]) => look.filter((line) => !restless.has(subjectOf(line)));
     const newsOf = (look: readonly string[]) => newsIn(sure(look), sure(usual));
-    for (const [edge, look] of await atEdges(lookAnew, (one) => newsOf(one).length > 0, edges))
-      yield [`${edge}:`, ...newsOf(look)].join('\n  ');
+    for (const look of await atEdges(lookAnew, (one) => newsOf(one).length > 0, edges))
+      yield [`${AT_LIMIT}:`, ...newsOf(look)].join('\n  ');
   }
   hideSample(window);
   await frames();
