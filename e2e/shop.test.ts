@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { command } from '../realm/server/rules/commands';
 import { countOf } from '../realm/server/rules/conditions';
 import { trade } from '../realm/server/rules/trade';
+import { rowsOf } from '../realm/server/tables';
 import { GameEnum } from '../src/core/GameEnum';
 import { PET } from '../src/modules/pet/terms';
+import { shopTables } from '../src/modules/shop/tables';
 import { openFromBar } from './openFromBar';
 import { openRealm, playAs } from './playAs';
 
@@ -13,9 +15,12 @@ const SHOP_BUTTON = 'btn205';
 const GOLD_BOX = 'I0300003';
 const STAR_STONE = 'I0200004';
 const DAY_IN_MINUTES = 24 * 60;
+const priceOf = (item: string) => rowsOf(shopTables.mallVos)[`SHOP_${item}`].price;
 
 test('a limited good is bought up, greys, leaves the shelf, and is back the next day', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 400 });
+  const cost = 3 * priceOf(GOLD_BOX);
+  const rest = 2 * priceOf(STAR_STONE) + 1;
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: cost + rest });
   const box = 'Shop > list_goods["黄金宝箱"]';
   const boxes = countOf(inRealm, GOLD_BOX);
   await openFromBar(player, SHOP_BUTTON);
@@ -27,11 +32,11 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
 
   await player.click(`${box} > btn_buy`, 'Shop_buy > btnMax');
   await player.see('Shop_buy > lb_value', '3');
-  await player.see('Shop_buy > price', '264');
+  await player.see('Shop_buy > price', String(cost));
   await player.click('Shop_buy > btn_buy');
   await player.see(`${box} > lb_limit`, '0/3');
   await player.see(`${box} > img_soldOut`);
-  await player.see('Shop > purse', /136$/);
+  await player.see('Shop > purse', RegExp(`${rest}$`));
   await player.shot('shop-sold-out');
   expect(countOf(inRealm, GOLD_BOX)).toBe(boxes + 3);
 
@@ -43,7 +48,7 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
 
   // The purchase has earned points; their shop's button leads back to the mall.
   await player.click('Shop > box_tabs[2]');
-  await player.see('Shop > purse', /26$/);
+  await player.see('Shop > purse', RegExp(`${Math.floor(cost / 10)}$`));
   await player.click('Shop > btn_earn');
   await player.see('Shop > list_goods[0] > "武学秘卷"');
 

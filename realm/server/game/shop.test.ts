@@ -49,11 +49,12 @@ function counts(hero: TestClient) {
 }
 
 test('a purchase is paid, delivered, counted and earns points', () => {
-  const hero = testRealm().play({ gold: 200 });
+  const { price } = rowsOf(shopTables.mallVos)[DAILY];
+  const hero = testRealm().play({ gold: 2 * price + 24 });
   const boxes = hero.count(GOLD_BOX);
   expect(buy(hero, DAILY, 2).last(SC326_BuyGoodsSchema)).toMatchObject({ itemId: GOLD_BOX });
   expect(hero.last(SC349_LimitShopListSchema)?.idCount).toMatchObject([{ key: DAILY, value: 2 }]);
-  expect(hero.state).toMatchObject({ gold: 24, points: 17 });
+  expect(hero.state).toMatchObject({ gold: 24, points: Math.floor((2 * price) / 10) });
   expect(hero.count(GOLD_BOX)).toBe(boxes + 2);
 });
 
