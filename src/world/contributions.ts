@@ -36,6 +36,8 @@ export interface EntityFacts {
 
 declare module '../core/contributions' {
   interface Contributions {
+    /** The player's way to something buried. Nothing else begins meanwhile. */
+    dig: { isUnderWay(): boolean; goOn(): void };
     /** The player's way beside a cart. */
     escort: {
       isUnderWay(): boolean;

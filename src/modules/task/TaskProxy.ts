@@ -11,6 +11,7 @@ import {
   TaskDataSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -380,12 +381,12 @@ function opensWindow(): boolean {
 
 /** Of a running task that does not begin with its link: begins it. */
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
-  const { scene, treasureMap } = Global.model;
+  const { scene } = Global.model;
   const [kind, value] = acceptInterrupt[0] ?? [];
   if (magic === ENTER_COPY && magicPars[1] !== scene.currentMapID)
     UIManager.show(UIEnum.MAP_ENTER_LGF, value);
-  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap.isInTreasureMap)
-    treasureMap.goToTreasure();
+  else if (conditiontype === TaskConditionType.KNOW_TREASURE && contributions.dig?.isUnderWay())
+    contributions.dig.goOn();
   else if (kind === Interrupt.WINDOW) UIManager.show(anyWindow(value));
   else return false;
   return true;

@@ -77,6 +77,11 @@ export const labours: Contributions['labours'] = [
   () => Global.model.treasureMap.digStatus === DigStatus.DIGGING,
 ];
 
+export const dig: Contributions['dig'] = {
+  isUnderWay: () => Global.model.treasureMap.isInTreasureMap,
+  goOn: () => Global.model.treasureMap.goToTreasure(),
+};
+
 export const guideGoals: Contributions['guideGoals'] = {
   treasureMap: () => Global.model.treasureMap.isInActive(false),
 };

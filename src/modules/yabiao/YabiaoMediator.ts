@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Label } from '../../kit/display/Label';
@@ -62,8 +63,8 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
   }
 
   private start() {
-    const { treasureMap, yabiaoProxy, tips } = Global.model;
-    if (treasureMap.isInTreasureMap) tips.showTip(TIP_DIGGING);
+    const { yabiaoProxy, tips } = Global.model;
+    if (contributions.dig?.isUnderWay()) tips.showTip(TIP_DIGGING);
     else yabiaoProxy.startYabiaoRqst();
   }
 }
