@@ -55,7 +55,7 @@ function quietEnd(): Plugin {
  */
 const retry = process.env.CI ? 1 : 0;
 
-const logic = ['{src,realm,tools}/**/*.test.ts'];
+const logic = ['{src,gallery,realm,tools}/**/*.test.ts'];
 const mocking = mockingTests('src', 'realm', 'tools');
 /** They play for minutes: too long for whoever wants to know at once whether he broke something. */
 const audits = ['realm/server/audit/{killed,newcomer,progress,randomRequests,redDots,uninvited}.test.ts'];
@@ -165,7 +165,7 @@ export default defineConfig({
           setupFiles: ['tools/patience.ts', 'tools/endWaits.ts'],
           // A page has no environment of its own.
           env: { ONLY: process.env.SHOWN ?? process.env.ONLY ?? '' },
-          include: ['src/**/*.browser.test.ts'],
+          include: ['{src,gallery}/**/*.browser.test.ts'],
           retry,
           browser: {
             enabled: true,

@@ -5,8 +5,8 @@ import { closeBrowser } from '../e2e/harness/browser';
 import { bundleClient } from '../e2e/harness/bundle';
 import { huntingGrounds, Outing } from '../e2e/harness/Outing';
 import type { Stock } from '../e2e/harness/takeStock';
+import type * as guide from '../gallery/tourGuide';
 import { startRealm } from '../realm/server/main';
-import type * as guide from '../src/app/gallery/tourGuide';
 import { UIEnum } from '../src/ui/UIEnum';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import type { Figures } from './run';
@@ -36,7 +36,7 @@ export async function run(): Promise<Figures> {
   try {
     const outing = await Outing.begin(realm);
     const { player } = outing.playing;
-    const stops = await player.use('/src/app/gallery/tourGuide.ts', (module: typeof guide) => module.stops);
+    const stops = await player.use('/gallery/tourGuide.ts', (module: typeof guide) => module.stops);
     const windows = stops.filter(({ name, commands }) => !commands.length && !early.includes(name));
     const stocks: Stock[] = [];
     let [hunts, opened] = [0, 0];

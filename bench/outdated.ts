@@ -8,11 +8,11 @@ import { type Guest, inviteAll, nameOf, takeCrowd } from '../e2e/harness/crowds'
 import { Ruffian } from '../e2e/harness/Ruffian';
 import { upheavals } from '../e2e/harness/upheavals';
 import { veteran } from '../e2e/harness/veteran';
+import type { Look } from '../gallery/rough/look';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { startRealm } from '../realm/server/main';
 import type { Player } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
-import type { Look } from '../src/app/gallery/rough/look';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import type { Figures } from './run';
 

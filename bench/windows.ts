@@ -6,8 +6,8 @@ import { closeBrowser } from '../e2e/harness/browser';
 import { bundleClient } from '../e2e/harness/bundle';
 import { playAs } from '../e2e/harness/playAs';
 import { veteran } from '../e2e/harness/veteran';
+import type * as guide from '../gallery/tourGuide';
 import { type Realm, startRealm } from '../realm/server/main';
-import type * as guide from '../src/app/gallery/tourGuide';
 import type * as log from '../src/core/Trace';
 import type * as kit from '../src/kit/stage/Stage';
 import { UIEnum } from '../src/ui/UIEnum';
@@ -15,7 +15,7 @@ import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { printTop, timesOf } from './printTop';
 import type { Figures } from './run';
 
-const GUIDE = '/src/app/gallery/tourGuide.ts';
+const GUIDE = '/gallery/tourGuide.ts';
 const STAGE = '/src/kit/stage/Stage.ts';
 const SLOWEST = 8;
 /** Milliseconds. */

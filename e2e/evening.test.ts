@@ -26,7 +26,7 @@ test('on a busy machine the way back after a lost line costs him no minutes', as
   followPage(realm.game, () => false);
   const { player, inRealm } = await playAs(realm, { now: () => realm.game.now(), seat: { isUnseen: true } });
   const live = (time: number) =>
-    player.page.evaluate(`eyes.load('/src/app/gallery/evening/player.ts').then(({ live }) => live(${time}))`);
+    player.page.evaluate(`eyes.load('/gallery/evening/player.ts').then(({ live }) => live(${time}))`);
   await live(1000);
   // The login server takes its time, by the machine's clock.
   await player.page.evaluate(() => {

@@ -1,8 +1,8 @@
 // Presses every button of the menus and follows every link. What tables alone can tell: `realm/server/audit/`.
 import { expect, test } from 'vitest';
+import type * as samples from '../gallery/windowSamples';
 import { codeOf, found } from '../realm/server/audit/sources';
 import { rowsOf } from '../realm/server/tables';
-import type * as samples from '../src/app/gallery/windowSamples';
 import { TIP_LEAVE_FIRST } from '../src/core/commonWords';
 import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
@@ -65,7 +65,7 @@ async function press(player: Player, path: string) {
 const clear = ({ page }: Player) =>
   page.evaluate(async () => {
     const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
-    const { hideSample } = await eyes.load<typeof samples>('/src/app/gallery/windowSamples.ts');
+    const { hideSample } = await eyes.load<typeof samples>('/gallery/windowSamples.ts');
     const { autoPlay, entityMgr, systems } = Global.model;
     hideSample();
     autoPlay.stopAll();
@@ -79,7 +79,7 @@ async function follow(player: Player, id: number, itemId?: string) {
   await player.page.evaluate(
     async ([linkId, item]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
-      const { loadWindowSamples } = await eyes.load<typeof samples>('/src/app/gallery/windowSamples.ts');
+      const { loadWindowSamples } = await eyes.load<typeof samples>('/gallery/windowSamples.ts');
       const { assist, user } = Global.model;
       const { magicPars, otherParams } = user.linkVos[linkId];
       const isBare = magicPars.length === 1 && !otherParams.length;

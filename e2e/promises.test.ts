@@ -1,7 +1,7 @@
 // What a page says before a press is what there is after it, and a second press strikes the same thing.
 import { expect, test } from 'vitest';
+import type { Place } from '../gallery/rough/desk';
 import { lastingAttributesOf } from '../realm/server/rules/attributes';
-import type { Place } from '../src/app/gallery/rough/desk';
 import { Ruffian, type Stop } from './harness/Ruffian';
 import { purse, seasoned } from './harness/seasoned';
 import { openRealm } from './playAs';

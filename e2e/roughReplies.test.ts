@@ -1,6 +1,6 @@
 // Answers that come too late or never, for every page of the tour and each of its buttons: see the README.
 import { expect, test } from 'vitest';
-import type { Place } from '../src/app/gallery/rough/desk';
+import type { Place } from '../gallery/rough/desk';
 import { Ruffian } from './harness/Ruffian';
 import { openRealm, veteran } from './playAs';
 

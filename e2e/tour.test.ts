@@ -2,8 +2,8 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import type * as line from '../src/app/gallery/rough/line';
-import type * as guide from '../src/app/gallery/tourGuide';
+import type * as line from '../gallery/rough/line';
+import type * as guide from '../gallery/tourGuide';
 import type { Playing, Role } from './harness/playAs';
 import { writeSheets } from './harness/sheets';
 import { openRealm, playAs, veteran } from './playAs';
@@ -11,8 +11,8 @@ import { type Player, shotsFolder } from './Player';
 
 type Stop = (typeof guide.stops)[number];
 
-const GUIDE = '/src/app/gallery/tourGuide.ts';
-const LINE = '/src/app/gallery/rough/line.ts';
+const GUIDE = '/gallery/tourGuide.ts';
+const LINE = '/gallery/rough/line.ts';
 const [FRAME_TABS, PAGE_TABS] = ['> box_tabs', '> Tab'];
 const { ONLY = '', AS = '', SCREEN, SHOTS } = process.env;
 /** Several walk side by side and share the stops, once there are enough to pay for their way in. */

@@ -1,5 +1,5 @@
 // For tests in a browser: where code asks whether something is more or less than something else, a test can have it see both
-// equal. `src/app/gallery/edge.ts` is what it asks. It also tells which names only a class itself may use.
+// equal. `gallery/edge.ts` is what it asks. It also tells which names only a class itself may use.
 import { parseSync, type Plugin, Visitor } from 'vite';
 
 /** Whether it holds when both are equal. */
@@ -43,7 +43,7 @@ export const edges = (): Plugin => ({
         last = at;
       }
       // On the first line, so that all others keep their numbers.
-      const asks = `import { compare as $compare } from '/src/app/gallery/edge.ts'; import { hide as $hide } from '/src/app/gallery/hidden.ts'; $hide(${JSON.stringify(classes)}, ${JSON.stringify(hidden)}); `;
+      const asks = `import { compare as $compare } from '/gallery/edge.ts'; import { hide as $hide } from '/gallery/hidden.ts'; $hide(${JSON.stringify(classes)}, ${JSON.stringify(hidden)}); `;
       return { code: asks + text + code.slice(last), map: null };
     },
   },

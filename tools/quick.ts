@@ -8,7 +8,7 @@ import { Code } from './touched';
 const root = join(import.meta.dirname, '..');
 /** Also asks every model, and tells it every message, and plays with whoever stands on a map: that takes no window. */
 const GALLERY = [
-  ...['windows', 'widgets', 'mainScreen', 'scene', 'played'].map((name) => `src/app/gallery/${name}`),
+  ...['windows', 'widgets', 'mainScreen', 'scene', 'played'].map((name) => `gallery/${name}`),
   // What all layouts hold, in seconds.
   'src/modules/views',
 ];

@@ -1,5 +1,5 @@
 // For tests in a browser: tells what each function of the world takes that other files may call, so that a test can call them all.
-// `src/app/gallery/taken.ts` is whom it tells.
+// `gallery/taken.ts` is whom it tells.
 import { parseSync, type Plugin, Visitor } from 'vite';
 
 const CODE = /\/src\/((?:world|core)\/(?!.*(?:\btest|[a-z]Test|\.test|\.sample|spare\/))[^?]*)\.ts$/;
@@ -73,7 +73,7 @@ export const takes = (): Plugin => ({
       const tells = `$tell(${JSON.stringify(CODE.exec(id)![1])}, { ${own.join(', ')} }, ${JSON.stringify(shapes)});`;
       // On the first line, so that all others keep their numbers.
       return {
-        code: `import { tell as $tell } from '/src/app/gallery/taken.ts'; ${code}\n${tells}\n`,
+        code: `import { tell as $tell } from '/gallery/taken.ts'; ${code}\n${tells}\n`,
         map: null,
       };
     },

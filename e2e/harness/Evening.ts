@@ -1,20 +1,20 @@
 import type { RequestListener } from 'node:http';
 import { format } from 'node:util';
 import { ItemContainerTypeEnum } from '#proto/item';
+import type * as evening from '../../gallery/evening/player';
+import type { Finding } from '../../gallery/evening/watch';
 import { seeded } from '../../realm/server/audit/Forger';
 import { Ledger } from '../../realm/server/audit/Ledger';
 import { inventoryOf } from '../../realm/server/items/Inventory';
 import { type Realm, startRealm } from '../../realm/server/main';
 import { seedDraws } from '../../realm/server/rules/draws';
-import type * as evening from '../../src/app/gallery/evening/player';
-import type { Finding } from '../../src/app/gallery/evening/watch';
 import { DAY, MINUTE, SECOND } from '../../src/core/timeUnits';
 import { isComplaint } from './complaint';
 import { followPage } from './followPage';
 import { type Past, playAs, type Playing } from './playAs';
 import { strikeDown } from './upheavals';
 
-const PLAYER = '/src/app/gallery/evening/player.ts';
+const PLAYER = '/gallery/evening/player.ts';
 export const BEGINNING = new Date(2027, 0, 6, 19, 40).getTime();
 /** Milliseconds between two thoughts of his own, at least and at most. */
 const [SOON, LATE] = [MINUTE / 2, 4 * MINUTE];
@@ -58,7 +58,7 @@ export interface EveningOptions {
 
 /**
  * An evening's story, of somebody new from his first task on: the real client and the real realm on one clock that runs as fast as
- * the machine allows. What his seed has him do is in `src/app/gallery/evening/player.ts`; what comes from outside is here.
+ * the machine allows. What his seed has him do is in `gallery/evening/player.ts`; what comes from outside is here.
  */
 export class Evening {
   readonly report: EveningReport;

@@ -1,3 +1,4 @@
+import type * as guide from '../../gallery/tourGuide';
 import type { MapLayout } from '../../realm/content/maps/layout/MapLayout';
 import { qingye } from '../../realm/content/maps/layout/qingye';
 import { xishan } from '../../realm/content/maps/layout/xishan';
@@ -7,14 +8,13 @@ import type { Realm } from '../../realm/server/main';
 import { tileOf } from '../../realm/server/scene/places';
 import { sceneOf } from '../../realm/server/scene/Scene';
 import { Wanderer } from '../../realm/server/scene/Wanderer';
-import type * as guide from '../../src/app/gallery/tourGuide';
 import type { Place } from '../../src/core/helpers/tiles';
 import { persist } from '../../tools/persist';
 import { type Playing, playAs } from './playAs';
 import { type Stock, takeStock } from './takeStock';
 import { veteran } from './veteran';
 
-const GUIDE = '/src/app/gallery/tourGuide.ts';
+const GUIDE = '/gallery/tourGuide.ts';
 const BOAR = '20001';
 
 /** Where monsters live, the two maps in turn. */

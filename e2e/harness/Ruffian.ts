@@ -1,4 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import type { Place } from '../../gallery/rough/desk';
+import type * as hands from '../../gallery/rough/hands';
 import { seeded } from '../../realm/server/audit/Forger';
 import { escortOf } from '../../realm/server/game/yabiao/Escort';
 import { inventoryOf, stackSize } from '../../realm/server/items/Inventory';
@@ -7,8 +9,6 @@ import { command } from '../../realm/server/rules/commands';
 import { seedDraws } from '../../realm/server/rules/draws';
 import { sceneOf } from '../../realm/server/scene/Scene';
 import { rowsOf } from '../../realm/server/tables';
-import type { Place } from '../../src/app/gallery/rough/desk';
-import type * as hands from '../../src/app/gallery/rough/hands';
 import { SECOND } from '../../src/core/timeUnits';
 import { MISSING } from '../../src/kit/host/warnMissing';
 import { propsTables } from '../../src/modules/bag/tables';
@@ -20,7 +20,7 @@ type Hands = typeof hands;
 export type Stop = ReturnType<Hands['allStops']>[number];
 export type Bag = 'empty' | 'full';
 
-const HANDS = '/src/app/gallery/rough/hands.ts';
+const HANDS = '/gallery/rough/hands.ts';
 const { BACKPACK } = ItemContainerTypeEnum;
 /** What the client logs as an error, and is none of its own. */
 const EXPECTED = /^(服务器连接已断开|Failed to load resource)/;

@@ -15,7 +15,7 @@ const root = join(import.meta.dirname, '../..');
 
 /** Every module stays within reach of `Player.use`, and still runs only once somebody imports it. */
 const modules = `globalThis.clientModules = import.meta.glob([
-  '/src/**/*.ts', '!**/*.test.ts', '!**/*.d.ts', '!**/testing/**', '!**/test[A-Z]*.ts', '!/src/app/Main.ts', '!/src/app/gallery/main.ts',
+  '/{src,gallery}/**/*.ts', '!**/*.test.ts', '!**/*.d.ts', '!**/testing/**', '!**/test[A-Z]*.ts', '!/src/app/Main.ts', '!/gallery/main.ts',
 ]);`;
 
 const escaped = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;

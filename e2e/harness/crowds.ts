@@ -1,4 +1,4 @@
-import type { Place } from '../../src/app/gallery/rough/desk';
+import type { Place } from '../../gallery/rough/desk';
 import type { Ruffian, Stop } from './Ruffian';
 
 /** A page of the tour, and the window that it belongs to. */

@@ -104,5 +104,5 @@ test.for([...viewsOf])('the layouts of %s put everything where it was', async ([
   await expect(
     `${lines.join('\n')}\n`,
     `Something of ${folder} stands elsewhere, or looks otherwise. Is it meant? Then npm test -- modules/views -u`,
-  ).toMatchFileSnapshot(`../app/gallery/layouts/${folder}.txt`);
+  ).toMatchFileSnapshot(`../../gallery/layouts/${folder}.txt`);
 });

@@ -1,5 +1,5 @@
 // For tests: writes what the realm answers to somebody who has played for a day, and comes back and looks at everything.
-import { asked } from '../../../src/app/gallery/asked';
+import { asked } from '../../../gallery/asked';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import type { Frame } from '../../../tools/askRealm';

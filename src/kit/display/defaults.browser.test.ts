@@ -34,5 +34,5 @@ test('nodes of which nothing is said are as ever', async () => {
   await expect(
     [`Node: ${usual.join(', ')}\n`, ...lines].join(''),
     'Is it meant? Then npm test -- kit/display/defaults -u',
-  ).toMatchFileSnapshot('defaults.txt');
+  ).toMatchFileSnapshot('../../../gallery/defaults.txt');
 });

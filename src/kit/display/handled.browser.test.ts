@@ -617,6 +617,6 @@ test.each(Object.entries(stories))(
     await expect(
       `${story.lines.join('\n')}\n`,
       'Is it meant? Then npm run quick -- display/handled -u',
-    ).toMatchFileSnapshot(`handled/${name}.txt`);
+    ).toMatchFileSnapshot(`../../../gallery/handled/${name}.txt`);
   },
 );

@@ -165,5 +165,5 @@ test('what is played, how loud and how long, stands in orders.txt', async () => 
   await expect(
     `${log.join('\n')}\n`,
     'Is it meant? Then npm run quick -- sound/orders -u',
-  ).toMatchFileSnapshot('orders.txt');
+  ).toMatchFileSnapshot('../../../gallery/sounds.txt');
 });

@@ -314,5 +314,5 @@ test.for(['acts', ...Object.keys(others)])('what becomes of a figure by other %s
   await expect(
     `${lines.join('\n')}\n`,
     'A figure stands otherwise. Is it meant? Then npm test -- kv3d/display/posed -u',
-  ).toMatchFileSnapshot(`posed/${name}.txt`);
+  ).toMatchFileSnapshot(`../../../gallery/posed/${name}.txt`);
 });

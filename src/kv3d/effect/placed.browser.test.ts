@@ -221,5 +221,5 @@ test.for(Object.entries(items))('what each field of a %s does', async ([name, it
   await expect(
     `${lines.join('\n')}\n`,
     'An effect stands otherwise. Is it meant? Then npm test -- kv3d/effect/placed -u',
-  ).toMatchFileSnapshot(`placed/${name.replaceAll(' ', '-')}.txt`);
+  ).toMatchFileSnapshot(`../../../gallery/placed/${name.replaceAll(' ', '-')}.txt`);
 });

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';

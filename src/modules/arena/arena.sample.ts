@@ -3,8 +3,8 @@ import { ArenaFastChallengeDataSchema, SC2608_ArenaChallengeInfoSchema } from '#
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { SC750_ShowRankingSchema } from '#proto/rank';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { ArenaCountDownTime } from './fight/ArenaCountDownTime';
 import { ArenaSkipMediator } from './fight/ArenaSkipMediator';

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
+import { bringSamplePlayer } from '../../../gallery/samplePlayer';
 import { gameWindows } from '../../app/game/features';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2860_BlessInfoSchema } from '#proto/bless';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 import { Global } from '../../core/Global';
 
 /** Of the day's blessings he has had two for money, which cost something from now on. */

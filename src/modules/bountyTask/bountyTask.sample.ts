@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC728_BountyTaskShowSchema, SC741_RecycleTaskShowSchema, TaskStatusEnum } from '#proto/task';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 import { Global } from '../../core/Global';
 
 /** One bounty is done and not handed in, and one task to recycle runs. */

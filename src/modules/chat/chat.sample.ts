@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { ChatChannelEnum, SC203_PushMessageSchema } from '#proto/chat';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { CHAT } from './terms';
 

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2627_DicePropertyInfoSchema } from '#proto/base';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { USE_DICE } from './terms';
 

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { dressed, Outfit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';
 

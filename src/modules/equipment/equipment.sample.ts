@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1960_EquipmentCollectInfoSchema } from '#proto/item';
 import { PlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { dressed, Outfit, outfitOf } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';

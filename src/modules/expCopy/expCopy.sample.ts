@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1320_GetLevelCopyPanelSchema, SC1321_SendLevelCopyInfoSchema } from '#proto/copymap';
 import { SC2897_JingyanCopyDataSchema } from '#proto/jingyancopy';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';

@@ -10,8 +10,8 @@ import {
   SC911_FamilyGongXiangRankSchema,
 } from '#proto/family';
 import { TaskStatusEnum } from '#proto/task';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSample, WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { FamilyListMediator } from './lists/FamilyListMediator';

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import { SC889_FamilyBossInfoSchema, SC893_FamilyFengMoInfoSchema } from '#proto/family';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { FamilyHelpBossDataSchema, SC941_GetFamilyHelpInfoSchema } from '#proto/family';
 import { PostStationEnum, PostStationInfoSchema } from '#proto/poststation';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
 import { writeLetter, writeThanks, FamilyHelpSend, FamilyHelpThanksReceive } from './terms';

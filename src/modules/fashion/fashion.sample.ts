@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1150_FashionInfoSchema } from '#proto/fashion';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { dressed, Outfit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';

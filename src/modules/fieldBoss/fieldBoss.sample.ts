@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1050_YeWaiBossSettlePanelSchema, SC1055_YeWaiBossShowInfoSchema } from '#proto/copymap';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { MyKillTipMediator } from './MyKillTipMediator';

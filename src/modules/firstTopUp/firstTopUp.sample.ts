@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC849_FirstRechargeInfoSchema } from '#proto/activity';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
 import { FirstChargeModule } from './spare/FirstChargeModule';
 

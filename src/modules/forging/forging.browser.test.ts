@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { SC1252_RisingStarSchema } from '#proto/risingstar';
-import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import type { ShownAttribute } from '../../core/attributes/AttributeModel';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1233_CastingSoulPosInfoSchema } from '#proto/equippos';
 import { SC1251_RisingStarInfoSchema } from '#proto/risingstar';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { dressed, Outfit } from '../../ui/testing/dressed';
 import { UIEnum } from '../../ui/UIEnum';

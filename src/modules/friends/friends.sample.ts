@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import { RelationshipEnum, SC610_FriendListSchema, SC624_FriendApplyListSchema } from '#proto/friend';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
 import { FriendsSearchMediator } from './FriendsSearchMediator';

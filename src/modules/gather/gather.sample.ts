@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { CAIJI_LOAD } from './terms';
 
 export const windowSamples: WindowSamples = {

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1240_BaoShiInfoSchema } from '#proto/equippos';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 import { Global } from '../../core/Global';
 import { gemLevel, type TbGem } from './TbGem';
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2800_JinShenInfoSchema } from '#proto/jinshen';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';

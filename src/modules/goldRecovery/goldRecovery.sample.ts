@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2102_ZsRecycleBossKillInfoSchema, SC2104_ZsRecycleHongbaoInfoSchema } from '#proto/zsrecycle';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { HOUR } from '../../core/timeUnits';
 import { GonglueInfoMediator } from './GonglueInfoMediator';

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { RewardStatusEnum } from '#proto/base';
 import { SC2330_GetYBRewardInfoSchema } from '#proto/common';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { GOLD_REWARD_TIP } from './terms';
 

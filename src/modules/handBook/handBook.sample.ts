@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2370_HandBookInfoSchema } from '#proto/handbook';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { HandBookTipsMediator } from './spare/HandBookTipsMediator';

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { ActivityPlayerRankInfoSchema } from '#proto/activity';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MainId } from '../../ui/activity/terms';
 import { HefuConsumeRankMediator } from './HefuConsumeRankMediator';

@@ -4,8 +4,8 @@ import {
   SC1177_SkinPanelInfoSchema,
   SC1178_HorseSuitInfoSchema,
 } from '#proto/horse';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { HorseAttrFlutterSp } from './suit/HorseAttrFlutterSp';
 

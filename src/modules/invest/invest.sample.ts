@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC836_InvestInitInfoSchema } from '#proto/activity';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 

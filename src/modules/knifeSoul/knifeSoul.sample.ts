@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2344_DaoPoInfoSchema } from '#proto/shenbing';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { KnifeSoulSuitMediator } from './KnifeSoulSuitMediator';
 
 export const windowSamples: WindowSamples = {

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { LuckBoxItemSchema } from '#proto/luckbox';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC333_LuckyBoomIconSchema, SC334_LuckyBoomOpenPanelSchema } from '#proto/luckyboom';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { OtherSpecialEquipModule } from './spare/OtherSpecialEquipModule';
 import { LUCKYBOOMDROP } from './terms';

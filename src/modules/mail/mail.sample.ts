@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC803_GetPageMailSchema } from '#proto/mail';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 
 const time = new Date(2027, 0, 5, 12).getTime();
 const letter = { title: '师门来信', content: '山下风大，早些回来。', sender: '师父', time };

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
 import { PlayerPkStateMediator } from './player/PlayerPkStateMediator';

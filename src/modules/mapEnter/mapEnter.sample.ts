@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = { [UIEnum.MAP_ENTER_LGF]: { params: () => 1 } };

@@ -5,8 +5,8 @@ import {
   SC668_AuctionMyInfoSchema,
   SC669_AuctionRecordInfoSchema,
 } from '#proto/auction';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { tradableItems } from '../../core/helpers/tradable';
 import { HOUR } from '../../core/timeUnits';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1990_MaterialCopyInfoSchema } from '#proto/copymap';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';

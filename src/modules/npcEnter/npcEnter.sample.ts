@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { SC405_NpcExchangeOpenSchema } from '#proto/npc';
 import { PropertyType } from '#proto/property';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { BLOOD_RETURN } from './terms';

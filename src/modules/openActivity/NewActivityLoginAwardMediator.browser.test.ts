@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
-import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

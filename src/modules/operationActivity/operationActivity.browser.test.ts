@@ -5,7 +5,7 @@ import {
   CS844_ActivityShowSubTabSchema,
   SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
-import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC1400_OpenOrderWarPanelSchema, SC1404_OpenOrderWarTaskPanelSchema } from '#proto/orderwar';
 import { TaskStatusEnum } from '#proto/task';
-import type { Told } from '../../app/gallery/spokenRealm';
+import type { Told } from '../../../gallery/spokenRealm';
 import { Global } from '../../core/Global';
 import { LevelState } from './terms';
 

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { SC2617_RedPacketRecordInfoSchema } from '#proto/redpacket';
 import { RedPacketDataSchema } from '#proto/redpacket';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { PositionRedpacketMediator } from './PositionRedpacketMediator';
 import { MAIN_POSITION_REDPACKET } from './terms';

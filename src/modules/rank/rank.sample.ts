@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { RankingTypeEnum } from '#proto/base';
 import { SC750_ShowRankingSchema } from '#proto/rank';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { RankPlayerMediator } from './RankPlayerMediator';
 
 const { PLAYERLV, PLAYERPOWER, SHENWEI } = RankingTypeEnum;

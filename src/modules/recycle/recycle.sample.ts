@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { standIns } from '../../core/helpers/goods';
 import { UIEnum } from '../../ui/UIEnum';
 import { EquipRecoveryMediator } from './EquipRecoveryMediator';

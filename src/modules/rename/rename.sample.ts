@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { UIEnum } from '../../ui/UIEnum';
 import { RENAME_CARD } from './terms';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { PlayerInfoSchema, SC222_ShengWuInitSchema } from '#proto/player';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { viewedPlayer, type Wearer } from '../../ui/Wearer';
 import { ShengwuMediator } from './ShengwuMediator';
 

@@ -6,8 +6,8 @@ import {
   SC692_SandCityActivityInfoSchema,
   SC694_SandCityRewardInfoSchema,
 } from '#proto/sandcity';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
-import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

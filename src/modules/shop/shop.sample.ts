@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SC3020_FastExchangeOpenSchema } from '#proto/exchange';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';

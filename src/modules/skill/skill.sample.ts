@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC505_SecretInfoSchema, SC506_SecretTuJianInfoSchema } from '#proto/secret';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import { RoleSkillJueXueSceneMediator } from './RoleSkillJueXueSceneMediator';

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { SC2500_ShenJianInfoSchema } from '#proto/shenjian';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { soulSlots, swordPositions } from './tables';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { MonsterDataSchema, PlayerDataSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { BuffVo } from '../../world/combat/buff/BuffVo';

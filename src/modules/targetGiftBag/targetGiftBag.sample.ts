@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { RewardStatusEnum } from '#proto/base';
 import { TargetGiftBagDataSchema } from '#proto/welfare';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { TargetGiftBag } from './terms';

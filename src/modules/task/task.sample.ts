@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { SC727_ZhiXianTaskPushSchema, TaskStatusEnum } from '#proto/task';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MainPhoneTaskUpLvPro } from './MainPhoneTaskUpLvPro';
 import { TASK_ZX_AWARD } from './terms';

@@ -5,8 +5,8 @@ import {
   type TeamMemberData,
   TeamMemberDataSchema,
 } from '#proto/team';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { TeamApplyMediator } from './popups/TeamApplyMediator';
 import { TeamInviteMediator } from './popups/TeamInviteMediator';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { LotteryLogEnum, SC684_LotteryRecordSchema } from '#proto/lottery';
-import type { Told } from '../../app/gallery/spokenRealm';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { Told } from '../../../gallery/spokenRealm';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { BuyItemsTipMediator } from './BuyItemsTipMediator';
 import { ItemGetAwardModule } from './ItemGetAwardModule';

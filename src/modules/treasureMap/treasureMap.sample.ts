@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { TRIAL_COPY_PASS, TRIAL_COPY_FAIL } from './terms';

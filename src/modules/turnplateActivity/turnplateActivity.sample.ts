@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { TurnplateActivityMediator } from './TurnplateActivityMediator';
 
 export const windowSamples: WindowSamples = { TurnplateActivity: { type: TurnplateActivityMediator } };

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { WorldBossPvePlayerDamageDataSchema } from '#proto/activity';
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';

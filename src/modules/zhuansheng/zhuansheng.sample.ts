@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 import { ZhuanshengOverMediator } from './ZhuanshengOverMediator';
 import { ZhuanshengStartMediator } from './ZhuanshengStartMediator';

@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import type { CopyTrackUI } from '../spare/CopyTrackUI';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { readFailLinks } from './failLinks';

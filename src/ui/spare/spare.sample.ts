@@ -1,4 +1,4 @@
-import type { WindowSamples } from '../../app/gallery/windowSamples';
+import type { WindowSamples } from '../../../gallery/windowSamples';
 import { GameRestMediator } from './GameRestMediator';
 
 export const windowSamples: WindowSamples = { GameRest: { type: GameRestMediator } };

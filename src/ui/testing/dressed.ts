@@ -1,5 +1,5 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import type { WindowSample } from '../../app/gallery/windowSamples';
+import type { WindowSample } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 

@@ -1,6 +1,6 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { SC180_CopyInsideInfoSchema } from '#proto/copymap';
-import type { WindowSample } from '../../app/gallery/windowSamples';
+import type { WindowSample } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';

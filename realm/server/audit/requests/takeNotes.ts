@@ -4,7 +4,7 @@ import { type DescMessage, fromBinary, type MessageInitShape, toJsonString } fro
 import { beforeEach, expect, vi } from 'vitest';
 import { SC8_GameTipSchema } from '#proto/common';
 import { CS303_ItemsUseSchema, CS307_BatchItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
-import { asked } from '../../../../src/app/gallery/asked';
+import { asked } from '../../../../gallery/asked';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { messageId } from '../../../../src/net/messageId';

@@ -9,7 +9,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import * as sandcity from '#proto/sandcity';
 import { CS360_ChangePkModeSchema } from '#proto/skill';
 import * as team from '#proto/team';
-import { asked } from '../../../../src/app/gallery/asked';
+import { asked } from '../../../../gallery/asked';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { groupBy } from '../../../../src/core/helpers/groupBy';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import { bringSamplePlayer } from '../../../app/gallery/samplePlayer';
+import { bringSamplePlayer } from '../../../../gallery/samplePlayer';
 import { AttInfoVo } from '../../../core/attributes/AttributeModel';
 import { PropertyType } from '../../../core/attributes/PropertyType';
 import { contributions } from '../../../core/contributions';

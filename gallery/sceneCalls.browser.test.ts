@@ -1,0 +1,23 @@
+// What the functions of the world answer and do, each called by itself, with everybody around.
+import { expect, test } from 'vitest';
+import './inWilds';
+import { callAll, files } from './callsOf';
+
+import.meta.glob(
+  [
+    '../src/world/**/*.ts',
+    '!../src/world/**/*.test.ts',
+    '!../src/world/**/test*',
+    '!../src/world/**/{spare,testing}/**',
+  ],
+  { eager: true },
+);
+
+test.for([...files()])('what is called in %s does what it did', async ([folder, names]) => {
+  const lines = await callAll(names);
+  if (!lines.length) return;
+  await expect(
+    `${lines.join('\n')}\n`,
+    'Something else follows from a call. Is it meant? Then npm test -- gallery/scene -u',
+  ).toMatchFileSnapshot(`calls/${folder}.txt`);
+});
