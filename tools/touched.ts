@@ -54,7 +54,7 @@ export class Code {
   private readonly _spread = new Map<string, number>();
 
   constructor(root: string) {
-    const files = ['src', 'realm', 'tools', 'e2e'].flatMap((folder) =>
+    const files = ['src', 'gallery', 'realm', 'tools', 'e2e'].flatMap((folder) =>
       readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
         .filter((name) => name.endsWith('.ts'))
         .map((name) => `${folder}/${name.replaceAll('\\', '/')}`),
