@@ -12,6 +12,8 @@ const memory = 3000;
 export const waitSpinner = {
   shown: false,
   pressedAt: -Infinity,
+  /** When what is still on its way has begun to load; `-Infinity` while nothing is. */
+  since: -Infinity,
   /** What loads in a fight has mostly come by itself, and the hero must be seen. The main screen tells. */
   isInTheWay: () => false,
   show() {
@@ -32,7 +34,10 @@ const waits = new Map<string, number>();
 for (const what of [EventEnum.WINDOWS_LOADING, EventEnum.WINDOWS_ASKING] as const) {
   MessageManager.on(what, waitSpinner, (waiting: number) => {
     waits.set(what, waiting);
-    if (![...waits.values()].some(Boolean)) waitSpinner.hide();
+    const isWaiting = [...waits.values()].some(Boolean);
+    const isBegun = waitSpinner.since > -Infinity;
+    if (isWaiting !== isBegun) waitSpinner.since = isWaiting ? timer.now() : -Infinity;
+    if (!isWaiting) waitSpinner.hide();
     else if (!waitSpinner.shown && !waitSpinner.isInTheWay())
       timer.once(patience, waitSpinner, waitSpinner.show);
   });

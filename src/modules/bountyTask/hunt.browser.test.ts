@@ -109,6 +109,18 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   }
   for (const mock of [answer, hide]) mock.mockRestore();
 
+  // What the player does for his story by his own hand meanwhile leads on in that; what comes of the hunt itself, behind it.
+  goOnTask.mockClear();
+  for (const isByHand of [false, true]) {
+    tell(ACCEPTED);
+    bountyTask.goTask();
+    if (isByHand) autoPlay.takeOver();
+    TaskProxy.instance.continueTask();
+    run(2000);
+    expect(goOnTask.mock.calls.length).toBe(Number(isByHand));
+  }
+  goOnTask.mockClear();
+
   // Behind the end of the story he hunts on where he is, and once the player is away where it is worth it.
   Object.assign(user, { mainTaskRests: true });
   Object.assign(Global.model.scene, { currentMap: { autoMainTask: true } });
@@ -119,7 +131,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   expect([autoPlay.plan.isHunt, autoPlay.plan.aim, goHangUp.mock.calls.length]).toEqual([true, undefined, 0]);
   isOn.mockReturnValue(true);
   run(5 * MINUTE);
-  expect([goHangUp.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 2]);
+  expect([goHangUp.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
   run(6 * MINUTE);
   expect(goHangUp).toHaveBeenCalledOnce();
   finish();

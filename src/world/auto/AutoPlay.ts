@@ -38,6 +38,12 @@ export interface MoveToTarget extends Place {
   readonly task?: SideTask;
 }
 
+/** What the player has left him to beside his story: where he fights, and whom or what he was sent to. */
+interface Hunt {
+  readonly mapId: string;
+  readonly aim?: MoveToTarget;
+}
+
 /** The caller that only refreshes a running fight, of which nobody is told. */
 const QUIET_CALLER = 'mainBottom';
 /** Map pixels from a person at which a walk ends. */
@@ -68,6 +74,11 @@ export class AutoPlay {
   company = '';
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
+  /**
+   * Without one, the player has left him to his story. It outlasts what only interrupts it, as a dungeon does, or an event; if a task
+   * asks for it, also steps by hand and a death.
+   */
+  private _hunt: Hunt | undefined;
 
   get plan(): Plan {
     return this._plan;
@@ -134,14 +145,15 @@ export class AutoPlay {
   }
 
   /** The only place where a plan ends and another takes its turn. */
-  private turnTo(mode: number, who?: Who) {
+  private turnTo(mode: number, who?: Who, aim?: MoveToTarget) {
     const by = who ?? this.wishes.current ?? 'hand';
     const { currentMap, currentMapID } = Global.model.scene;
-    const [before, plan] = [this._plan, new Plan(mode, by, currentMapID)];
+    const [before, plan] = [this._plan, new Plan(mode, by)];
+    plan.aim = aim;
     // His task only leaves him where it has been done.
     const isOwn = by !== 'defence' && by !== 'task';
     const isLeftToIt = mode === AUTO_FIGHT && isOwn && currentMap?.autoMainTask;
-    plan.hunt = isLeftToIt ? plan : before.hunt;
+    if (isLeftToIt || aim?.task) this._hunt = { mapId: aim?.targetMap ?? currentMapID, aim };
     if (!plan.isErrand && !before.isErrand) plan.since = before.since;
     if (!plan.isErrand && this.isOnHisOwn) ({ stoppedAt: plan.stoppedAt, isSent: plan.isSent } = before);
     this._plan = plan;
@@ -175,9 +187,7 @@ export class AutoPlay {
     // The map that is on its way takes it up.
     const waits = scene.isHideMainByUI;
     // The tree of a fight comes with the arrival.
-    this.turnTo(waits ? HAND_CONTROL : kills ? AUTO_FIGHT : AUTO_MOVE);
-    this.lastTarget = target;
-    if (target.task) this.plan.hunt = this.plan;
+    this.turnTo(waits ? HAND_CONTROL : kills ? AUTO_FIGHT : AUTO_MOVE, undefined, target);
     if (waits) return true;
     MessageManager.event(EventEnum.START_AUTO_MOVE);
     if (kills) warnOf(targetID);
@@ -215,19 +225,19 @@ export class AutoPlay {
     if (caller !== QUIET_CALLER) MessageManager.event(EventEnum.STOP_AUTO_MOVE);
   }
 
-  /** Whom he was sent to comes to meet him: he goes no further. */
-  meetPrey() {
+  /** Whom he was sent to comes to meet him: he goes no further, and fights. */
+  meetPrey(prey: GameEntity) {
     const { plan } = this;
-    const { moveEndHandler } = plan;
     plan.moveEndHandler = plan.setOut = undefined;
     endWalk();
-    moveEndHandler?.(GameEnum.MOVE_STOP_TYPE_FINISH);
+    Global.model.scene.setSelObj(0, prey.key);
+    this.startAutoFight();
   }
 
   // Fighting
 
   /** Each call begins with a fresh tree. Whose cart robbers have stopped fights for that, and then goes on with it. */
-  startAutoFight(caller?: string) {
+  startAutoFight(caller?: string, aim?: MoveToTarget) {
     const isTold = caller !== QUIET_CALLER;
     if (isTold && contributions.escort?.isHeld()) {
       // Else the stop would end the defence at once.
@@ -239,7 +249,7 @@ export class AutoPlay {
     this.stopAutoYabiao(isTold);
     // Whom he hunts stays the same; but who only defends himself does so for nobody else.
     const goesOn = this.myState === AUTO_FIGHT && (!isTold || this.plan.by !== 'defence' || by === 'defence');
-    if (!goesOn) this.turnTo(AUTO_FIGHT, by);
+    if (!goesOn) this.turnTo(AUTO_FIGHT, by, aim);
     giveTree(mainChar(), Behavior_type.autoFight);
     if (!isTold) return;
     this.plan.isDuel = false;
@@ -248,9 +258,10 @@ export class AutoPlay {
 
   /** He strikes at the player whom he has selected. Who hunted before goes on with that afterwards. */
   duel() {
-    const { hunt, isHunt } = this.plan;
+    const [hunt, { isHunt }] = [this._hunt, this.plan];
     this.startAutoFight();
-    Object.assign(this.plan, { hunt, isDuel: !isHunt });
+    this._hunt = hunt;
+    this.plan.isDuel = !isHunt;
   }
 
   stopAutoFight() {
@@ -274,6 +285,7 @@ export class AutoPlay {
 
   /** The button beside his loot. Whoever wants what lies there doesn't mean to hunt on. */
   fetchLoot() {
+    this.leaveHunt();
     this.defend();
     this.plan.isForLoot = true;
   }
@@ -328,11 +340,13 @@ export class AutoPlay {
   }
 
   /** The fight that the map begins, after some milliseconds: those that it names, unless told otherwise. */
-  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0, aim?: MoveToTarget) {
-    const begin = () => {
-      this.startAutoFight();
-      this.plan.aim ??= aim;
-    };
+  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0) {
+    this.wishes.want('map', () => this.startAutoFight(), ms);
+  }
+
+  /** The way to the map has interrupted that fight: he hunts the same, and who wants it stays the same. */
+  fightOn({ aim, by }: Plan, ms: number) {
+    const begin = () => this.wishes.lead(by, () => this.startAutoFight(undefined, aim));
     this.wishes.want('map', begin, ms);
   }
 
@@ -378,6 +392,9 @@ export class AutoPlay {
     const hasFreeCart = Global.model.scene.isInYaBiao && !contributions.escort?.isHeld();
     const isCalledOff = hasFreeCart || this.myState === AUTO_YABIAO;
     this.stopMove();
+    this.leaveHunt();
+    // Nor does what he was about to begin here.
+    this.wishes.drop('map');
     if (isCalledOff) this.halt(true);
   }
 
@@ -388,6 +405,7 @@ export class AutoPlay {
     const { aim } = this.plan;
     const isOnErrand = !!aim && Global.model.scene.checkShow();
     this.stopMove();
+    this.leaveHunt();
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
     if (isOnErrand && !this.wishes.has('task'))
@@ -420,15 +438,26 @@ export class AutoPlay {
 
   /** No hunt is left to which he would return. */
   followStory() {
-    this.plan.hunt = undefined;
+    this._hunt = undefined;
+  }
+
+  /** Only a task would lead him back there, or what has called him away from it: in a dungeon his hunt outside waits. */
+  private leaveHunt() {
+    if (Global.model.scene.currentMap?.autoMainTask && !this._hunt?.aim?.task) this.followStory();
+  }
+
+  /** Left standing, he hunts on: for a task that asks for more, or where he was told to fight. */
+  get isToHuntOn(): boolean {
+    const { aim, mapId } = this._hunt ?? {};
+    return aim?.task?.isRunning() ?? mapId === Global.model.scene.currentMapID;
   }
 
   /** He goes on with what the player has left him to. */
   newHeadTask() {
     this.autoTask = false;
-    const { hunt, isToHuntOn } = this.plan;
-    if (!isToHuntOn) Global.model.taskProxy.nextTask();
-    else if (hunt!.aim) this.startAutoMove(hunt!.aim);
+    const { aim } = this._hunt ?? {};
+    if (!this.isToHuntOn) Global.model.taskProxy.nextTask();
+    else if (aim) this.startAutoMove(aim);
     else this.startAutoFight();
   }
 

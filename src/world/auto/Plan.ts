@@ -1,5 +1,4 @@
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
@@ -29,11 +28,6 @@ export class Plan {
   isDuel = false;
   /** The player has asked for his loot: he fetches it himself, whatever the settings say. */
   isForLoot = false;
-  /**
-   * The hunt that the player has left him to; without one, that is his story. It outlasts what only interrupts it: a dungeon, an
-   * event, steps by hand, a way to the recycler, a death.
-   */
-  hunt: Plan | undefined;
   /** Left standing, he may set out by himself, once. */
   autoTask = true;
   /** Until then he runs where he was told, and his fight waits. */
@@ -49,7 +43,6 @@ export class Plan {
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
     readonly mode: number = GameEnum.HAND_CONTROL,
     readonly by: Who = 'hand',
-    private readonly mapId?: string,
   ) {}
 
   /** He does not only stand, walk or strike by the player's hand, or defend himself. */
@@ -67,16 +60,9 @@ export class Plan {
     return this.isAutoFight && !this.isDuel;
   }
 
-  /** The player has sent him off for a task beside the main line, and that asks for more. */
+  /** He is at a task beside the main line for which the player has sent him off, and that asks for more. */
   get hasSideTask(): boolean {
-    return !!this.hunt?.aim?.task?.isRunning();
-  }
-
-  /** Left standing, he hunts on: for that task, or where he was told to fight. */
-  get isToHuntOn(): boolean {
-    const { hunt } = this;
-    const { currentMapID } = Global.model.scene;
-    return !!hunt && (hunt.aim?.task?.isRunning() ?? (hunt.aim?.targetMap ?? hunt.mapId) === currentMapID);
+    return !!this.aim?.task?.isRunning();
   }
 
   /** The walk that the next map takes up. */

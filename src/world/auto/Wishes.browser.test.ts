@@ -358,13 +358,15 @@ const visitArena = () => {
   Object.assign(scene, { currentMapID: 'm', currentMap: { autoMainTask: true } });
   autoPlay.endStop();
 };
-test.each<[string, () => void, boolean]>([
-  ['a fight in the arena', visitArena, true],
-  ['some steps by hand', () => model.autoPlay.takeOver(), true],
-  ['a word to stop', () => (model.autoPlay.swap(), model.autoPlay.endStop()), false],
-])('whether he goes on with his hunt behind %s', (_what, interrupt, goesOn) => {
+test.each<[string, () => void, ...goOn: [aFight: boolean, aTask: boolean]]>([
+  ['a fight in the arena', visitArena, true, true],
+  ['some steps by hand', () => model.autoPlay.takeOver(), false, true],
+  ['a death', () => model.autoPlay.fall(), false, true],
+  ['a word to stop', () => (model.autoPlay.swap(), model.autoPlay.endStop()), false, false],
+])('whether he goes on with his hunt behind %s', (_what, interrupt, ...goOn) => {
   for (const isForTask of [false, true]) {
     nextTask.mockClear();
+    const goesOn = goOn[Number(isForTask)];
     const { autoPlay } = model;
     let isRunning = true;
     const task = { isRunning: () => isRunning };
@@ -379,9 +381,30 @@ test.each<[string, () => void, boolean]>([
     isRunning = false;
     autoPlay.takeOver();
     run(1000);
-    expect(nextTask.mock.calls.length > 0).toBe(isForTask || !goesOn);
+    expect(nextTask).toHaveBeenCalled();
     autoPlay.stopAll();
     autoPlay.followStory();
+  }
+});
+
+test('who was sent to gather for a task goes back to it until that is done, and then follows his story', () => {
+  const moveToCollect = vi.fn();
+  const { autoPlay, scene, task: tasks } = model;
+  Object.assign(tasks, { moveToCollect });
+  const plants = vi.spyOn(scene, 'caijiTemplate', 'get').mockReturnValue({ herb: {} as never });
+  onTestFinished(() => plants.mockRestore());
+  let isRunning = true;
+  const task = { isRunning: () => isRunning };
+  autoPlay.moveToTarget('m', 12, 10, 'herb', GameEnum.AUTO_MOVE_CAIJI, task);
+  for (const isDone of [false, true]) {
+    isRunning = !isDone;
+    autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    moveToCollect.mockClear();
+    run(1000);
+    expect([moveToCollect.mock.calls.length > 0, nextTask.mock.calls.length]).toEqual([
+      !isDone,
+      Number(isDone),
+    ]);
   }
 });
 
@@ -420,16 +443,18 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
 });
 
 test('who is sent to a foe and met by him on the way fights there', () => {
+  ({ run } = testField({ task: { moveAndKill() {} }, skill: { getAutoPlayNextSkillId: () => '' } }));
   const { autoPlay } = model;
   const foe = vi.spyOn(FightClock.instance, 'foe', 'get');
   onTestFinished(() => foe.mockRestore());
   const isMetBy = (name: string) => {
     foe.mockReturnValue(beast(name, at(name, 14, 10)));
     autoPlay.moveToTarget('m', 40, 10, 'wolf', GameEnum.AUTO_MOVE_KILL);
-    const arrives = vi.fn();
-    Object.assign(autoPlay.plan, { moveEndHandler: arrives, setOut() {} });
+    // At the end of his way he would first make room for others.
+    Object.assign(autoPlay.plan, { moveEndHandler() {}, setOut() {} });
     run(120);
-    return arrives.mock.calls.length > 0;
+    const hasTree = !!model.entityMgr.getMainChar()!.getComponent(ComponentConst.AI);
+    return hasTree && !autoPlay.plan.setOut && !autoPlay.moveEndHandler;
   };
   expect([isMetBy('boar'), isMetBy('wolf')]).toEqual([false, true]);
 });

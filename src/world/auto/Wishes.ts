@@ -38,7 +38,7 @@ function hasTask(): boolean {
   const waits = taskProxy.isHeldUp || taskProxy.isShown;
   return !user.mainTaskRests && !waits && user.lv <= gameSetNumber('autoTaskLevel');
 }
-const isLeftToSomething = () => model.autoPlay.plan.isToHuntOn || hasTask();
+const isLeftToSomething = () => model.autoPlay.isToHuntOn || hasTask();
 /** The player is to look for something himself. */
 const isSearching = () => model.taskProxy.isLeftToHim;
 /** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
@@ -52,8 +52,8 @@ const table = {
   prey: {
     whiles: [],
     patience: () => 0,
-    arises: he.meetsPrey,
-    begin: () => model.autoPlay.meetPrey(),
+    arises: () => !!he.metPrey(),
+    begin: () => model.autoPlay.meetPrey(he.metPrey()!),
   },
   /** His walk has been broken off by a blow, a root or a red circle. */
   walk: {

@@ -137,12 +137,13 @@ export function isWithFriend(): boolean {
   return entityMgr.list.some((one) => one.entityType === EntityType.PLAYER && isFriend(one, looks));
 }
 
-export function meetsPrey(): boolean {
+/** Whom he was sent to, and who is upon him already. */
+export function metPrey(): GameEntity | undefined {
   const { aim, mode: mind, setOut } = model.autoPlay.plan;
-  if (!setOut || mind !== GameEnum.AUTO_FIGHT || !aim) return false;
+  if (!setOut || mind !== GameEnum.AUTO_FIGHT || !aim) return undefined;
   const { foe, mark } = model.fightClock;
   const one = foe ?? (mark && model.entityMgr.getEntity(mark.by));
-  return one?.dataInfo?.templateId === aim.targetID;
+  return one?.dataInfo?.templateId === aim.targetID ? one : undefined;
 }
 
 /** The player has sent him somewhere, and something still keeps him: his own blow, a root, a red circle. */

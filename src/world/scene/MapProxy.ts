@@ -294,7 +294,7 @@ export class MapProxy extends Single {
     else if (target) goOn(() => autoPlay.startAutoMove(target));
     // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing. Who has only
     // defended himself does so again if he must.
-    else if (before?.isHunt && isSameGround()) autoPlay.delayShow(RESUME_FIGHT, before.aim);
+    else if (before?.isHunt && isSameGround()) autoPlay.fightOn(before, RESUME_FIGHT);
   }
 }
 

@@ -14,6 +14,7 @@ import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager'
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
+import { waitSpinner } from '../../ui/waitSpinner';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { isBystander } from '../combat/targets/spares';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -67,8 +68,6 @@ export class MouseService extends Single {
   private _isStep = false;
   /** On a part of the main screen, where the left thumb lies. */
   private _buttonPress: PointerInput | undefined;
-  /** 0 while no window is on its way. */
-  private _awaitedUntil = 0;
   /** The digit that was pressed with the control key, until it is let go. */
   private _shortcut = '';
 
@@ -79,18 +78,6 @@ export class MouseService extends Single {
     stage.on('keydown', this, this.onKeyDown);
     stage.on('keyup', this, this.onKeyUp);
     MessageManager.on(EventEnum.GROUND_MARKED, this, this.makeUp);
-    for (const event of [EventEnum.WINDOWS_LOADING, EventEnum.WINDOWS_ASKING] as const)
-      MessageManager.on(event, this, this.awaitWindow);
-  }
-
-  private awaitWindow(waiting: number) {
-    if (!waiting) this._awaitedUntil = 0;
-    else this._awaitedUntil ||= timer.currTimer + COMING;
-  }
-
-  /** A window is about to be there, and a tap meant for it. In a fight he needs the ground. */
-  private get isAwaiting(): boolean {
-    return timer.currTimer < this._awaitedUntil && !Global.model.fightClock.isOn;
   }
 
   private onButtonDown(input: PointerInput) {
@@ -131,6 +118,7 @@ export class MouseService extends Single {
     // Whoever flees from a blow taps in a hurry, and more than once.
     this._isStep = isFighting() && MarkedGround.instance.warnedUntil > 0;
     if (this._isStep) return autoPlay.stepAside(() => this.moveToPoint());
+    if (isAwaiting()) return;
     const pointedOut = isAutomatic() ? this.entityUnderPointer() : undefined;
     // It beats whatever goes on by itself, and begins as he lifts his finger.
     if (pointedOut && Global.model.task.asksFor(pointedOut)) return void this.takeOver();
@@ -204,15 +192,14 @@ export class MouseService extends Single {
       return;
     }
     if (!MouseService.isClick || !Global.model.world.ground || isAutomatic()) return;
-    const entity = this.entityUnderPointer();
-    if (entity) this.onSpriteDown(entity);
-    // A window has come meanwhile, or is about to: he has pressed for that.
-    else if (!isReading() && !this.isAwaiting) {
-      // In the air he can't turn, so his way goes on.
-      if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.takeOver();
-      this.moveToPoint();
-    }
     Global.model.autoPlay.autoTask = true;
+    // A window has come meanwhile, or is about to: he has pressed for that.
+    if (isReading() || isAwaiting()) return;
+    const entity = this.entityUnderPointer();
+    if (entity) return this.onSpriteDown(entity);
+    // In the air he can't turn, so his way goes on.
+    if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.takeOver();
+    this.moveToPoint();
   }
 
   /** What his task asks for, then people, then whoever stands in front. One taps through those who are hidden, or lie dead. */
@@ -323,6 +310,11 @@ function isBefore(entity: GameEntity, other: GameEntity): boolean {
 /** A press that misses a window or a menu was meant for it, and would lead him away. What has come unasked he may ignore. */
 function isReading(): boolean {
   return MediatorDisPlayManager.isHanging || (hasClosable() && !Turns.isIgnored);
+}
+
+/** A window is about to be there, and a tap meant for it. In a fight he needs the ground. */
+function isAwaiting(): boolean {
+  return timer.now() < waitSpinner.since + COMING && !Global.model.fightClock.isOn;
 }
 
 function isFighting(): boolean {

@@ -238,6 +238,10 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
 
   player.moveComponent.clearPath();
   autoPlay.myState = GameEnum.AUTO_MOVE;
+  MessageManager.event(EventEnum.WINDOWS_LOADING, 1);
+  for (let taps = 0; taps < 2; taps++) press.click(point);
+  expect([tips.showTip.mock.calls, walk()]).toEqual([[], undefined]);
+  MessageManager.event(EventEnum.WINDOWS_LOADING, 0);
   press.click(point);
   expect([tips.showTip.mock.calls, walk()]).toEqual([[[736]], undefined]);
   press.click(point);
