@@ -45,13 +45,14 @@ function takesGear(player: Player, piece: EquipVo): number | undefined {
 }
 
 /**
- * Which of several pieces a monster or a box holds for him: what he would put on or still collects, then what a gold body
- * takes, then what suits his job, to sell or to melt down.
+ * Which of several pieces a monster or a box holds for him: what he would put on, then what he still collects, then what
+ * a gold body takes, then what suits his job, to sell or to melt down.
  */
 export function meantFor(player: Player, itemIds: readonly string[]): readonly string[] {
   const heldOf = ({ id }: EquipVo) => inventoryOf(player).count(id);
   const tests: ((piece: EquipVo) => boolean)[] = [
-    (piece) => !heldOf(piece) && (wouldWear(player, piece) || stillCollects(player, piece.id)),
+    (piece) => !heldOf(piece) && wouldWear(player, piece),
+    (piece) => !heldOf(piece) && stillCollects(player, piece.id),
     (piece) => heldOf(piece) < goldBodyPlaces(player, piece),
     (piece) => suitsJob(piece, player.data.vocation),
   ];

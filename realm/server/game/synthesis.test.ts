@@ -33,17 +33,20 @@ test('a craft is all or nothing, and is answered either way', () => {
   ]);
 });
 
-test('a worn piece is an ingredient when the bag has none, and the product takes its place', () => {
+test('a worn piece is an ingredient when the bag has none, and the product takes its place; a second one is not made', () => {
   const [lower, higher] = [1, 2].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
-  const items = { [stones.soul]: 20, [stones.luck]: 8, [lower]: 1 };
-  const hero = realm.play({ lv: 60, bindMoney: 99_000, items });
-  const inventory = inventoryOf(hero.player);
-  inventory.transaction(() => (dress(hero.player, [[EquipPosEnum.SX_SHU, lower]]), true));
-  const isWorn = () => inventory.worn.some(({ id }) => id === lower);
-  expect(hero.command('@level 60').redDots.Forging_4).toBe(1);
-  hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
-  expect([hero.count(lower), isWorn()]).toEqual([0, true]);
-  hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
-  expect([hero.count(higher), inventory.wears(higher), isWorn()]).toEqual([1, true, false]);
-  expect(hero.redDots.Forging_4).toBe(0);
+  const craftWith = (spares: Record<string, number>) => {
+    const items = { [stones.soul]: 20, [stones.luck]: 8, ...spares };
+    const hero = realm.play({ lv: 60, bindMoney: 99_000, items });
+    const inventory = inventoryOf(hero.player);
+    inventory.transaction(() => (dress(hero.player, [[EquipPosEnum.SX_SHU, lower]]), true));
+    expect(hero.command('@level 60').redDots.Forging_4).toBe(1);
+    for (let i = 0; i < 2; i++) hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
+    expect(hero.redDots.Forging_4).toBe(0);
+    return [hero.count(lower), hero.count(higher), inventory.wears(lower), inventory.wears(higher)];
+  };
+  expect([craftWith({ [lower]: 1 }), craftWith({})]).toEqual([
+    [0, 1, true, false],
+    [0, 0, false, true],
+  ]);
 });

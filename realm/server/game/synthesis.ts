@@ -33,12 +33,14 @@ declare module '../rules/deeds' {
   }
 }
 
-function offered({ common, game }: Player): MixtureItemVo[] {
+/** The same as his client's book of recipes: what would gain him nothing is left out. */
+function offered(player: Player): MixtureItemVo[] {
+  const { common, game } = player;
   const day = serverDay(game);
   return Object.values(rowsOf(propsTables.mixturefunc))
     .filter((group) => isOffered(group, common.lv, day))
     .flatMap(({ itemIDS }) => itemIDS.flatMap((id) => rowsOf(propsTables.mixtureitem)[id] ?? []))
-    .filter((recipe) => isOffered(recipe, common.lv, day));
+    .filter((recipe) => isOffered(recipe, common.lv, day) && !gainsNothing(player, recipe));
 }
 
 const costOf = (recipe: MixtureItemVo) => [
@@ -59,9 +61,7 @@ function isWanted(player: Player, recipe: MixtureItemVo): boolean {
   const piece = equipTemplate(recipe.id);
   if (!piece) return isOnlyUse(recipe, Object.values(rowsOf(propsTables.mixtureitem)));
   const isHeld = inventoryOf(player).count(recipe.id) > 0;
-  return (
-    !isHeld && !lackFor(piece, player.state) && wouldWear(player, piece) && !gainsNothing(player, recipe)
-  );
+  return !isHeld && !lackFor(piece, player.state) && wouldWear(player, piece);
 }
 
 function make(player: Player, recipe: MixtureItemVo, count: number): boolean {

@@ -73,29 +73,43 @@ interface Spare {
 const bestFirst = (a: Spare, b: Spare) =>
   b.power - a.power || Number(b.bind) - Number(a.bind) || (a.realId < b.realId ? -1 : 1);
 
+type PowerAt<Template> = (template: Template, slot: number) => number | undefined;
+
 /**
- * Of the pieces that he has, those that he will put on: the best for each place, and until he may wear that, the best that
- * he may wear now. All others are there to be sold, used up or recycled. `powerAt` tells the power of what he wears.
+ * Of the pieces that he has, those that he will put on, now or at a later level: each that beats what he has for its place
+ * until then. All others are there to be sold, used up or recycled. `powerAt` tells the power of what he wears.
  */
 export function toBeWorn<Piece extends Spare>(
   spares: readonly Piece[],
   state: SC2_PlayerLogin | undefined,
-  powerAt: (template: Piece['template'], slot: number) => number | undefined,
+  powerAt: PowerAt<Piece['template']>,
 ): Set<Piece> {
-  const ofHisJob = spares.filter(({ template }) => suitsJob(template, state?.playerData?.vocation));
-  ofHisJob.sort(bestFirst);
-  const now = ofHisJob.filter(({ template }) => !lackFor(template, state));
+  const { vocation, commonData } = state?.playerData ?? {};
+  const levelOf = ({ template }: Piece) => Math.max(template.lv, commonData?.lv ?? 0);
+  const ofHisJob = spares.filter(({ template }) => suitsJob(template, vocation));
+  ofHisJob.sort((a, b) => levelOf(a) - levelOf(b) || bestFirst(a, b));
+  const taken = new Map<string, number>();
   return new Set(
-    [now, ofHisJob].flatMap((pieces) => {
-      const taken = new Map<string, number>();
-      return pieces.filter(({ template, power }) => {
-        const placeOf = (slot: number) => `${template.rct}_${slot}`;
-        const slot = slotFor(template, power, (one) => taken.get(placeOf(one)) ?? powerAt(template, one));
-        if (slot !== undefined) taken.set(placeOf(slot), power);
-        return slot !== undefined;
-      });
+    ofHisJob.filter(({ template, power }) => {
+      const placeOf = (slot: number) => `${template.rct}_${slot}`;
+      const slot = slotFor(template, power, (one) => taken.get(placeOf(one)) ?? powerAt(template, one));
+      if (slot !== undefined) taken.set(placeOf(slot), power);
+      return slot !== undefined;
     }),
   );
+}
+
+/** Whether he would put on such a piece, be it at a higher level, for all the others that he has. */
+export function wouldBeWorn<Template extends Spare['template']>(
+  template: Template,
+  power: number,
+  spares: readonly (Spare & { readonly template: Template })[],
+  state: SC2_PlayerLogin | undefined,
+  powerAt: PowerAt<Template>,
+): boolean {
+  const such = { template, power, bind: false, realId: '' };
+  const others = spares.filter((spare) => spare.template !== template);
+  return toBeWorn([...others, such], state, powerAt).has(such);
 }
 
 export interface GradedPiece {

@@ -2,7 +2,7 @@ import type { ItemInfo } from '#proto/item';
 import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
-import { lackFor, slotFor, toBeWorn } from '../../core/helpers/wearing';
+import { lackFor, slotFor, toBeWorn, wouldBeWorn } from '../../core/helpers/wearing';
 import { PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
@@ -40,17 +40,33 @@ export class EquipChoice extends BagSpace {
 
   /** Of the bag and the treasure hunt's store, what the player will put on, be it at a higher level. */
   get toWear(): ReadonlySet<ItemInfo> {
-    const spares = [...getEquips(), ...this.treasureStoreDic.values].flatMap((piece) => {
+    const worn = toBeWorn(this.spares, Global.model.user.userData, this.powerAt);
+    return new Set([...worn].map(({ piece }) => piece));
+  }
+
+  /** Whether the player would put on such a piece if he had it, be it at a higher level. */
+  wouldWear(template: EquipVo): boolean {
+    return wouldBeWorn(
+      template,
+      template.starFight(0),
+      this.spares,
+      Global.model.user.userData,
+      this.powerAt,
+    );
+  }
+
+  private get spares() {
+    return [...getEquips(), ...this.treasureStoreDic.values].flatMap((piece) => {
       const template = this.equipVos[piece.id];
       const { bind, realId, star } = piece;
       return template ? { piece, template, power: template.starFight(star), bind, realId } : [];
     });
-    const worn = toBeWorn(spares, Global.model.user.userData, (template, slot) => {
-      const rival = this.allEquips[this.getEquipContainerType(template)]?.[slot];
-      return rival && powerOf(rival);
-    });
-    return new Set([...worn].map(({ piece }) => piece));
   }
+
+  private readonly powerAt = (template: EquipVo, slot: number) => {
+    const worn = this.allEquips[this.getEquipContainerType(template)]?.[slot];
+    return worn && powerOf(worn);
+  };
 
   /** Whose place a piece would take: the weakest that he wears there. */
   wornFor(template: EquipVo): ItemInfo | undefined {
@@ -60,9 +76,7 @@ export class EquipChoice extends BagSpace {
   }
 
   private slotFor(template: EquipVo, star: number, slots = template.poss): number | undefined {
-    const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
-    const powerAt = (slot: number) => worn[slot] && powerOf(worn[slot]);
-    return slotFor(template, template.starFight(star), powerAt, slots);
+    return slotFor(template, template.starFight(star), (slot) => this.powerAt(template, slot), slots);
   }
 
   /** A piece of the bag for a slot; `mode` is one of `PickBy`, and of equals the stronger one is picked. */

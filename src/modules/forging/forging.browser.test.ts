@@ -34,7 +34,7 @@ await standWithoutGame();
 const { equipStrengThen: forge, equipStrengThenProxy, props, user, synthesis } = Global.model;
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const app = AppModule.getInstance();
-const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+const { BACKPACK, HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
 const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I0200004', 'I1610002', 'I1610001'];
 const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
 const SWORD_CHEST = 'I1510013';
@@ -212,13 +212,16 @@ test('the super dialog follows the bag, puts the seventh cell behind its button,
   expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ type: 1, consumeItems }]);
 });
 
-test('while the button is held, stars go on from slot to slot without a popup but at each fifth', () => {
+test('while the button is held, stars go on from slot to slot of the chosen rebirth, without a popup but at each fifth', () => {
   setStars(1, 3);
   setStars(2, 3);
   hold({ [STAR]: 99, [STRENGTH]: 99 }, 20);
+  user.userData!.zhuanshengLv = 1;
+  props.fill(Zhuansheng1, [record('E92202', 1, Zhuansheng1, 22)]);
   const canRaise = vi.spyOn(StarSlot.prototype, 'canRaise').mockReturnValue(true);
   app.viewOf(UpstarMediator).parent = undefined;
   const page = app.showView(UpstarMediator)!;
+  page.getView().chooser.onRebirths!(0);
   const popups = vi.spyOn(UIManager, 'show').mockReturnValue();
   const answer = () => {
     const { slot } = selectedIn(page.getView().chooser)!;
@@ -237,6 +240,7 @@ test('while the button is held, stars go on from slot to slot without a popup bu
   ]);
   page['_raise'].stop();
   canRaise.mockRestore();
+  user.userData!.zhuanshengLv = 0;
 });
 
 test("the popup lists the tier of the slot's own suit", () => {

@@ -117,6 +117,13 @@ export class AutoUsePropModel {
     Global.model.gameSetting.setData(DECLINED, [...others, realId].slice(-MOST_DECLINED).join());
   }
 
+  /** He offers it to others: a piece that would put itself on does not, nor should it come back. */
+  giveAway({ realId }: Pick<ItemInfo, 'realId'>) {
+    const { props } = Global.model;
+    const piece = props.getEquipByRealId(realId);
+    if (piece && props.isBetter(piece)) this.decline(piece);
+  }
+
   /** So is a weaker piece for the same slot: who takes his helmet off does not want an old one on. */
   isDeclined({ realId, id, star }: ItemInfo): boolean {
     const { declined } = this;

@@ -14,7 +14,7 @@ import { shutBox, waiting } from './waiting';
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
 vi.spyOn(EquipVo.prototype, 'fight', 'get').mockReturnValue(5);
 
-test("a piece that waits for a level or a rebirth, and a pet's egg, are offered at every look, until he declines them", () => {
+test("a piece that waits for a level or a rebirth, and a pet's egg, are offered at every look, until he declines them or gives them away", () => {
   const row = { posStr: '1', subType: '0', autoUseTip: 1 };
   const props = Object.defineProperties(new PropsModel(), {
     itemVos: { value: tableOf(ItemVo, 'id', [{ id: 'Iegg', autoUseTip: WAITS, openLink: ['49'] }]) },
@@ -33,7 +33,8 @@ test("a piece that waits for a level or a rebirth, and a pet's egg, are offered 
     getData: (key: number) => kept.get(key),
     setData: (key: number, value: string) => kept.set(key, value),
   };
-  giveModels({ props, gameSetting, autoUse: new AutoUsePropModel(), user: { lv: 1, userData } });
+  const autoUse = new AutoUsePropModel();
+  giveModels({ props, gameSetting, autoUse, user: { lv: 1, userData } });
   ['Elevel', 'Erebirth', 'Eseal'].forEach((id, position) =>
     props.put(Object.assign(itemInfo(id), { realId: id, itemContainerType: 1, type: 2, position })),
   );
@@ -44,13 +45,16 @@ test("a piece that waits for a level or a rebirth, and a pet's egg, are offered 
     return vi.mocked(UIManager.show).mock.calls.map(([, params]) => (params as { id: string }[])[3].id);
   };
   expect(offered()).toEqual(['Iegg']);
+  // A trade that came to nothing, long before he could wear it.
+  autoUse.giveAway({ realId: 'Elevel' });
   common.lv = 30;
   expect([offered(), offered()]).toEqual([
     ['Elevel', 'Eseal', 'Iegg'],
     ['Elevel', 'Eseal', 'Iegg'],
   ]);
   userData.zhuanshengLv = 1;
-  for (const realId of ['Elevel', 'Iegg']) new AutoUsePropModel().decline({ realId });
+  autoUse.giveAway({ realId: 'Elevel' });
+  autoUse.decline({ realId: 'Iegg' });
   expect(offered()).toEqual(['Erebirth', 'Eseal']);
 });
 

@@ -162,8 +162,7 @@ export class TradeModel extends Single {
 
   iAddItem(slot: number, position: number) {
     const item = (this.myProps[slot] ??= this.getPropFromMyBag(position));
-    // Whatever becomes of the trade, he won't want to wear it.
-    if (item) Global.model.autoUse.decline(item);
+    if (item) Global.model.autoUse.giveAway(item);
   }
 
   otherAddItem(slot: number, item: ItemInfo) {

@@ -18,10 +18,9 @@ const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const showTip = vi.fn<(id: number, answer?: ((yes: boolean) => void) | null) => void>();
 const scene = { isForbidden: false, hasNotice: false };
 
-const decline = vi.fn();
 giveModels({
   trade,
-  autoUse: { decline },
+  autoUse: { giveAway: () => {} },
   tips: { showTip },
   props: {
     hasRoom: (cells: number) => cells <= 1,

@@ -4,7 +4,6 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { idOf, readCost } from '../../../core/helpers/goods';
-import { itemInfo } from '../../../core/helpers/itemInfo';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
 import type { EquipVo } from '../../../core/tables/EquipVo';
@@ -68,13 +67,11 @@ export class StarSlot implements Place {
   }
 
   /**
-   * At the highest rebirth level that has one, the slot with the fewest stars of those that are ready for another;
+   * At the highest of the rebirth levels that has one, the slot with the fewest stars of those that are ready for another;
    * or else the first that is ready for a super star.
    */
-  static findDot(slots: readonly number[]): StarSlot | undefined {
-    const all = rebirthLevels()
-      .reverse()
-      .flatMap((rebirths) => this.qualifying(rebirths, slots));
+  static findDot(slots: readonly number[], levels = rebirthLevels()): StarSlot | undefined {
+    const all = levels.toReversed().flatMap((rebirths) => this.qualifying(rebirths, slots));
     const ready = all.filter((one) => one.canRaise(StarType.NORMAL));
     ready.sort(byNeed);
     return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
@@ -169,7 +166,7 @@ export class StarSlot implements Place {
   }
 
   /**
-   * Of such a spare piece, for this very slot if possible. What he had better wear is none. The bosses of a level leave one
+   * Of such a spare piece, for this very slot if possible. What he would wear is none. The bosses of a level leave one
    * quality, which is seldom that.
    */
   private recipeFor({ quality }: StarPrice): string | undefined {
@@ -177,7 +174,7 @@ export class StarSlot implements Place {
     const isSpare = (piece: EquipVo) =>
       piece.quality === quality &&
       EquipPosEnum.getEquipSuitType(piece.poss[0]) === suit &&
-      !Global.model.props.isBetter(itemInfo(piece.id));
+      !Global.model.props.wouldWear(piece);
     return (
       this.findRecipe((piece) => piece.poss.includes(this.slot) && isSpare(piece)) ?? this.findRecipe(isSpare)
     );

@@ -29,7 +29,7 @@ interface Target extends Place {
 
 /**
  * Gives a slot its next star, and leads to the super stars. It waits for the server to tell the stars. While the button is
- * held the slots take turns, the one with the fewest stars first.
+ * held the slots of a rebirth level take turns, the one with the fewest stars first.
  */
 export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   private _slots: readonly number[] = [];
@@ -89,9 +89,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   // ---------------------------------------------------------------- a star
 
   private raised() {
-    const next = this._raise.isRepeating && !this._place.value?.isAlone && StarSlot.findDot(this._slots);
-    if (next && next.canRaise(StarType.NORMAL))
-      this._place.pick({ rebirths: next.rebirths, slot: next.slot });
+    this.takeTurns();
     this.redraw();
     const { box_chooseProp1: piece } = this._view;
     this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
@@ -100,14 +98,22 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   // ---------------------------------------------------------------- choosing
 
+  private takeTurns() {
+    const { value: place } = this._place;
+    if (!place || place.isAlone || !this._raise.isRepeating) return;
+    const { rebirths } = place;
+    const next = StarSlot.findDot(this._slots, [rebirths]);
+    if (next?.canRaise(StarType.NORMAL)) this._place.pick({ rebirths, slot: next.slot });
+  }
+
   private propose(): Place {
     const latest = rebirthLevels().findLast((rebirths) => StarSlot.qualifying(rebirths, this._slots).length);
     return this.proposeAt(StarSlot.findDot(this._slots)?.rebirths ?? latest ?? ownRebirths());
   }
 
   private proposeAt(rebirths: number): Place {
-    const red = StarSlot.findDot(this._slots);
-    return { rebirths, slot: red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots) };
+    const ready = StarSlot.findDot(this._slots, [rebirths]);
+    return { rebirths, slot: ready?.slot ?? firstWorn(rebirths, this._slots) };
   }
 
   private choose(place: Target) {

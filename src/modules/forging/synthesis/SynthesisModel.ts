@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
-import { itemInfo } from '../../../core/helpers/itemInfo';
+import { lackFor } from '../../../core/helpers/wearing';
 import { UITreeVo } from '../../../ui/widgets/UITreeVo';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
 import { isForLevel, isOffered, isOnlyUse, materialsOf } from './terms';
@@ -14,10 +14,11 @@ export type TreePlace = readonly [tab: number, group: number, leaf: number];
 /** Whether a red dot calls for it: he can make it, and would wear it at once, or its materials are good for nothing else. */
 export function isInviting(recipe: MixtureItemVo | undefined): boolean {
   if (!recipe?.maxNum) return false;
-  const { props } = Global.model;
+  const { props, user } = Global.model;
   const { id } = recipe;
-  if (!props.getEquipVoById(id)) return isOnlyUse(recipe, Object.values(props.mixtureitem));
-  return !props.getEquiporItemcount(id) && props.isBetter(itemInfo(id));
+  const piece = props.getEquipVoById(id);
+  if (!piece) return isOnlyUse(recipe, Object.values(props.mixtureitem));
+  return !props.getEquiporItemcount(id) && !lackFor(piece, user.userData) && props.wouldWear(piece);
 }
 
 function productsOf(target: string): readonly string[] {

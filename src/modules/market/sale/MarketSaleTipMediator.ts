@@ -119,7 +119,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   }
 
   private putUp() {
-    const { marketProxy, tips } = Global.model;
+    const { autoUse, marketProxy, tips } = Global.model;
     const { _listing: listing, _item: item } = this;
     if (!this._reference && this._price.value === 1 && !this._isWarned) {
       this._isWarned = true;
@@ -127,7 +127,10 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     }
     this._asked.set(this._itemId, this._price.value);
     if (listing) marketProxy.sendAuctionAgainSell(listing.id, this._price.value);
-    else if (item) marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);
+    else if (item) {
+      autoUse.giveAway(item);
+      marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);
+    }
     this.hide();
   }
 
