@@ -16,7 +16,9 @@ import { huntingGround, huntingGrounds } from '../realm/content/tables/tasks/bra
 import { theSeven } from '../realm/content/tables/tasks/theSeven';
 import { trialBosses } from '../realm/content/tables/trials';
 import { Newcomer } from '../realm/server/audit/Newcomer';
+import type { MonsterOptions } from '../realm/server/combat/Monster';
 import { startCopy } from '../realm/server/copies/CopyRun';
+import { Dweller } from '../realm/server/game/demonTower';
 import { tileOf } from '../realm/server/scene/places';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { type TestRealm, testRealm } from '../realm/server/testRealm';
@@ -35,7 +37,7 @@ interface Bout {
   fight(hero: Newcomer): boolean;
 }
 
-function duel(name: string, level: number, id: string): Bout {
+function duel(name: string, level: number, id: string, options?: MonsterOptions): Bout {
   return {
     name: `${name} ${level}`,
     level,
@@ -44,7 +46,7 @@ function duel(name: string, level: number, id: string): Bout {
       const cave = sceneOf(player).open(CAVE);
       sceneOf(player).send(player, cave);
       hero.wait(0);
-      const foe = cave.spawn(id, tileOf(copySpots.middle));
+      const foe = cave.spawn(id, tileOf(copySpots.middle), 0, options);
       const end = hero.now + LONGEST;
       while (!foe.isDead && !fighter.isDead && hero.now < end) hero.fight(id);
       return foe.isDead;
@@ -82,7 +84,7 @@ const bouts: Bout[] = [
     const robot = arenaRobots.findLast(({ group }) => group === tier + 1)!;
     return duel(`竞技场·${name}`, robot.level, robot.id);
   }),
-  duel('九层妖塔·顶层', demonStoreys.at(-1)!.level, demonStoreys.at(-1)!.boss.id),
+  duel('九层妖塔·顶层', demonStoreys.at(-1)!.level, demonStoreys.at(-1)!.boss.id, { kind: Dweller }),
   duel('全民屠魔', 30, '31011'),
   ...materialCopies
     .slice(0, 1)

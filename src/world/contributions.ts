@@ -19,6 +19,7 @@ export interface PetSkill {
 /** Whom the player is about to attack. */
 export interface Target {
   readonly dataInfo?: { readonly id: string };
+  readonly entityType?: number;
 }
 
 /** What stands in no record of those on the map. */

@@ -36,6 +36,7 @@ const untold: Record<string, string> = {
   lordsMet: 'at his next fight with the lord of a later chapter',
   mainTask: 'when the line has got another task before his',
   pendingPrizes: 'while a wheel turns',
+  prime: 'at his next fight with the lord of a later chapter',
   purchases: 'when a task asks for them',
   targetPacks: 'on the page of what is on sale for a while',
   tried: 'when the main line asks for it',

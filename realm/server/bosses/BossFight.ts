@@ -7,10 +7,12 @@ import {
 } from '#proto/copymap';
 import { MERIT } from '../../../src/core/commonItems';
 import { type Goods, tableIdOf } from '../../../src/core/helpers/goods';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { HelpTip } from '../../../src/modules/familyHelp/terms';
 import { Notice } from '../../../src/modules/tips/tables';
+import { copySpots } from '../../content/maps/copyMaps';
 import { tell } from '../amounts';
 import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';
 import type { Monster } from '../combat/Monster';
@@ -24,6 +26,7 @@ import { itemPairs } from '../rules/itemPairs';
 import { announce } from '../rules/notices';
 import { noteRedDots } from '../rules/redDots';
 import type { Instance } from '../scene/Instance';
+import { groundDistance, middleOf, tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { hasChallenge, mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
 import { Challenges, fieldSetting } from './Challenges';
@@ -102,15 +105,23 @@ export class BossFight {
   static join(player: Player, row: TbFieldBoss) {
     const scene = sceneOf(player);
     const fights = fightsOf(player.game);
-    let fight: BossFight;
+    const fightOn = (map: Instance) => [...fights].find((fight) => fight.map === map)!;
     const map = scene.open(mapOf(row), {
       key: row.id,
-      opened: (map) => fights.add((fight = new BossFight(map, row))),
-      arrived: (comer) => fight.welcome(comer),
-      left: (goer) => fight.dismiss(goer),
-      closed: () => fights.delete(fight),
+      opened: (map) => fights.add(new BossFight(map, row)),
+      arrived: (comer, map) => fightOn(map).welcome(comer),
+      left: (goer, map) => fightOn(map).dismiss(goer),
+      closed: (map) => fights.delete(fightOn(map)),
     });
-    scene.send(player, map);
+    scene.send(player, map, fightOn(map).landing);
+  }
+
+  /** Out of its reach: beyond it, while it fights at the entrance. */
+  private get landing(): Place {
+    const { boss } = this;
+    const [entrance, far] = [copySpots.entrance, copySpots.far].map(tileOf);
+    const distance = (tile: Place) => (boss ? groundDistance(boss, middleOf(tile)) : 0);
+    return distance(far) > distance(entrance) ? far : entrance;
   }
 
   private constructor(

@@ -15,6 +15,9 @@ const GONE = 20 * MINUTE;
 /** By template, the levels of the lords whom he has met and not felled since: who loses, grows and comes back finds it easier. */
 export const lordsMet = (player: Player) => player.keep('lordsMet', (): Record<string, number> => ({}));
 
+/** The most power that he has had: who undresses for the first blow makes none of them weaker. */
+export const prime = (player: Player) => player.keep('prime', () => ({ power: 0 }));
+
 /**
  * A chapter opens to everybody: whom a task sends to it, it meets at a level that fits his power, if that is below its own. It
  * stays what it is to him until their fight is over, whatever becomes of that task meanwhile.
@@ -30,8 +33,8 @@ export class StoryFoe extends LevelledFoe {
     return met[key] ?? (this.isHuntedBy(player) ? this.levelFitting(player) : this.template.lv);
   }
 
-  private levelFitting({ state }: Player): number {
-    const beyond = Math.max(state.power - POWER, 0) / PER_LEVEL;
+  private levelFitting(player: Player): number {
+    const beyond = Math.max(player.state.power - POWER, prime(player).power - POWER, 0) / PER_LEVEL;
     return Math.min(this.template.lv, lastLord() + Math.round(beyond));
   }
 

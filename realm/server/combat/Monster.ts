@@ -54,8 +54,6 @@ export interface MonsterOptions {
   room?: number;
   /** Of a kind with rules of its own. */
   kind?: typeof Monster;
-  /** Whoever has to fell it for a later chapter meets it at his own level, if that is lower. */
-  isOfStory?: boolean;
 }
 
 /** A monster: it strolls about its own ground until `think` gives it something else to do. */

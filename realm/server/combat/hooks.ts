@@ -56,7 +56,7 @@ declare module '../feature' {
     died?(victim: Fighter, killer: Fighter): void;
     /** Once for a monster, with the player who has hurt it most: the spoils are his. */
     slain?(monster: Monster, player: Player): void;
-    /** A player stands again: where he fell, for which he has paid, or elsewhere. */
+    /** A player stands again: where he fell, or elsewhere. */
     revived?(player: Player, isWhereHeFell: boolean): void;
   }
 }

@@ -7,7 +7,7 @@ import { fighterOf } from './PlayerFighter';
 
 /** Revivals on the spot that cost nothing, each day. */
 const FREE_REVIVALS = 3;
-/** Milliseconds in which nobody can hurt who has revived, or has come into the midst of a fight. */
+/** Milliseconds in which nobody can hurt who has revived. */
 const SPARED = 3000;
 
 const today = (player: Player) => player.daily('revivals', () => ({ free: FREE_REVIVALS }));
@@ -21,10 +21,6 @@ export function takeFreeRevival(player: Player): boolean {
   return true;
 }
 
-export function spare(player: Player) {
-  fighterOf(player).sparedUntil = player.game.now() + SPARED;
-}
-
 /** A dead player stands again, whole, at a tile of his map or where he lies. */
 export function revive(player: Player, tile?: Place) {
   const fighter = fighterOf(player);
@@ -35,7 +31,7 @@ export function revive(player: Player, tile?: Place) {
     const point = tile ? map.freeTile(tile, sprite) : map.ground.nearest(sprite.tile);
     sprite.stand(point);
     player.common.death = false;
-    spare(player);
+    fighter.sparedUntil = game.now() + SPARED;
     setProperties(player, { [PropertyType.nowHp]: maxHp, [PropertyType.nowMp]: maxMp });
     player.send(SC359_PlayerRebirthSchema, { point });
     for (const one of [sprite, ...map.watchers(sprite)])

@@ -145,7 +145,7 @@ function mayChase(monster: Monster, foe: Fighter): boolean {
 }
 
 /** Another who has hurt it, else the nearest whom it notices. */
-function nextFoe(monster: Monster): Fighter | undefined {
+export function nextFoe(monster: Monster): Fighter | undefined {
   for (const player of monster.ledger.keys()) {
     if (mayChase(monster, fighterOf(player))) return fighterOf(player);
   }

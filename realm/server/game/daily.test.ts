@@ -26,6 +26,7 @@ import { strengthOf } from '../../content/tables/skills/strength';
 import { bossesOf, hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
+import { mailboxOf } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -119,10 +120,17 @@ test('the world boss can be reached only while his section runs', () => {
 
 test('a world boss who outlasts his time pays whoever has struck him, and counts for that day', () => {
   const realm = realmAt(31);
-  const [hero, onlooker] = [realm.play({ lv: 40 }), realm.play({ lv: 40 })];
+  const [early, hero, onlooker] = Array.from({ length: 3 }, () => realm.play({ lv: 40 }));
+  // All may leave, and the fight begins anew: what somebody has done in it is not forgotten.
+  enter(early).ask(CS3_InitEyeShotSchema);
+  hurtBoss(early.player, 1000);
+  early.ask(CS161_OutCopyMapSchema);
   for (const one of [hero, onlooker]) enter(one).ask(CS3_InitEyeShotSchema);
   hurtBoss(hero.player, 1000);
+  early.logOut();
   realm.pass(14 * MINUTE);
+  expect(mailboxOf(early.logIn().player).mails.map(({ title }) => title)).toEqual(['全民屠魔']);
+  expect(taskOf(early, WORLD_BOSS)?.status).toBe(COMPLETED);
   expect(hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd).toBeLessThan(0);
   const { rank } = hero.last(SC1095_WorldbossDamageRankSchema)!.myInfo!;
   expect([hero.count('I0200003'), onlooker.count('I0200003')]).toEqual([

@@ -52,7 +52,7 @@ const letter = { title: '九层妖塔奖励', content: '背包已满，这是您
 const lateLetter = { title: '九层妖塔奖励', content: '时间已到，这是您击败本层妖将所得的奖励。' };
 
 /** Whoever has outgrown the tower meets its top at his own level, and all below it in the same distance as ever. */
-class Dweller extends LevelledFoe {
+export class Dweller extends LevelledFoe {
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
     return this.template.lv + Math.max(0, (player?.common.lv ?? 0) - demonStoreys.at(-1)!.level);
   }

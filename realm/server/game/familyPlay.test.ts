@@ -27,6 +27,7 @@ import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
 import { mailboxOf } from '../rules/post';
 import { residentsOf } from '../rules/residents';
+import { groundDistance, tileOf } from '../scene/places';
 import { STAY } from '../scene/SceneMap';
 import { newFile } from '../testFile';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
@@ -265,8 +266,6 @@ test('whoever takes part in a help hurts none of the others, and what a helper h
   const eve = travel(member(realm, '藏剑山庄'));
   for (const { player } of [ann, bob, eve]) player.data.attackMode = PkModeEnum.NOLIMIT;
   boss!.busyUntil = Infinity;
-  // Who has just come is spared.
-  realm.pass(3000);
   const hurts = (one: TestClient, other: TestClient) =>
     mayAttack(fighterOf(one.player), fighterOf(other.player));
   expect([hurts(ann, bob), hurts(bob, ann), hurts(bob, eve), hurts(eve, ann)]).toEqual([
@@ -292,6 +291,25 @@ test('whoever takes part in a help hurts none of the others, and what a helper h
   hurtBoss(bob.player, 50);
   leave(bob);
   expect([ofAnn(), mapOf(row)]).toEqual([[450], ann.player.common.mapId]);
+  travel(join(bob));
+  hurtBoss(bob.player, 30);
+  bob.logOut();
+  realm.pass(STAY);
+  expect(ofAnn()).toEqual([480]);
+});
+
+test('a helper is set down out of the reach of the boss, wherever it fights', () => {
+  const { realm, bob, travel, join } = callForHelp();
+  const [{ boss, map }] = fightsOf(realm.game);
+  boss!.busyUntil = Infinity;
+  const { x, y } = tileOf(map.facts.spawn);
+  const distances = [boss!.tile, { x, y: y - 10 }, { x, y }].map((tile) => {
+    boss!.stand(tile);
+    const distance = groundDistance(fighterOf(travel(join(bob)).player).sprite, boss!);
+    leave(bob);
+    return distance;
+  });
+  expect(Math.min(...distances)).toBeGreaterThan(340);
 });
 
 test('helpers wait for an asker who has left, for a while', () => {
@@ -302,9 +320,14 @@ test('helpers wait for an asker who has left, for a while', () => {
     bob.last(family.SC948_UpdateRequestHelpPlayerMapInfoSchema)?.inRequestHelpMap,
     mayAttack(fighterOf(bob.player), boss!),
   ];
+  const eve = travel(member(realm, '藏剑山庄'));
+  bob.player.data.attackMode = PkModeEnum.NOLIMIT;
   boss!.busyUntil = Infinity;
   leave(ann);
   expect(state()).toEqual([0, false]);
+  // Against strangers he defends himself.
+  expect(mayAttack(fighterOf(bob.player), fighterOf(eve.player))).toBe(true);
+  leave(eve);
   travel(ann);
   realm.pass(PATIENCE + MINUTE);
   expect(state()).toEqual([1, true]);

@@ -5,6 +5,7 @@ import * as skill from '#proto/skill';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { marks, monsterSkill } from '../../content/tables/skills/monsterSkills';
+import { setAmounts } from '../amounts';
 import { BossFight } from '../bosses/BossFight';
 import { fieldRows } from '../bosses/bossStates';
 import { hasBuff } from '../combat/buffs';
@@ -12,11 +13,13 @@ import type { Fighter } from '../combat/Fighter';
 import { markOf } from '../combat/marks';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
+import { takeFreeRevival } from '../combat/revival';
 import { Knock, strike } from '../combat/strike';
 import { bossesOf } from '../combat/testBoss';
 import { field, FIELD, kindOf, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
 import { groundDistance, tilesBetween } from '../scene/places';
+import { sceneOf } from '../scene/Scene';
 
 const TIP_FELL_AWAY = 13_009;
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
@@ -384,7 +387,7 @@ test('a boss recovers while the idol stands that it has called, for a while', ()
   expect(idol()).toBeUndefined();
 });
 
-test('who comes into the midst of a fight sees the blow that is about to fall, and is spared by it', () => {
+test('who comes into the midst of a fight sees the blow that is about to fall; his own fight waits for him with it', () => {
   const { realm, join, spawn } = field();
   const [hero, mate] = [join({ lv: 20 }), join({ lv: 20 })];
   spawn('黑风寨主', 7).metAt = 0;
@@ -392,7 +395,18 @@ test('who comes into the midst of a fight sees the blow that is about to fall, a
   hero.logOut().logIn();
   expect(hero.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
   realm.pass(400);
-  expect(hurtIn(mate.last(skill.SC351_UseSkillSchema)!)).toEqual([mate.player.id]);
+  expect(hurtIn(mate.last(skill.SC351_UseSkillSchema)!)).toContain(mate.player.id);
+
+  const cave = sceneOf(realm.game).open('F400');
+  sceneOf(realm.game).send(hero.player, cave);
+  hero.ask(CS3_InitEyeShotSchema);
+  const boss = cave.spawn(kindOf('黑风寨主'), fighterOf(hero.player).sprite.tile);
+  boss.metAt = 0;
+  realm.pass(marks.bossQuake.chant - 200);
+  hero.logOut().realm.pass(1000);
+  hero.logIn();
+  realm.pass(marks.bossQuake.chant - 200);
+  expect([!!boss.chant, hero.last(skill.SC351_UseSkillSchema)]).toEqual([true, undefined]);
 });
 
 test('a boss of the open land and who need not fell it leave each other alone, until he chooses it', () => {
@@ -512,7 +526,7 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
-test('a boss has most of its fresh wounds back from who has fallen last and gets up elsewhere; nobody else leaves it whole', () => {
+test('a boss has most of its fresh wounds back when whom it has felled gets up, unless he pays for it or another fights on', () => {
   const { realm, join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
   const pest = spawn('灰狼', 5);
   const lifeAfter = (ends: () => void) => {
@@ -522,17 +536,25 @@ test('a boss has most of its fresh wounds back from who has fallen last and gets
     realm.pass(6000);
     return Math.round((boss.hp / boss.maxHp) * 100);
   };
-  const falls = (type: number) => () => {
-    strike(pest, [own], { skillId: '200000', amount: 1e9 });
-    realm.pass(2000);
-    hero.ask(skill.CS359_PlayerRebirthSchema, { type });
+  const falls =
+    (type: number, to = boss) =>
+    () => {
+      strike(to, [own], { skillId: '200000', amount: 1e9 });
+      realm.pass(2000);
+      hero.ask(skill.CS359_PlayerRebirthSchema, { type });
+    };
+  const pays = () => {
+    while (takeFreeRevival(hero.player));
+    setAmounts(hero.player, { gold: 10 });
+    falls(spot)();
   };
   const { spot, point } = RevivePlace;
   const runsAway = () => own.sprite.stand({ x: FIELD.x + 100, y: FIELD.y });
   // Each time it keeps some more of its wounds.
-  expect([falls(spot), falls(point), falls(point), runsAway].map(lifeAfter)).toEqual([50, 95, 90, 50]);
+  const ends = [falls(spot), falls(point), falls(point, pest), runsAway, pays];
+  expect(ends.map(lifeAfter)).toEqual([95, 90, 50, 50, 50]);
 
-  const other = join();
+  const other = join({ lv: 200 });
   expect(lifeAfter(() => hero.command('@teleport 1001'))).toBe(50);
   hero.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
   strike(fighterOf(other.player), [boss], { skillId: '', amount: 1 });

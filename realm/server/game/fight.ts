@@ -32,7 +32,6 @@ import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { fightersOn, isSafe, rulingOn } from '../combat/relations';
-import { spare } from '../combat/revival';
 import type { Skill } from '../combat/Skill';
 import { breakChant } from '../combat/strike';
 import { think } from '../combat/think';
@@ -201,13 +200,9 @@ function changeMode(player: Player, type: PkModeEnum) {
 /** A map that forbids his mode gives him the first of its own, until he leaves: else he would strike at strangers. */
 export function arrived(player: Player, map: SceneMap) {
   fighterOf(player).chant = undefined;
-  // In the midst of a boss's fight his page covers the map for a moment still: no blow strikes him that he has not seen
-  // coming.
-  for (const one of fightersOn(map)) {
-    if (!one.isBoss || !(one instanceof Monster) || !one.foe) continue;
-    spare(player);
-    if (one.chant) player.send(SC368_YinchangSchema, chantOf(one));
-  }
+  // What has begun without him is marked for him, too.
+  for (const one of fightersOn(map))
+    if (one instanceof Monster && one.chant) player.send(SC368_YinchangSchema, chantOf(one));
   const modes = modesAt(map.facts.id);
   const { attackMode } = player.data;
   const chosen = chosenMode(player).type ?? attackMode;
@@ -235,11 +230,11 @@ export function stepped(map: SceneMap, ms: number) {
   if (now % RECOVERY.period < ms) for (const player of map.players) recover(fighterOf(player), now);
 }
 
-/** Else a closed page would refresh all skills. */
+/** Else a closed page would refresh all skills. What somebody gathers for begins anew: a new page hasn't seen it. */
 export function stoodStill(map: SceneMap, ms: number) {
   for (const fighter of fightersOn(map)) {
     for (const [skillId, until] of fighter.cooldowns) fighter.cooldowns.set(skillId, until + ms);
-    if (fighter.chant) fighter.chant.since += ms;
+    fighter.chant = undefined;
     if (fighter instanceof Monster) fighter.busyUntil += ms;
     if (fighter instanceof PlayerFighter && fighter.foughtAt) fighter.foughtAt += ms;
   }

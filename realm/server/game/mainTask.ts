@@ -15,7 +15,7 @@ import { maps } from '../../content/maps';
 import { errands, favours, TODAY } from '../../content/tables/tasks/errands';
 import { eveningOf, goneSteps, haste, sequels, turns } from '../../content/tables/tasks/story';
 import { refuse, tell } from '../amounts';
-import { lordsMet } from '../bosses/StoryFoe';
+import { lordsMet, prime } from '../bosses/StoryFoe';
 import { fighterOf } from '../combat/PlayerFighter';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
@@ -149,6 +149,7 @@ export const goals: Feature['goals'] = {
 
 export function happened(player: Player, deed?: Deed) {
   if (deed) noteTried(player, deed);
+  if (deed?.kind === 'power') prime(player).power = Math.max(prime(player).power, deed.power);
   if (deed?.kind === 'kill') {
     felled(player)[deed.monsterId] = player.game.now();
     delete lordsMet(player)[deed.monsterId];

@@ -13,7 +13,7 @@ import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { revive, takeFreeRevival } from '../combat/revival';
-import { recover } from '../combat/think';
+import { nextFoe, recover } from '../combat/think';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -33,14 +33,11 @@ declare module '../feature' {
 
 const TIP_FELL_AWAY = 13_009;
 
-/** Who struck him down, nothing once he has been told; and on which map. */
-const fallOf = (player: Player) => player.keep<{ killer?: string; mapId?: string }>('fall', () => ({}));
+/** Who struck him down, by name until he has been told, and as a sprite; and on which map. */
+const fallOf = (player: Player) =>
+  player.keep<{ killer?: string; killerId?: string; mapId?: string }>('fall', () => ({}));
 
-function payForSpot(player: Player, cost: Terms | undefined): boolean {
-  if (cost) return trade(player, cost);
-  const count = Number(rowsOf(userTables.gameSet).reBirthGold.value);
-  return takeFreeRevival(player) || trade(player, [{ of: 'gold', count }]);
-}
+const usualCost = (): Terms => [{ of: 'gold', count: Number(rowsOf(userTables.gameSet).reBirthGold.value) }];
 
 /** Who may not stay, or cannot pay, goes to the revive point: his window has closed, and he must not lie for ever. */
 function relive(player: Player, type: number) {
@@ -51,30 +48,28 @@ function relive(player: Player, type: number) {
   // There the window of the failure asks only for his revival. To stay is worth nothing, and costs nothing.
   const hasLost = () => runOf(player)?.outcome === 'lost';
   const mayStay = type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && !hasLost();
-  const stays = mayStay && payForSpot(player, rules?.cost);
-  revive(player, stays ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
+  const isFree = mayStay && !rules?.cost && takeFreeRevival(player);
+  const hasPaid = mayStay && !isFree && trade(player, rules?.cost ?? usualCost());
+  if (!hasPaid) letKillerRecover(player);
+  revive(player, isFree || hasPaid ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
   if (hasLost()) leaveCopy(player);
 }
 
 export function died(victim: Fighter, killer: Fighter) {
   if (!(victim instanceof PlayerFighter)) return;
   const name = killer instanceof Monster ? killer.template.name : killer.player?.common.name;
-  Object.assign(fallOf(victim.player), { killer: name, mapId: victim.map.facts.id });
+  Object.assign(fallOf(victim.player), { killer: name, killerId: killer.id, mapId: victim.map.facts.id });
 }
 
-export function revived(player: Player, isWhereHeFell: boolean) {
+export function revived(player: Player) {
   delete fallOf(player).killer;
-  if (!isWhereHeFell && fallOf(player).mapId === player.common.mapId) letBossesRecover(player);
 }
 
-function letBossesRecover(player: Player) {
-  const { map } = fighterOf(player);
-  for (const one of map.sprites.values()) {
-    if (!(one instanceof Monster) || !one.isBoss || one.isDead) continue;
-    if (!mayRecover(one.template, mapRow(player)) || !one.ledger.has(player)) continue;
-    const isAlone = map.players.every((other) => other === player || !one.ledger.has(other));
-    if (isAlone) recover(one, RECOVERED.share);
-  }
+/** Not while another fights it. */
+function letKillerRecover(player: Player) {
+  const killer = fighterOf(player).map.sprites.get(fallOf(player).killerId ?? '');
+  if (!(killer instanceof Monster) || !killer.isBoss || killer.isDead) return;
+  if (mayRecover(killer.template, mapRow(player)) && !nextFoe(killer)) recover(killer, RECOVERED.share);
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

@@ -38,6 +38,7 @@ import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
 import { chapterEnds, goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
+import { prime } from '../bosses/StoryFoe';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { inventoryOf } from '../items/Inventory';
@@ -182,6 +183,9 @@ describe('the main line', () => {
     expect(levelAt(8000)).toBe(level);
     hero.command(`@task ${mainTask('太虚门开')}`);
     expect([1000, 8000, 60_000, 25_000].map(levelAt)).toEqual([86, 87, level, 129]);
+    // Who undresses has had his power all the same.
+    did(hero.player, { kind: 'power', power: 25_000 });
+    expect(levelAt(1000)).toBe(129);
     // Who has lost to it, grows and comes back another time finds it as it was, until he has felled it.
     foe.meet(fighterOf(hero.player));
     hero.logOut().logIn();
@@ -226,7 +230,7 @@ describe('the main line', () => {
       const levels = () => [foe, other].map((one) => one.metBy(hero).lv);
       expect(levels()).toEqual([level, level]);
       const task = send(hero);
-      hero.state.power = 8000;
+      prime(hero.player).power = hero.state.power = 8000;
       expect(levels()).toEqual([87, 87]);
       foe.meet(fighterOf(hero.player));
       task.status = COMPLETED;

@@ -93,7 +93,7 @@ export class SceneMap {
       for (let i = 0; row && i < count; i++)
         this.spawn(row.monstermodelid, tile, radius, {
           respawn: Number(row.revivetime) || undefined,
-          isOfStory,
+          kind: isOfStory ? StoryFoe : Monster,
         });
     }
   }
@@ -106,7 +106,7 @@ export class SceneMap {
   spawn(templateId: string, tile: Place, radius = 0, options?: MonsterOptions): Monster {
     const template = rowsOf(sceneTables.monsterTemps)[templateId];
     if (!template) throw new Error(`There is no monster ${templateId}`);
-    const Kind = options?.kind ?? (options?.isOfStory ? StoryFoe : Monster);
+    const Kind = options?.kind ?? Monster;
     return this.add(new Kind(`m${++lastId}`, template, this, { tile, radius }, options));
   }
 

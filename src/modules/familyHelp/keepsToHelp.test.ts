@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { PkModeEnum } from '#proto/base';
+import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import { giveModels } from '../../core/testModels';
-import type { Target } from '../../world/contributions';
 import { FamilyHelpModel } from './FamilyHelpModel';
 import { keepsToHelp } from './keepsToHelp';
 
@@ -20,6 +19,12 @@ test.each([
     { helpPlayerId: 'asker', asks: false, isThere: false, mode: PkModeEnum.PEACE },
     'boss',
     ASKER_AWAY,
+  ],
+  [
+    'a stranger, while whom he helps is away',
+    { helpPlayerId: 'asker', asks: false, isThere: false },
+    'stranger',
+    undefined,
   ],
   ['his own helper elsewhere', { map: 'town' }, 'mate', undefined],
 ])('whoever strikes %s', (_whom, given, target, tip) => {
@@ -44,6 +49,7 @@ test.each([
   familyHelp.helpList = [{ playerId: state.asks ? 'me' : 'asker', bossId: 'b1' }] as never;
   familyHelp.refreshHelpInfo();
   familyHelp.setFight(state.isThere, [{ id: 'mate' }]);
-  expect(keepsToHelp({ dataInfo: { id: target } } as Target, true)).toBe(!!tip);
+  const entityType = target === 'boss' ? SpriteTypeEnum.MONSTER : SpriteTypeEnum.PLAYER;
+  expect(keepsToHelp({ dataInfo: { id: target }, entityType }, true)).toBe(!!tip);
   expect(showTip.mock.lastCall?.[0]).toBe(tip);
 });

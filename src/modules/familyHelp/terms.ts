@@ -30,11 +30,15 @@ export const HelpTip = {
 
 /**
  * What keeps who asks for help or gives it from striking somebody at its boss, whatever his PK mode: none of them strikes
- * another, and without the one who has asked nobody fights, as the boss would belong to nobody.
+ * another, and without the one who has asked none strikes the boss, as that would belong to nobody.
  */
-export function truceAt(help: { readonly isWithMate: boolean; readonly isAskerThere: boolean }) {
+export function truceAt(help: {
+  readonly isWithMate: boolean;
+  readonly isWithMonster: boolean;
+  readonly isAskerThere: boolean;
+}) {
   if (help.isWithMate) return HelpTip.MATE;
-  return help.isAskerThere ? undefined : HelpTip.ASKER_AWAY;
+  return help.isWithMonster && !help.isAskerThere ? HelpTip.ASKER_AWAY : undefined;
 }
 
 /** The column of a boss in the settings that have one for each kind. */

@@ -106,15 +106,16 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   }
 
   private startCount(seconds: number, place: number) {
-    const then = place === RevivePlace.spot ? '原地复活' : `在复活点复活${this.consequence}`;
-    this._view.lb_then.text = `倒计时结束后${then}`;
+    const where = place === RevivePlace.spot ? '原地' : '在复活点';
+    const isPaid = place === RevivePlace.spot && this._cost > 0;
+    this._view.lb_then.text = `倒计时结束后${where}复活${isPaid ? '' : this.consequence}`;
     this._count.start(seconds, () => this.revive(place));
   }
 
   private get consequence(): string {
     const { killerName, monsterTemps, currentMap } = Global.model.scene;
     const recovers = isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
-    return recovers ? `，若无人再战，它的伤会好${RECOVERED.words}` : '';
+    return recovers ? `；免费复活，它的伤会好${RECOVERED.words}` : '';
   }
 
   private revive(place: number) {

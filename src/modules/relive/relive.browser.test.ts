@@ -156,6 +156,21 @@ test.each([
   },
 );
 
+test('whether he pays to rise where he fell decides whether the boss recovers, and he reads it before', () => {
+  const monsterTemps = { wraith: { name: '怨魂', quality: BOSS_QUALITY, hp: '6000', buffVisible: [] } };
+  const thenFor = (means: object) => {
+    window.hide();
+    const ui = die({ killerName: 'wraith', monsterTemps, ...means });
+    const before = ui.lb_then.text;
+    ui.btn_2.event('click');
+    return [before, ui.lb_then.text].map((text) => text.includes('免费复活，它的伤会好九成'));
+  };
+  expect([{ free: 1 }, { gold: 10 }].map(thenFor)).toEqual([
+    [true, true],
+    [true, false],
+  ]);
+});
+
 test('who knows what a boss asks of him, and loses again, is told how to grow', () => {
   const lord = { name: '鬼王', quality: BOSS_QUALITY, hp: '6000', buffVisible: ['lord', 'manner_venom'] };
   const advice = [1, 2, 3].map(() => {

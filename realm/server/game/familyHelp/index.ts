@@ -83,8 +83,12 @@ export function mayAttack(attacker: Fighter, target: Fighter) {
   if (target instanceof Comrade && player) return false;
   const request = player && (askedBy(player) ?? joinedBy(player));
   if (request?.mapId !== map.facts.id) return undefined;
-  const isWithMate = !!target.player && request.isAmong(target.player);
-  return truceAt({ isWithMate, isAskerThere: request.isAskerThere }) ? false : undefined;
+  const truce = truceAt({
+    isWithMate: !!target.player && request.isAmong(target.player),
+    isWithMonster: !target.player,
+    isAskerThere: request.isAskerThere,
+  });
+  return truce ? false : undefined;
 }
 
 export function struck({ caster, target, lost }: Hit) {
@@ -119,9 +123,12 @@ export function arrived(player: Player) {
   else own.followAsker();
 }
 
+/** Not before he has left his map, which still asks whom he has helped. */
 export function gone(player: Player) {
-  joinedBy(player)?.dismiss(player);
-  askedBy(player)?.end();
+  player.game.turn.later(() => {
+    joinedBy(player)?.dismiss(player);
+    askedBy(player)?.end();
+  });
 }
 
 export function happened(player: Player, deed: Deed) {

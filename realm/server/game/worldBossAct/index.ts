@@ -18,6 +18,7 @@ import {
 import { WORLD_BOSS_MAP } from '../../../content/maps/places/worldBossAct';
 import { tell } from '../../amounts';
 import { callBoss, callVolunteers } from '../../bosses/callBoss';
+import { Volunteer } from '../../bosses/Volunteer';
 import { DamageLedger } from '../../combat/DamageLedger';
 import type { Hit } from '../../combat/hooks';
 import { Monster } from '../../combat/Monster';
@@ -49,17 +50,33 @@ const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
 
-/** The fight of one section, which all players share. */
+/** The fight of one section, which all players share. It outlasts its map, which closes when the last one leaves. */
 interface Fight {
   readonly start: number;
-  readonly map: Instance;
+  map: Instance;
   readonly damage: DamageLedger;
   isRankingDue: boolean;
   /** One of `End`. */
   end?: number;
 }
 
-const fights = new WeakMap<SceneMap, Fight>();
+/** That of the last section in which somebody came. */
+const fights = new WeakMap<GameServer, Fight>();
+const fightOn = (map: SceneMap | undefined) => {
+  const fight = map && fights.get(map.game);
+  return fight?.map === map ? fight : undefined;
+};
+
+function fightOf({ start, end }: { start: number; end: number }, map: Instance): Fight {
+  const { game } = map;
+  const last = fights.get(game);
+  if (last?.start === start) return Object.assign(last, { map });
+  const fight: Fight = { start, map, damage: new DamageLedger(), isRankingDue: false };
+  fights.set(game, fight);
+  game.clock.at(end, () => flee(fight));
+  return fight;
+}
+
 /** The start of the last section whose boss has fallen. */
 const record = (game: GameServer) => game.keep('worldBoss', () => ({ wonAt: 0 }));
 const setting = (id: string) => rowsOf(userTables.gameSet)[id].value;
@@ -103,14 +120,8 @@ export const entrances: Feature['entrances'] = {
     const scene = sceneOf(player);
     const map = scene.open(WORLD_BOSS_MAP, {
       key: String(section.start),
-      lasts: section.end - game.now(),
-      timeUp(map) {
-        settle(fights.get(map)!, End.FLED);
-        for (const one of map.sprites.values()) map.remove(one);
-      },
       opened(map) {
-        const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
-        fights.set(map, fight);
+        const fight = fightOf(section, map);
         const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
         // One player with those who come to help then needs a third of the time that is left: who hears of it late finds it
         // still, and who is the first to come late can fell it yet.
@@ -119,8 +130,8 @@ export const entrances: Feature['entrances'] = {
         callVolunteers(boss, player, residentsOf(game), (one, lost) => count(fight, one, lost));
       },
       arrived(comer, map) {
-        showInspiration(comer, fights.get(map)!);
-        showRanking(fights.get(map)!, [comer]);
+        showInspiration(comer, fightOn(map)!);
+        showRanking(fightOn(map)!, [comer]);
       },
     });
     scene.send(player, map);
@@ -129,8 +140,7 @@ export const entrances: Feature['entrances'] = {
 
 export const messages = [
   on(CS1096_BossZhuWeiBuffSchema, (player, { type }) => {
-    const map = sceneOf(player).instanceOf(player);
-    const fight = map && fights.get(map);
+    const fight = fightOn(sceneOf(player).instanceOf(player));
     if (!fight) return;
     const place = terms().findIndex((way) => way.type === type);
     if (place >= 0 && !fight.end) {
@@ -144,7 +154,7 @@ export const messages = [
 
 /** Of a blow at the boss, by a player or his pet. */
 function partiesOf({ caster, target }: Hit): [Player, Fight] | undefined {
-  const fight = target instanceof Monster ? fights.get(target.map) : undefined;
+  const fight = target instanceof Monster ? fightOn(target.map) : undefined;
   return fight && caster.player ? [caster.player, fight] : undefined;
 }
 
@@ -163,20 +173,29 @@ function count(fight: Fight, player: Player, lost: number) {
   fight.damage.add(player, lost);
   if (fight.isRankingDue) return;
   fight.isRankingDue = true;
-  fight.map.after(RANKING_PERIOD, () => {
+  fight.map.game.clock.after(RANKING_PERIOD, () => {
     fight.isRankingDue = false;
     showRanking(fight);
   });
 }
 
 export function slain({ map }: Monster) {
-  const fight = fights.get(map);
+  const fight = fightOn(map);
   if (!fight || fight.end) return;
   record(map.game).wonAt = fight.start;
   settle(fight, End.FELLED);
 }
 
-/** Whoever has struck him is paid for it, also if that was not enough. */
+/** His time is up. */
+function flee(fight: Fight) {
+  if (fight.end) return;
+  settle(fight, End.FLED);
+  const { map } = fight;
+  for (const one of map.sprites.values())
+    if (one instanceof Monster || one instanceof Volunteer) map.remove(one);
+}
+
+/** Whoever has struck him is paid for it, also if that was not enough, or he has left since. */
 function settle(fight: Fight, end: number) {
   const { map } = fight;
   fight.end = end;
