@@ -24,7 +24,6 @@ const LOGIN = ['CS2_PlayerLogin', 'CS5_LoginSuccess', 'CS19_NoticeOperate'];
 const untold: Record<string, string> = {
   calendar: 'at the next midnight',
   chosenMode: 'when he leaves a map that has forbidden it',
-  'day:battlePassLogin': 'at the first login of a day',
   'day:exchanges': 'on the page of what he exchanges',
   'day:expCopyUnfinished': 'when he goes on in the dungeon',
   'day:gathered': 'by what stands there, to who comes near',

@@ -225,11 +225,13 @@ test('a tab that leads to the treasure hunt comes with it', () => {
   expect([57, 58].map((lv) => tabs(lv).includes('yyhd08'))).toEqual([false, true]);
 });
 
-test('a system that is reached pays once', () => {
+test('a system that is reached pays once, and one more calls him again', () => {
   const hero = testRealm().play({ lv: 20 });
   expect(hero.redDots[PUSH_ACTIVITY]).toBe(1);
   for (const id of [1, 1, 2]) hero.ask(CS2300_GetSysPushAwardSchema, { id });
   expect([hero.state.sysPushId, hero.redDots[PUSH_ACTIVITY]]).toEqual([[1], 0]);
+  const waiting = [30, 60].map((lv) => hero.command(`@level ${lv}`).redDots[PUSH_ACTIVITY]);
+  expect(waiting).toEqual([1, 3]);
 });
 
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {

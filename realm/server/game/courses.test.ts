@@ -115,9 +115,9 @@ test('trials raise the VIP level, and the next ones wait for the player’s leve
   kills(hero, 1);
   hero.command(`@task ${mainTask('更进一步')}`).ask(CS751_LilianTaskShowSchema);
   kills(hero, 19);
-  expect(hero.redDots.VipLiLian_0).toBe(1);
+  expect(hero.redDots.VipLiLian_0).toBe(4);
   kills(hero, 1);
-  expect(hero.redDots.VipLiLian_0).toBe(1);
+  expect(hero.redDots.VipLiLian_0).toBe(4);
   for (const taskId of trialsOf(1)) hero.ask(CS752_LilianTaskRewardSchema, { taskId });
   const reply = hero.last(SC751_LilianTaskShowSchema)!;
   expect([reply.vipLv, reply.vipExp, reply.taskList.length]).toEqual([1, 100, 4]);

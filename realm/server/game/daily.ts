@@ -197,9 +197,10 @@ export const purses: Feature['purses'] = {
 export const redDots = (player: Player) => ({
   [DailyDot.TASKS]:
     isOpen(player, ID_DAILY) &&
-    (tasks().some((row) => statusOf(player, row) === COMPLETED) ||
-      Object.values(rowsOf(dailyTables.huoyueduAwardVos)).some(({ value }) => opensChest(player, value)) ||
-      !!nextMedal(player)),
+    tasks().filter((row) => statusOf(player, row) === COMPLETED).length +
+      Object.values(rowsOf(dailyTables.huoyueduAwardVos)).filter(({ value }) => opensChest(player, value))
+        .length +
+      Number(!!nextMedal(player)),
 });
 
 export const attributes = (player: Player) =>

@@ -79,5 +79,6 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({
-  GoldReward_0: bountiesOf(player).some((bounty) => statusOf(player, bounty) === RewardStatusEnum.NORECEIVE),
+  GoldReward_0: bountiesOf(player).filter((bounty) => statusOf(player, bounty) === RewardStatusEnum.NORECEIVE)
+    .length,
 });

@@ -75,8 +75,8 @@ export const rewards: Feature['rewards'] = {
 };
 
 export const redDots = (player: Player) => ({
-  Invest_0: dueRows(player, 0).length > 0,
-  Invest_1: dueRows(player, PAID_PLAN).length > 0,
+  Invest_0: dueRows(player, 0).length,
+  Invest_1: dueRows(player, PAID_PLAN).length,
   // The merge's window has the same page.
-  [`${HefuActivity}_4`]: dueRows(player, PAID_PLAN).length > 0,
+  [`${HefuActivity}_4`]: dueRows(player, PAID_PLAN).length,
 });

@@ -15,7 +15,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
-import { hasClaimable, keepUp, taskOf } from '../rules/taskBook';
+import { claimableIn, keepUp, taskOf } from '../rules/taskBook';
 import { handIn, type Task } from '../rules/tasks';
 import { rowsOf } from '../tables';
 import { setVipLevel } from './vip';
@@ -78,4 +78,4 @@ export function happened(player: Player, deed: Deed) {
   if (update(player, deed) && deed.kind !== 'login') show(player);
 }
 
-export const redDots = (player: Player) => ({ [`${UIEnum.LI_LIAN}_0`]: hasClaimable(trials(player)) });
+export const redDots = (player: Player) => ({ [`${UIEnum.LI_LIAN}_0`]: claimableIn(trials(player)).length });

@@ -212,8 +212,9 @@ export function happened(player: Player, deed: Deed) {
 export function redDots(player: Player) {
   const pass = isOpen(player, ORDER_WAR_SYSTEM) ? passOf(player) : undefined;
   return {
-    [OrderWarDot.REWARDS]: !!pass && Object.values(waiting(pass)).some((track) => track.length),
+    [OrderWarDot.REWARDS]: pass ? Object.values(waiting(pass)).flat().length : 0,
     // At the top their experience brings nothing more.
-    [OrderWarDot.TASKS]: !!pass && !isAtTop(pass) && tasksOf(player, pass).some(([, task]) => isDone(task)),
+    [OrderWarDot.TASKS]:
+      pass && !isAtTop(pass) ? tasksOf(player, pass).filter(([, task]) => isDone(task)).length : 0,
   };
 }

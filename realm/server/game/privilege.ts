@@ -75,7 +75,9 @@ export const messages = [
   }),
 ];
 
-export const redDots = (player: Player) => ({ Privilege: TYPES.some((type) => giftWaits(player, type)) });
+export const redDots = (player: Player) => ({
+  Privilege: TYPES.filter((type) => giftWaits(player, type)).length,
+});
 export const newDay = show;
 
 export function enter(player: Player) {

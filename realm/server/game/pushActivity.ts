@@ -25,10 +25,10 @@ function claim(player: Player, id: number): boolean {
 export const redDots = (player: Player) => ({
   [PUSH_ACTIVITY]:
     isOpen(player, ID_PUSH_ACTIVITY) &&
-    Object.values(rowsOf(pushTables.pushActVo)).some(
+    Object.values(rowsOf(pushTables.pushActVo)).filter(
       ({ id, condition_type, condition_param }) =>
         !player.state.sysPushId.includes(id) && meets(player, condition_type, condition_param),
-    ),
+    ).length,
 });
 
 export const messages = [

@@ -7,7 +7,11 @@ import {
   SC353_UpdateAttributeSchema,
   SC951_SendTradeCommandSchema,
 } from '#proto/common';
-import { CS873_FamilyInviteSchema, SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
+import {
+  CS873_FamilyInviteSchema,
+  SC874_NoticebeInviteSchema,
+  SC904_NoticeMemberInfoChangeSchema,
+} from '#proto/family';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
@@ -128,6 +132,34 @@ describe('friends', () => {
     expect(
       [SC203_PushMessageSchema, SC951_SendTradeCommandSchema].map((one) => ann.heard(one).length),
     ).toEqual([1, 1]);
+  });
+
+  test('what he has not answered when he blacklists somebody doesn’t come again with his next page', () => {
+    const realm = testRealm();
+    const [ann, bob, cy, dan] = [1, 2, 3, 4].map(() => realm.play({ lv: 40 }));
+    const reloaded = (who: TestClient) => {
+      who.logOut().forget();
+      return who.logIn();
+    };
+    const heard = (who: TestClient) =>
+      [team.SC557_InviteTeamSchema, SC874_NoticebeInviteSchema, team.SC551_ApplyForTeamSchema].map(
+        (one) => who.heard(one).length,
+      );
+    const id = idOf(bob);
+    ann.command('@guild 问鼎阁').ask(team.CS552_CreateTeamSchema).ask(team.CS557_InviteTeamSchema, { id });
+    ann.ask(CS873_FamilyInviteSchema, { id });
+    cy.ask(team.CS552_CreateTeamSchema);
+    dan.ask(team.CS551_ApplyForTeamSchema, { teamId: teamOf(cy.player)!.id });
+    expect([heard(reloaded(bob)), heard(reloaded(cy))]).toEqual([
+      [1, 1, 0],
+      [0, 0, 1],
+    ]);
+    add(bob, ann, BLACKLIST);
+    add(cy, dan, BLACKLIST);
+    expect([heard(reloaded(bob)), heard(reloaded(cy))]).toEqual([
+      [0, 0, 0],
+      [0, 0, 0],
+    ]);
   });
 });
 

@@ -12,7 +12,7 @@ import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
-import { hasClaimable, keepUp, taskOf } from '../rules/taskBook';
+import { claimableIn, keepUp, taskOf } from '../rules/taskBook';
 import { handIn, type Task } from '../rules/tasks';
 import { rowsOf } from '../tables';
 
@@ -56,4 +56,4 @@ export function newDay(player: Player) {
   if (update(player)) show(player);
 }
 
-export const redDots = (player: Player) => ({ [TARGET_SYSTEM]: hasClaimable(targets(player)) });
+export const redDots = (player: Player) => ({ [TARGET_SYSTEM]: claimableIn(targets(player)).length });

@@ -156,9 +156,13 @@ function invite(player: Player, other: Player | undefined) {
   if (isFull(team)) return tell(player, Tip.FULL);
   if (siegeMaps.includes(player.common.mapId)) return tell(player, Tip.NOT_HERE);
   if (isResident(other)) return join(other, team);
-  if (shuns(other, player)) return;
   team.invited = [...without(team.invited, other.id), other.id];
-  other.send(msg.SC557_InviteTeamSchema, { chrId: player.id, name: player.common.name });
+  showInvitation(other, player);
+}
+
+function showInvitation(guest: Player, captain: Player) {
+  if (shuns(guest, captain)) return;
+  guest.send(msg.SC557_InviteTeamSchema, { chrId: captain.id, name: captain.common.name });
 }
 
 function recruit(player: Player): boolean {
@@ -173,7 +177,9 @@ function recruit(player: Player): boolean {
   return true;
 }
 
-function showApplication(captain: Player, { id, common, data }: Player) {
+function showApplication(captain: Player, applicant: Player) {
+  if (shuns(captain, applicant)) return;
+  const { id, common, data } = applicant;
   const { name, lv, familyName } = common;
   captain.send(msg.SC551_ApplyForTeamSchema, { chrId: id, name, lv, familyName, sex: data.sex });
 }
@@ -241,7 +247,6 @@ export const messages = [
     if (!team || tipId) return player.send(msg.SC551_ApplyForTeamSchema, { tipId });
     const [captain] = membersOf(game, team);
     if (isResident(captain)) return join(player, team);
-    if (shuns(captain, player)) return;
     team.applicants = [...without(team.applicants, id), id];
     showApplication(captain, player);
   }),
@@ -317,9 +322,7 @@ export function ready(player: Player) {
 
 function inviteAgain(player: Player) {
   for (const team of allTeams(player.game)) {
-    if (!team.invited.includes(player.id)) continue;
-    const [captain] = membersOf(player.game, team);
-    player.send(msg.SC557_InviteTeamSchema, { chrId: captain.id, name: captain.common.name });
+    if (team.invited.includes(player.id)) showInvitation(player, membersOf(player.game, team)[0]);
   }
 }
 

@@ -125,4 +125,4 @@ export const commands: Feature['commands'] = {
   },
 };
 
-export const redDots = (player: Player) => ({ VIP_trial: readyTrials(player).length > 0 });
+export const redDots = (player: Player) => ({ VIP_trial: readyTrials(player).length });

@@ -136,7 +136,7 @@ export const conditions: Feature['conditions'] = {
 };
 
 export const redDots = (player: Player) => ({
-  DiamondCopy_0: isOpen(player, SYSTEM) && floors().some((floor) => claimable(player, floor).length > 0),
+  DiamondCopy_0: isOpen(player, SYSTEM) && floors().flatMap((floor) => claimable(player, floor)).length,
 });
 
 /** The realm's own people have won stages of the first floor. */

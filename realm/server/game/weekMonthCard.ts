@@ -69,7 +69,7 @@ export const messages = [
   }),
 ];
 
-export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length > 0 });
+export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length });
 export const newDay = show;
 
 export const happened = (player: Player, deed: Deed) =>

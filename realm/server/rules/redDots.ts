@@ -2,7 +2,7 @@ import { SC19_NoticeOperateSchema } from '#proto/common';
 import type { Player } from '../Player';
 import { isOpen, systemsBehind } from './systems';
 
-/** By the server's key in "noticeOperate_1": a count, or whether it is lit. */
+/** By the server's key in "noticeOperate_1": how many wait to be taken, since one more calls him again; or whether it is lit. */
 export type RedDots = Record<string, number | boolean>;
 
 declare module '../feature' {

@@ -27,5 +27,5 @@ export function keepUp(
 export const taskOf = (book: readonly Task[], id: string | number) =>
   book.find((task) => task.id === String(id));
 
-export const hasClaimable = (book: readonly Task[]) =>
-  book.some(({ status }) => status === TaskStatusEnum.COMPLETED);
+export const claimableIn = (book: readonly Task[]) =>
+  book.filter(({ status }) => status === TaskStatusEnum.COMPLETED);

@@ -1,5 +1,7 @@
+import { ChatChannelEnum, type SC203_PushMessage } from '#proto/chat';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { CheckPlayerUI, checkRow } from '../../ui/CheckPlayerUI';
@@ -14,10 +16,15 @@ import { menuRows } from './menuRows';
 const FROM_POINTER = 30;
 
 /** A line of the chat, or a player's record. */
-type Source = { readonly senderId: string; readonly senderName: string; readonly lv: number } | PlayerAtHand;
+type Source = Pick<SC203_PushMessage, 'channel' | 'senderId' | 'senderName' | 'lv'> | PlayerAtHand;
 
-const playerOf = (source: Source): PlayerAtHand =>
-  'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : { ...source };
+function playerOf(source: Source): PlayerAtHand {
+  if (!('senderId' in source)) return { ...source };
+  const { channel, senderId: id, senderName: name, lv } = source;
+  // Only members speak there.
+  const isOfHisGuild = channel === ChatChannelEnum.FAMILY;
+  return { id, name, lv, familyId: isOfHisGuild ? Global.model.user.data.commonData.familyId : undefined };
+}
 
 /** The menu at another player's head in the chat. It stands at the pointer; a click beside it closes it. */
 export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, Source> {

@@ -29,10 +29,7 @@ export function enter() {
   FriendsProxy.instance.getFriendApplyList();
 }
 
-export const isFriend: Contributions['isFriend'] = (id) => {
-  const friends = FriendsModel.instance;
-  return !!friends.isMyFriend(id) || friends.friendApply.some((one) => one.id === id);
-};
+export const isFriend: Contributions['isFriend'] = (id) => !!FriendsModel.instance.isMyFriend(id);
 
 export const noticeActions: Contributions['noticeActions'] = {
   [NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),

@@ -191,14 +191,16 @@ export class TeamProxy extends Single {
   private onInvitation(invitation: msg.SC557_InviteTeam) {
     const { autoPlay, friends, settings } = Global.model;
     const { chrId, name } = invitation;
-    autoPlay.company = chrId;
     const isUnwanted = !!friends.isInMyBlacklist(chrId, name);
     if (isUnwanted) tell(Tip.BLACKLISTED);
     else tell(Tip.HE_INVITES, name);
     if (isUnwanted || settings.isOn(SetType.keys.FORBID_INVITED_TO_TEAM) || mode() === REFUSE)
       this.rspdInviteTeam(false, chrId, name);
     else if (mode() === AUTO) this.rspdInviteTeam(true, chrId, name);
-    else this.receiveInviteInfo.add(invitation);
+    else {
+      autoPlay.company = chrId;
+      this.receiveInviteInfo.add(invitation);
+    }
   }
 
   private onInvitationAnswered({ result, name, type }: msg.SC561_ResInviteTeam) {

@@ -46,7 +46,10 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
 
   protected override opened() {
     const { teamList, refuseList } = this._view;
-    const mode = Global.model.settings.getData(SetType.keys.TEAM_ACCEPT);
+    const { settings } = Global.model;
+    const { FORBID_INVITED_TO_TEAM, TEAM_ACCEPT } = SetType.keys;
+    // Invitations can be barred in the settings, too.
+    const mode = settings.isOn(FORBID_INVITED_TO_TEAM) ? REFUSE : settings.getData(TEAM_ACCEPT);
     refuseList.selectedIndex = modes.findIndex(({ value }) => value === mode);
     const tab = isFilledAnew() ? teamList.selectedIndex : MY_TEAM;
     if (teamList.selectedIndex === tab) this.showPage(tab);
@@ -72,12 +75,9 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
     const { settings } = Global.model;
     const { keys, state } = SetType;
     const { value } = modes[index];
-    const last = settings.getData(keys.TEAM_ACCEPT);
-    if (value === last) return;
     settings.setting(keys.TEAM_ACCEPT, value);
-    // To refuse all is to refuse invitations, too. Who has barred these by themselves still hears who applies to him.
-    if (value === REFUSE || last === REFUSE)
-      settings.setting(keys.FORBID_INVITED_TO_TEAM, value === REFUSE ? state.on : state.off);
-    if (this._page === this._myTeam) this._myTeam?.setIndex(index);
+    settings.setting(keys.FORBID_INVITED_TO_TEAM, value === REFUSE ? state.on : state.off);
+    if (this._page === this._myTeam && index !== this._view.refuseList.selectedIndex)
+      this._myTeam?.setIndex(index);
   }
 }

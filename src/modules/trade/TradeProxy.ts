@@ -91,9 +91,9 @@ export class TradeProxy extends Single {
   private receiveTradeApply(applicant: Trader) {
     const { autoPlay, trade, tips, settings } = Global.model;
     const { playerId, playerName } = applicant;
-    autoPlay.company = playerId;
     tips.showTip(Tip.HE_INVITES, null, playerName);
     if (settings.isOn(FORBID_TRANSACTION)) return this.replyTradeApply(playerId, playerName, false);
+    autoPlay.company = playerId;
     if (!trade.isRepeatApply(playerId)) trade.applyInfo.push(applicant);
     this.updateTradeApplyBtn();
   }

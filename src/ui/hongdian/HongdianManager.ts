@@ -38,6 +38,8 @@ export class HongdianManager extends Single {
   constructor() {
     super();
     MessageManager.on(EventEnum.NEW_DAY, this, this.forgetKnown);
+    // The round buttons that have called him on one map stand until he comes to the next.
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => MessageManager.event(EventEnum.NOTICE_OPERATE));
   }
 
   private readonly _tables = new Tables();

@@ -147,5 +147,8 @@ export const rewards: Feature['rewards'] = {
 
 export function redDots(player: Player) {
   const pass = isOpen(player, ID_PASS) && new Pass(player);
-  return { EarnDiamond: pass && (pass.tasks.some((task) => claimsOf(task) > 0) || pass.waiting.length > 0) };
+  return {
+    EarnDiamond:
+      pass && pass.tasks.reduce((sum, task) => sum + Math.max(claimsOf(task), 0), pass.waiting.length),
+  };
 }

@@ -85,7 +85,8 @@ describe('joining', () => {
     apply(guest, NAME);
     expect(leader.redDots[FamilyDot.APPLICATIONS]).toBe(1);
     guest.forget();
-    leader.ask(family.CS868_FamilyAgreeOrRefuseSchema, { type: 0, id: [guest.player.id, 'resident1'] });
+    const agree = (...id: string[]) => leader.ask(family.CS868_FamilyAgreeOrRefuseSchema, { type: 0, id });
+    agree(guest.player.id, 'resident1');
     expect(guest.order.filter((id) => id > 850)).toEqual([877, 853, 884, 941]);
     expect(leader.last(family.SC867_FamilyApplyListSchema)?.familyList).toEqual([]);
     expect(leader.last(family.SC904_NoticeMemberInfoChangeSchema)).toMatchObject({
@@ -93,6 +94,8 @@ describe('joining', () => {
       familyData: { rank: 6 },
     });
     expect(guildsOf(realm.game).flatMap(({ applicants }) => applicants)).toEqual([]);
+    // A second press, and somebody who has never asked.
+    expect([guest.player.id, 'resident1'].map((id) => agree(id).tips)).toEqual([[], [Tip.HE_MAY_NOT_JOIN]]);
   });
 
   test('conditions, a full guild and the penalty bar the way; the realm’s own leaders answer after a while', () => {
@@ -279,7 +282,8 @@ describe('what members get', () => {
     hero.logIn();
     expect(take('1').tips).toEqual([Tip.PACKET_WAITS]);
     hero.realm.pass(MINUTE);
-    hero.command('@guildPacket 100000000');
+    // One more calls him again.
+    expect(hero.command('@guildPacket 100000000').redDots[FamilyDot.PACKETS]).toBe(2);
     expect([take('1').state.gold, take('2').state.gold, take('2').tips]).toEqual([
       2,
       100,

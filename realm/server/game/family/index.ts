@@ -22,11 +22,11 @@ import {
 } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { awaitResidents, inviteAgain, joiningMessages } from './joining';
-import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } from './packets';
+import { countPackets, forgetPackets, givePacket, packetMessages } from './packets';
 import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
-import { forgetGiven, hasShareReward, share, shareKill, sharingMessages } from './sharing';
+import { claimableShares, forgetGiven, share, shareKill, sharingMessages } from './sharing';
 import { countForTask, dropTask, huntsForGuild, isTaskDone, showTasks, taskMessages } from './tasks';
 import { showXinfa, xinfa, xinfaMessages } from './xinfa';
 
@@ -106,8 +106,8 @@ export function redDots(player: Player) {
     [FamilyDot.UPGRADE]:
       !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
     [FamilyDot.SALARY]: !!guild && isSalaryDue(player),
-    [FamilyDot.PACKETS]: !!guild && (hasPacketFor(player, guild) || hasExtra(player)),
-    [FamilyDot.SHARE]: !!guild && hasShareReward(player),
+    [FamilyDot.PACKETS]: guild ? countPackets(player, guild) : 0,
+    [FamilyDot.SHARE]: guild ? claimableShares(player).length : 0,
     [FamilyDot.XINFA]: !!guild && xinfa.canRaise(player),
     [FamilyDot.TASK]: !!guild && isTaskDone(player),
   };

@@ -60,6 +60,7 @@ const RESIDENTS_REVIEW = 2 * MINUTE;
 const invitationsOf = onePer((_guest: Player) => new Set<string>());
 
 function showInvitation(guest: Player, inviter: Player, { id, name: familyname }: Guild) {
+  if (shuns(guest, inviter)) return;
   const { common } = inviter;
   guest.send(family.SC874_NoticebeInviteSchema, { id, realId: inviter.id, name: common.name, familyname });
 }
@@ -130,8 +131,8 @@ export function learnsLater(player: Player, content: string) {
 
 function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
   const applicant = guild.applicants.includes(id) && officer.game.character(id);
-  // He has joined another, or thought better of it.
-  if (!applicant) return agrees && refuse(officer, FamilyTip.HE_MAY_NOT_JOIN);
+  // He has joined another, or thought better of it; unless it is a second press.
+  if (!applicant) return agrees && !guild.members.includes(id) && refuse(officer, FamilyTip.HE_MAY_NOT_JOIN);
   if (agrees && isFull(guild)) return refuse(officer, FamilyTip.FULL);
   guild.applicants = guild.applicants.filter((one) => one !== id);
   guildChanged(officer.game, guild);
@@ -234,7 +235,6 @@ export const joiningMessages = [
     if (isFull(guild)) return tell(player, FamilyTip.FULL);
     tell(player, FamilyTip.INVITATION_SENT);
     if (isResident(guest)) return joinGuild(guest, guild);
-    if (shuns(guest, player)) return;
     invitationsOf(guest).add(`${player.id} ${guild.id}`);
     showInvitation(guest, player, guild);
   }),

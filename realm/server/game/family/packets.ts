@@ -91,9 +91,12 @@ export function givePacket(giver: Player, amount: number) {
   guildChanged(game, guild);
 }
 
-export const hasPacketFor = (player: Player, guild: Guild) =>
-  roomToday(player) > 0 &&
-  tableOf(player.game, guild).packets.some((one) => one.shares.length && !waitsFor(player, one));
+/** How many packets he can take from now, with what tops them up. */
+export function countPackets(player: Player, guild: Guild): number {
+  const { packets } = tableOf(player.game, guild);
+  const open = packets.filter((one) => one.shares.length && !waitsFor(player, one));
+  return (roomToday(player) > 0 ? open.length : 0) + Number(hasExtra(player));
+}
 
 function showPackets(player: Player, guild: Guild) {
   const { packets, records } = tableOf(player.game, guild);
@@ -134,8 +137,7 @@ function take(player: Player, guild: Guild, id: string) {
 
 const extraNeeds = () => Number(guildSetting('hongbaoExtraRechargeCondition'));
 /** It lapses at midnight. */
-export const hasExtra = (player: Player) =>
-  today(player).extra > 0 && player.state.everyDayRecharge >= extraNeeds();
+const hasExtra = (player: Player) => today(player).extra > 0 && player.state.everyDayRecharge >= extraNeeds();
 
 function takeExtra(player: Player) {
   const needed = extraNeeds();

@@ -25,8 +25,8 @@ function statusOf(player: Player, { id, shareValue }: TbFamilyShare): RewardStat
   return value >= shareValue ? NORECEIVE : UNDERWAY;
 }
 
-export const hasShareReward = (player: Player) =>
-  rewards().some((row) => statusOf(player, row) === NORECEIVE);
+export const claimableShares = (player: Player) =>
+  rewards().filter((row) => statusOf(player, row) === NORECEIVE);
 
 /** The ranking of his next guild counts what he brings to that one. */
 export function forgetGiven(player: Player) {

@@ -54,8 +54,10 @@ function show(player: Player) {
   player.send(SC2102_ZsRecycleBossKillInfoSchema, { dataList });
 }
 
-export const hasBossReward = (player: Player) =>
-  Object.values(shares(player)).some((share) => Object.values(share).includes(CLAIMABLE));
+export const claimableKills = (player: Player) =>
+  Object.values(shares(player)).flatMap((share) =>
+    Object.values(share).filter((status) => status === CLAIMABLE),
+  );
 
 function enterGold(player: Player, monsterId: string, kinds: string, params: string) {
   const gold = readRewards(kinds, params).find(({ of }) => of === 'gold')?.count;

@@ -13,7 +13,7 @@ import { demandOpen, isOpen } from '../../rules/systems';
 import { items, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { claimableTasks, collectionMessages } from './collection';
-import { firstKillMessages, hasBossReward } from './firstKills';
+import { claimableKills, firstKillMessages } from './firstKills';
 import { enterGain, ledgerOf, seedRanking, settle, showRanking } from './ledger';
 
 export { slain } from './firstKills';
@@ -52,8 +52,8 @@ export const midnight = settle;
 export function redDots(player: Player) {
   const isOn = isOpen(player, GameEnum.ID_GOLD_RECOVERY);
   return {
-    GoldRecovery_0: isOn && claimableTasks(player).length > 0,
-    GoldRecovery_1: isOn && hasBossReward(player),
-    GoldRecovery_2: isOn && packets().some(({ itemId }) => inventoryOf(player).count(itemId) > 0),
+    GoldRecovery_0: isOn && claimableTasks(player).length,
+    GoldRecovery_1: isOn && claimableKills(player).length,
+    GoldRecovery_2: isOn && packets().reduce((sum, { itemId }) => sum + inventoryOf(player).count(itemId), 0),
   };
 }

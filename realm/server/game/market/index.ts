@@ -9,7 +9,6 @@ import { equipTemplate, inventoryOf, isCount, templateOf } from '../../items/Inv
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../../items/tradable';
 import type { Player } from '../../Player';
 import { chance, oneOf } from '../../rules/draws';
-import { relationsOf } from '../../rules/friends';
 import { post } from '../../rules/post';
 import { residentsOf } from '../../rules/residents';
 import { demandOpen } from '../../rules/systems';
@@ -49,6 +48,8 @@ interface Deal {
   itemId: string;
   buyPlayerName: string;
   params: string[];
+  /** A sale that its seller has not heard of. */
+  isNews?: boolean;
 }
 
 // ---------------------------------------------------------------- what a player sees
@@ -113,15 +114,20 @@ function close(buyer: Player, seller: Player, listing: Listing, take: (total: nu
   note(buyer, RecordType.BOUGHT, seller, count, total);
   note(seller, RecordType.SOLD, buyer, count, total - fee, fee);
   tell(seller, Tip.SOLD, itemId);
+  const soldAt = game.now();
+  seller.ifMissed(() => {
+    for (const deal of recordsOf(seller))
+      if (deal.type === RecordType.SOLD && deal.time === soldAt) deal.isNews = true;
+  });
   showOwn(seller);
   showRecords(seller);
 }
 
-/** What was sold since he left, in one letter. */
+/** What was sold without his hearing of it, in one letter. */
 export function enter(player: Player) {
-  const { leftAt } = relationsOf(player);
-  const sold = recordsOf(player).filter(({ type, time }) => type === RecordType.SOLD && time > leftAt);
+  const sold = recordsOf(player).filter(({ isNews }) => isNews);
   if (!sold.length) return;
+  for (const deal of sold) delete deal.isNews;
   const names = sold.map(({ itemId }) => templateOf(itemId)?.name).join('、');
   const sum = sold.reduce((all, { params }) => all + Number(params[1]), 0);
   post(player, { title: '寄售所得', content: `您不在时，${names}已售出，共得${sum}铜钱。` });

@@ -6,7 +6,7 @@ import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
 import { moneyTypes } from '../../../../src/core/helpers/goods';
-import { HOUR } from '../../../../src/core/timeUnits';
+import { HOUR, SECOND } from '../../../../src/core/timeUnits';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { type Gift, inventoryOf } from '../../items/Inventory';
 import { mailboxOf } from '../../rules/post';
@@ -69,6 +69,20 @@ test('a piece outlives a restart whole, sells once, and its seller is paid while
   ]);
   // He is told once.
   expect(mailboxOf(back.logOut().logIn().player).mails).toHaveLength(1);
+});
+
+test('who sells while his line is dead learns of it by letter; who hears it at once gets none', () => {
+  const realm = testRealm();
+  const buyer = realm.play({ lv: 40, money: 9000 });
+  const letters = [true, false].map((isThere) => {
+    const { seller, id } = offer(realm, { id: HELMET });
+    realm.pass(SECOND);
+    buy(buyer, id, 1000);
+    realm.pass(SECOND);
+    if (isThere) seller.ask(auction.CS666_AuctionShowSchema, { type: 2 });
+    return mailboxOf(seller.logOut().logIn().player).mails.length;
+  });
+  expect(letters).toEqual([0, 1]);
 });
 
 test('gold makes up for missing money in whole units, as far as its owner has agreed', () => {

@@ -35,10 +35,7 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     ui.btn_friend.on('click', this, () => openSystem(GameEnum.ID_FRIEND, UIEnum.FRIEND));
     ui.btn_goldRecovery.on('click', this, () => openSystem(GameEnum.ID_GOLD_RECOVERY, UIEnum.GOLD_RECOVERY));
     MessageManager.on(EventEnum.MY_POS_CHANGE, this, this.onMove);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
-      this.onMove();
-      this.showButtons();
-    });
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onMove);
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showButtons);
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.showButtons);
   }

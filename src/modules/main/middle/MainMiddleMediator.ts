@@ -78,7 +78,6 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     for (const event of [SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END]) {
       MessageManager.on(event, this, this.onUpDateDisplayState);
     }
-    MessageManager.on(MAP_COMPLETED, this, this.onUpDateBtnPos);
     for (const place of [POS_TYPE_MIDDLE, POS_TYPE_BOTTOM_CENTER]) {
       for (const row of systemPrem.getMainMenuByPos(place) ?? []) this.supplyData(row);
     }
