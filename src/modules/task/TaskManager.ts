@@ -158,9 +158,12 @@ export class TaskManager extends Single {
     this.walk(goal, offset, () => {
       const found = nearestGatherable(template.id);
       if (found) return this.collect(found);
-      // Who has been carried into their midst sees them a moment later.
-      const lookAgain = () => this.moveToCollect(template, offset, false, task);
-      if (task?.isRunning()) Global.model.autoPlay.wishes.want('map', lookAgain, SECOND);
+      const { autoPlay } = Global.model;
+      const { touchedAt } = autoPlay;
+      // Who has been carried into their midst sees them a moment later. But a press may have led him elsewhere meanwhile.
+      const lookAgain = () =>
+        autoPlay.touchedAt === touchedAt && this.moveToCollect(template, offset, false, task);
+      if (task?.isRunning()) autoPlay.wishes.want('map', lookAgain, SECOND);
     });
   }
 

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { BuffInfoSchema } from '#proto/common';
 import { TaskStatusEnum } from '#proto/task';
@@ -8,6 +8,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { tableOf } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { arrive, at, placeOf, put, testField } from '../../world/auto/testField';
 import { BuffComponent } from '../../world/combat/buff/BuffComponent';
@@ -226,6 +227,22 @@ test('a walk by hand ends with a blow', () => {
   critterRepel(player, 300, 260);
   run(6000);
   expect(placeOf(player)).toEqual([12, 10]);
+});
+
+test('who waits for the plants of a bounty to come into view goes where the player leads him, and not back', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  const { autoPlay, scene, systems } = Global.model;
+  const herb = { id: 'herb', mapId: 'm', pos: [20, 10] };
+  const plants = vi.spyOn(scene, 'caijiTemplate', 'get').mockReturnValue({ herb: herb as never });
+  onTestFinished(() => plants.mockRestore());
+  const task = { isRunning: () => true };
+  autoPlay.moveToTarget('m', 20, 10, 'herb', GameEnum.AUTO_MOVE_CAIJI, task);
+  run(5000);
+  expect(placeOf(player)).toEqual([20, 10]);
+  stage.event('down');
+  systems.findPathSystem.currMapFindPath(null, { x: 30, y: 10 });
+  run(5000);
+  expect(placeOf(player)).toEqual([30, 10]);
 });
 
 test('in a line of a task list a link is underlined, and what is done is green', () => {

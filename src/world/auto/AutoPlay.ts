@@ -393,8 +393,6 @@ export class AutoPlay {
     const isCalledOff = hasFreeCart || this.myState === AUTO_YABIAO;
     this.stopMove();
     this.leaveHunt();
-    // Nor does what he was about to begin here.
-    this.wishes.drop('map');
     if (isCalledOff) this.halt(true);
   }
 
