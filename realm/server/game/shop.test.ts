@@ -59,7 +59,7 @@ test('a purchase is paid, delivered, counted and earns points', () => {
 });
 
 test('small purchases earn their points together', () => {
-  const hero = testRealm().play({ gold: 100 });
+  const hero = testRealm().play({ lv: 80, gold: 100 });
   const good = Object.values(rowsOf(shopTables.fastShopVos)).find(
     ({ price, moneyType, isGuiZhu }) => price === 5 && moneyType === MoneyType.GOLD && !isGuiZhu,
   )!;
@@ -146,6 +146,16 @@ test('an exchange that cannot be paid is not counted, and none goes beyond the l
   hero.command('@money gold 10');
   expect([left(2), left(2)]).toEqual([2, 2]);
   expect(hero.state).toMatchObject({ gold: 0, bindMoney: 59_000, heavenlyCoin: 500 });
+});
+
+test('quick buy sells what the mall has to whom the mall sells it', () => {
+  const id = 'I1512131';
+  const isSold = (lv: number) =>
+    ['SHOP', 'FASTBUY'].map((shop) => buy(testRealm().play({ lv, gold: 9 }), `${shop}_${id}`).count(id));
+  expect([64, 65].map(isSold)).toEqual([
+    [0, 0],
+    [1, 1],
+  ]);
 });
 
 test('every good on sale is an item that exists', () => {

@@ -33,6 +33,7 @@ import {
   isNoble,
   leftOf,
   limitOf,
+  mallId,
   totalOf,
 } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
@@ -139,7 +140,8 @@ function customerOf(player: Player): Customer {
 
 function isOnSale(player: Player, good: Good): boolean {
   const customer = customerOf(player);
-  if (good instanceof ShopVo) return isOfferedTo(customer, good.conditions, good.conditionPars);
+  const shelved = good instanceof FastShopVo ? rowsOf(mallVos)[mallId(good.itemId)] : good;
+  if (shelved instanceof ShopVo) return isOfferedTo(customer, shelved.conditions, shelved.conditionPars);
   if (!(good instanceof MeiritehuiVo)) return true;
   const isToday = good.isOnSale(midnightOf(player.game.now()) / 1000, customer.openDay);
   return isToday && isOfferedTo(customer, [good.conditions], [good.conditionPars.split(',')]);

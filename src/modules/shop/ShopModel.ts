@@ -12,7 +12,7 @@ import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
-import { gainsOf, type Good, leftOf, limitOf, SHOP_BUY } from './terms';
+import { gainsOf, type Good, leftOf, limitOf, mallId, SHOP_BUY } from './terms';
 
 /** All that can be bought for money, and how much of it the player has bought. */
 export class ShopModel extends readLater(shopTables) {
@@ -113,6 +113,13 @@ export class ShopModel extends readLater(shopTables) {
 
   // ---------------------------------------------------------------- buying
 
+  /** Nothing where the mall would not sell it to him either. */
+  getQuickGood(shopId: string): FastShopVo | undefined {
+    const good: FastShopVo | undefined = this.fastShopVos[shopId];
+    const shelved = good && this.shopVos[mallId(good.itemId)];
+    return shelved && !this.checkCondition(shelved.conditions, shelved.conditionPars) ? undefined : good;
+  }
+
   /** A good as the count panel sells it. `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   getOffer(shopId: string, shopType: number): Offer | undefined {
     const termsOf = contributions.offers?.[shopType];
@@ -120,7 +127,7 @@ export class ShopModel extends readLater(shopTables) {
       const terms = termsOf(shopId);
       return terms && new Offer(terms);
     }
-    const good = shopType === GameEnum.SHOP_FASTBUY ? this.fastShopVos[shopId] : this.shopVos[shopId];
+    const good = shopType === GameEnum.SHOP_FASTBUY ? this.getQuickGood(shopId) : this.shopVos[shopId];
     return good && goodOffer(good, this.getBought(good), this.useful.get(shopId));
   }
 

@@ -19,6 +19,8 @@ export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 
 /** The `shopId` of an item in quick buy. */
 export const fastBuyId = (itemId: string) => `FASTBUY_${itemId}`;
+/** The same of the mall's plain offer. Quick buy sells what the mall has only to whom the mall does. */
+export const mallId = (itemId: string) => `SHOP_${itemId}`;
 
 /** Nobody is sold what he has yet to grow for. */
 export const isSoldAt = (level: number, item: { readonly lv: number } | undefined) =>

@@ -92,7 +92,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   protected override opened([itemId, type, missing = 1]: Params) {
     const ui = this._view;
     this._itemid = itemId;
-    const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
+    const good = (this._good = Global.model.shop.getQuickGood(fastBuyId(itemId)));
     ui.img_title.skin = good ? 'Tipscommon/fastBuyTitle.png' : 'Tipscommon/waysTitle.png';
     ui.box_buy.visible = !!good;
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
