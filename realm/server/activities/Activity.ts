@@ -18,7 +18,7 @@ import { canPay, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { mainRow, runningRounds, subRows } from './schedule';
 
-const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
+const { UNDERWAY, NORECEIVE, RECEIVE, NEEDLESS } = ActivityRewardStatusEnum;
 
 /** What a player has done in one round of an event. */
 export interface Tally {
@@ -187,8 +187,8 @@ export class Activity {
   /** What is sold for gold is on offer also to who is short of it: he is shown the way to more. */
   status(sub: TbSubActivity): ActivityRewardStatusEnum {
     if (sub.receiveCount > 0 && this.taken(sub) >= sub.receiveCount) return RECEIVE;
+    if (this.isSold(sub) && !isOfUse(this.player, awardOf(sub))) return NEEDLESS;
     if (!this.isReached(sub) || this.kind.allows?.(this, sub) === false) return UNDERWAY;
-    if (this.isSold(sub) && !isOfUse(this.player, awardOf(sub))) return UNDERWAY;
     const cost = this.costOf(sub).filter(({ kind }) => kind !== 'consumGold');
     return canPay(this.player, cost) ? NORECEIVE : UNDERWAY;
   }

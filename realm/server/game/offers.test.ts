@@ -174,7 +174,7 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
     hero.ask(CS2630_FuliPackInfoSchema).last(SC2630_FuliPackInfoSchema)!.uselessThisWeek.includes(6),
     hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)!.useless.includes('2'),
     hero.ask(CS691_SandCityInfoSchema).last(SC691_SandCityInfoSchema)!.useless.includes(food),
-    event.status(sub) === ActivityRewardStatusEnum.UNDERWAY,
+    event.status(sub) === ActivityRewardStatusEnum.NEEDLESS,
   ];
   const shelf = () =>
     hero

@@ -1,11 +1,12 @@
 import { Global } from '../../core/Global';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
-import { claimSub, isClaimable, isClaimed, type SubState } from '../../ui/activity/claims';
+import { claimSub, isClaimable, isClaimed, isNeedless, type SubState } from '../../ui/activity/claims';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
+import { NOT_NEEDED } from '../../ui/widgets/GoodsCell';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
@@ -60,7 +61,7 @@ const DiscountGiftUI = view(
       label({ name: 'lb_price1', ...text.caption, color: color.faint, x: 150, y: 521 }),
       image({ name: 'img_struck', skin: 'Common/barRed.png', x: 150, y: 533, height: 2 }),
       price({ name: 'lb_price2', caption: '现价：', x: 320, y: 516 }),
-      mainButton({ name: 'btn_award', label: '购 买', x: 520, y: 505 }),
+      mainButton({ name: 'btn_award', x: 520, y: 505 }),
       image({ name: 'img_has', skin: 'Common/HasBuy.png', x: 552, y: 500 }),
     ]),
     emptyNote({ name: 'note', text: '暂时没有特惠礼包' }),
@@ -115,7 +116,9 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.lb_price1.text = `原价：${otherparam}`;
     ui.img_struck.width = ui.lb_price1.width;
     ui.lb_price2.show('consumGold', Number(completeConditionPar));
-    ui.btn_award.visible = isClaimable(pack);
+    ui.btn_award.visible = isClaimable(pack) || isNeedless(pack);
+    ui.btn_award.disabled = isNeedless(pack);
+    ui.btn_award.label = isNeedless(pack) ? NOT_NEEDED : '购 买';
     setInviting(ui.btn_award, isClaimable(pack));
     ui.img_has.visible = isClaimed(pack);
   }

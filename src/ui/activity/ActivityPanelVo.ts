@@ -3,10 +3,15 @@ import { Global } from '../../core/Global';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { TbSubActivity } from './TbSubActivity';
 
-const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
+const { UNDERWAY, NORECEIVE, RECEIVE, NEEDLESS } = ActivityRewardStatusEnum;
 
 /** What can be claimed, what runs, what is over. They overlap from a `sort` of 100 on. */
-const sortGroups: Record<number, number | undefined> = { [NORECEIVE]: 100, [UNDERWAY]: 200, [RECEIVE]: 300 };
+const sortGroups: Record<number, number | undefined> = {
+  [NORECEIVE]: 100,
+  [UNDERWAY]: 200,
+  [RECEIVE]: 300,
+  [NEEDLESS]: 300,
+};
 
 /** What the server has told of one reward or offer of an event. */
 export class ReportedSubInfo {

@@ -9,9 +9,9 @@ import { text } from '../theme';
 import { UIHelper } from '../UIHelper';
 import { type CurrencyKind, currencyOf } from '../widgets/currency';
 import type { Prices } from '../widgets/GoodsCell';
-import { goodsCellSize, GoodsCellUI, showPrices } from '../widgets/GoodsCell';
+import { goodsCellSize, GoodsCellUI, NOT_NEEDED, showPrices } from '../widgets/GoodsCell';
 import { setGlowing } from '../widgets/setInviting';
-import { claimSub, isClaimable, isClaimed, type SubState } from './claims';
+import { claimSub, isClaimable, isClaimed, isNeedless, type SubState } from './claims';
 import { reachedColor } from './SubRow';
 
 const TEXT_NO_LIMIT = 1025;
@@ -95,7 +95,11 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
 export const discountOf = (percent: number) => (percent % 10 ? percent : percent / 10) || 0;
 
 /** What the cards of all shops share whose goods are claimed: the first award, its limit, and the button. */
-export function claimedOffer(sub: SubState, caption = '限制兑换：'): CardOffer {
+export function claimedOffer(
+  sub: SubState,
+  caption = '限制兑换：',
+  [open, over] = [TEXT_EXCHANGE, TEXT_EXCHANGED],
+): CardOffer {
   const { awardItems, receiveCount } = sub.subData;
   // What is left, as in all shops; the server counts what was taken.
   const counts = receiveCount ? `${receiveCount - sub.rewardCount}/${receiveCount}` : Lang.get(TEXT_NO_LIMIT);
@@ -103,7 +107,7 @@ export function claimedOffer(sub: SubState, caption = '限制兑换：'): CardOf
     itemId: awardItems[0]?.id,
     count: awardItems[0]?.count,
     limit: { caption, text: counts, isUsedUp: isClaimed(sub) },
-    label: Lang.get(isClaimed(sub) ? TEXT_EXCHANGED : TEXT_EXCHANGE),
+    label: isNeedless(sub) ? NOT_NEEDED : Lang.get(isClaimed(sub) ? over : open),
     button: isClaimable(sub) ? 'glowing' : 'disabled',
     press: () => claimSub(sub),
   };

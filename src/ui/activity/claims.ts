@@ -36,6 +36,9 @@ export type SubState = OpenActivitySubInfo;
 export const isClaimable = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.NORECEIVE;
 export const isClaimed = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.RECEIVE;
 
+/** For sale, but he can't use it. */
+export const isNeedless = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.NEEDLESS;
+
 /** Claims or buys what the server offers, if the bag has room for its awards. */
 export function claimSub(sub: SubState | undefined) {
   if (!sub || !isClaimable(sub)) return;

@@ -1,10 +1,9 @@
 import { TEXT_BUY } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 import { box, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
-import { claimSub, isClaimed, type SubState } from '../../../ui/activity/claims';
+import { claimSub, type SubState } from '../../../ui/activity/claims';
 import {
   type CardOffer,
   claimedOffer,
@@ -24,13 +23,12 @@ export class OAFudaiShopRender extends OfferCard {
     const [bag] = awardItems;
     const amount = Number(consumePars[0][0]);
     return {
-      ...claimedOffer(sub, '限 购：'),
+      ...claimedOffer(sub, '限 购：', [TEXT_BUY, TEXT_TAKEN]),
       name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}*${bag.count}`,
       currency: consumes[0],
       amount,
       oldPrice: Number(otherparam),
       discount: discountOf(Number(clientParam)),
-      label: Lang.get(isClaimed(sub) ? TEXT_TAKEN : TEXT_BUY),
       press: () => payForCard(consumes[0], amount, awardItems, () => claimSub(sub)),
     };
   }

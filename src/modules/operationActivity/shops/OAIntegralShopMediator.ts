@@ -2,11 +2,12 @@ import { Global } from '../../../core/Global';
 import { box, label, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../../ui/activity/ActivityPage';
-import { isClaimable, isClaimed, type SubState } from '../../../ui/activity/claims';
+import type { SubState } from '../../../ui/activity/claims';
 import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../../ui/theme';
 import { UIManager } from '../../../ui/UIManager';
+import { ClaimStatus } from '../../../ui/widgets/ClaimButton';
 import { price } from '../../../ui/widgets/Price';
 import { OPERATION_EXCHANGE } from '../terms';
 import { integralTerms } from './integralTerms';
@@ -20,7 +21,8 @@ export class OAIntegralShopRender extends OfferCard {
       ...cost,
       limit: undefined,
       mark: sub.subData.receiveCount > 0 || secondLimit > 0 ? LIMITED : undefined,
-      button: isClaimable(sub) || isClaimed(sub) ? offer.button : 'plain',
+      // Its question tells what is short.
+      button: sub.status === ClaimStatus.RUNNING ? 'plain' : offer.button,
       press: () => UIManager.show(OPERATION_EXCHANGE, sub),
     };
   }
