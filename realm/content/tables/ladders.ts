@@ -10,7 +10,7 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { marketCategories } from './marketCategories';
 import { rows, type TableRows } from './rows';
 import { sell, shopLinks } from './shelves';
-import { useMenus } from './usableItem';
+import { destroyMenu, useMenus } from './usableItem';
 
 export interface LadderStep {
   /** From 1. */
@@ -106,7 +106,8 @@ export function material({
         maxNum: 9999,
         marketInfo: marketCategories.growth,
         way: [shopLinks.mall, ...ways].map(String),
-        ...(activatesAt && { openLink: [String(activatesAt)], useMenus }),
+        useMenus: activatesAt ? useMenus : destroyMenu,
+        ...(activatesAt && { openLink: [String(activatesAt)] }),
       },
     ]),
     ...sell(item.id, price, {

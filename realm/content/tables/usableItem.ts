@@ -11,6 +11,8 @@ export const OFFERED = WAITS;
 
 /** What the tooltip of a usable item offers. */
 export const useMenus = [USE, DESTROY].map(String);
+/** Of a material: what nothing takes any more brings its worth that way. */
+export const destroyMenu = [String(DESTROY)];
 
 /** The row of an item that is used from the bag, and that the mall sells. `icon` is a key of `itemIcons`. */
 export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string }): Row<typeof ItemVo> {

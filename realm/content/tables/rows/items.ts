@@ -31,7 +31,7 @@ import { marketCategories as market } from '../marketCategories';
 import { cardLinkOf } from '../materialCopies';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
-import { useMenus } from '../usableItem';
+import { destroyMenu, useMenus } from '../usableItem';
 
 type Look = [
   id: string,
@@ -64,7 +64,6 @@ const { GOLD: MONEY } = PropTypeEnum;
 const MATERIAL = 4;
 const BOX = 5;
 
-const { ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 const usable = { use: 1, useMenus };
 /** Using a material opens the window that takes it; nothing offers that by itself. */
 const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });
@@ -226,7 +225,7 @@ export default [
           fetches(100),
         ],
       ],
-      { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: [String(DESTROY)] },
+      { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: destroyMenu },
     ),
     ...items(
       [
@@ -275,7 +274,7 @@ export default [
         subType: MATERIAL,
         marketInfo: market.skills,
         way: ways('mall', 'family'),
-        useMenus: [String(DESTROY)],
+        useMenus: destroyMenu,
       },
     ),
   ]),
