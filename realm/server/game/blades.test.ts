@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AttackResultEnum } from '#proto/common';
+import { CS320_OneKeyBatchUseSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import * as m from '#proto/shenbing';
 import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
@@ -14,7 +15,7 @@ import { seedDraws } from '../rules/draws';
 import { giftBagKeys } from '../rules/giftBags';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { soldTo } from '../rules/needless';
-import { items, trade } from '../rules/trade';
+import { items } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 import { blades } from './dualBlades';
@@ -71,8 +72,7 @@ test.each(ladders)(
     expect([hero.tips, hero.count(item)]).toEqual([[TIP_LADDER_TOP], left]);
 
     const { bindMoney } = hero.state;
-    trade(hero.player, [], [items(item, 5)]);
-    expect(hero.count(item)).toBe(left);
+    expect(hero.ask(CS320_OneKeyBatchUseSchema).count(item)).toBe(0);
     expect(hero.state.bindMoney).toBeGreaterThan(bindMoney);
     expect(soldTo(hero.player, item)).toBe(0);
   },

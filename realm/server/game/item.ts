@@ -57,7 +57,7 @@ import { starterBag, starterGear } from '../items/starterBag';
 import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { buyBack, buyBackAll, spareOf } from '../rules/needless';
+import { buyBack, buyBackAll, spareOf, usableBy } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
 import { mapRow } from '../scene/mapRow';
@@ -97,7 +97,9 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
   const template = held && itemTemplate(held.id);
   if (container !== BACKPACK || !template || held.realId !== realId) return TOLD;
   if (count !== usedAtOnce(template, held.count, count)) return TOLD;
-  const spare = spareOf(player, container, position);
+  // What he has besides keeps him from using none of these.
+  const useless = Math.max(0, held.count - usableBy(player, held.id));
+  const spare = Math.min(useless, spareOf(player, container, position));
   const useful = held.count - spare;
   if (count > useful) {
     if (!buyBack(player, container, position, spare)) return TOLD;

@@ -72,6 +72,13 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   expect(inventoryOf(player).count('E0020002')).toBe(0);
 });
 
+test('who has only signs to spare makes room by the recycler, too', () => {
+  const [recycle, sign] = [{ itemContainerType: BACKPACK }, 'E9101'];
+  const hero = realm.play({ items: { [sign]: 3 } }).command('@privilege 1');
+  expect(hero.ask(CS300_RecycleEquipSchema, recycle).count(sign)).toBe(1);
+  expect(hero.ask(CS300_RecycleEquipSchema, recycle).tips).toEqual([6]);
+});
+
 test('of several copies that he will put on later one is kept, and the others are recycled', () => {
   const hero = realm.play({ lv: 40, items: { E0020006: 4 } }).command('@privilege 1');
   const recycle = () =>
@@ -111,6 +118,29 @@ test('who makes pieces and recycles them is poorer than before, at any VIP level
     expect(recycled.count(id)).toBe(held + 1);
     expect(wealth()).toBeLessThan(before);
   }
+});
+
+test('who makes signs that nothing takes, and is paid for them, is poorer than before', () => {
+  const [part, id] = [2, 3].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
+  const materials = { [stones.soul]: 6, [stones.luck]: 2 };
+  const hero = realm.play({ lv: 200, bindMoney: 1e6, items: { [part]: 1, [id]: 1, ...materials } });
+  const wealth = hero.state.bindMoney + worthOf(part)!;
+  expect(hero.ask(CS2160_SynthesisSchema, { id, num: 1 }).count(id)).toBe(2);
+  hero.ask(CS321_ItemsDeleteSchema, { ...stack(hero.player, id), count: 1 });
+  expect(hero.state.bindMoney).toBeGreaterThan(1e6 - 20_000);
+  expect(hero.state.bindMoney).toBeLessThan(wealth);
+});
+
+test('a stack in the warehouse counts as his own, and keeps him from using none that he has', () => {
+  const [FOOD, POUCH] = ['I2310001', 'I0310201'];
+  const hero = realm.play({ lv: 80, packIndex: 240, items: { [POUCH]: 1 } });
+  const { player } = hero;
+  const inventory = inventoryOf(player);
+  inventory.add({ id: FOOD, count: needOf(player, FOOD) }, ItemContainerTypeEnum.WAREHOUSE);
+  inventory.add({ id: POUCH, count: 9 }, ItemContainerTypeEnum.WAREHOUSE);
+  expect(soldTo(player, FOOD)).toBe(0);
+  hero.ask(CS303_ItemsUseSchema, stack(player, POUCH));
+  expect(player.state.packIndex).toBe(260);
 });
 
 test('what is recycled are the named pieces, though a sort has moved them', () => {

@@ -79,15 +79,12 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
   });
 }
 
-/** A book as good of its kind is worn, or lies in the bag. */
+/** One, until a book as good of its kind is worn. */
 export function stillTakes(player: Player, itemId: string): number | undefined {
   const book = bookOf(itemId);
   if (!book) return undefined;
-  const isAsGood = ({ id, type, grade }: TbSecretItem) =>
-    type === book.type &&
-    grade >= book.grade &&
-    (Object.values(booksOf(player).worn).includes(id) || inventoryOf(player).count(id) > 0);
-  return Number(!allBooks().some(isAsGood));
+  const worn = Object.values(booksOf(player).worn).map(bookOf);
+  return Number(!worn.some((one) => one?.type === book.type && one.grade >= book.grade));
 }
 
 export const uses: Record<string, Use> = {

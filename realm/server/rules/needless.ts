@@ -1,5 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { moneyTypes } from '../../../src/core/helpers/goods';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
@@ -14,7 +15,7 @@ import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
 import { type Terms, trade } from './trade';
 
-const { BACKPACK } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 const TIP_USEFUL = 25_004;
 /** The id of what it was, and the coins. */
@@ -22,7 +23,7 @@ const TIP_PAID_FOR = 25_005;
 
 declare module '../feature' {
   interface Feature {
-    /** Of an item that is of use so many times only: how many he can still put to use, with those in his bag. */
+    /** Of an item that is of use so many times only: how many he can still put to use, with those that he has. */
     stillTakes?(player: Player, itemId: string): number | undefined;
     /** The same, of what a higher level will take more of. He is sold no more, but a gift waits for that level. */
     takesNow?(player: Player, itemId: string): number | undefined;
@@ -37,24 +38,33 @@ function drawnFrom(itemId: string): string[] {
   return useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar).map(({ id }) => id) : [];
 }
 
+/** In the bag and in the warehouse. The treasure store opens only to nobles. */
+const heldBy = (player: Player, itemId: string) =>
+  inventoryOf(player).count(itemId) + inventoryOf(player).count(itemId, WAREHOUSE);
+
 /**
- * How many more of an item are of use to him, besides those in his bag: endlessly many of most, one of what gives
- * something once and for good. Boxes that draw only such things are of use as long as one of those lacks.
+ * How many of an item he can put to use: endlessly many of most, one of what gives something once and for good. Boxes that
+ * draw only such things are of use as long as one of those lacks.
  */
-export function needOf(player: Player, itemId: string): number {
+export function usableBy(player: Player, itemId: string): number {
   const drawn = drawnFrom(itemId);
+  if (drawn.length) return sumOf(drawn.map((id) => needOf(player, id)));
   const takers = [...player.game.hooks('stillTakes'), ...ladderNeeds];
   const taken = takers.flatMap((stillTakes) => stillTakes(player, itemId) ?? []);
-  let need = taken.length ? sumOf(taken) : Infinity;
-  if (drawn.length) need = sumOf(drawn.map((id) => needOf(player, id)));
-  return need && Math.max(0, need - inventoryOf(player).count(itemId));
+  return taken.length ? sumOf(taken) : Infinity;
+}
+
+/** How many more of them, besides those that he has. */
+export function needOf(player: Player, itemId: string): number {
+  const usable = usableBy(player, itemId);
+  return usable && Math.max(0, usable - heldBy(player, itemId));
 }
 
 /** How many he may buy. */
 export function soldTo(player: Player, itemId: string): number {
   if (!isSoldAt(player.common.lv, itemTemplate(itemId))) return 0;
   const taken = player.game.hooks('takesNow').flatMap((takesNow) => takesNow(player, itemId) ?? []);
-  const held = inventoryOf(player).count(itemId);
+  const held = heldBy(player, itemId);
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
@@ -103,8 +113,14 @@ function priceOf(itemId: string): number | undefined {
   return prices.get(itemId);
 }
 
-/** In coins; nothing for what neither the mall nor the market has a price for. */
+/**
+ * In coins; nothing for what neither the mall nor the market has a price for. A piece that is made of another is worth no
+ * more than that one, or he could make coins of it.
+ */
 export function worthOf(itemId: string): number | undefined {
+  const parts = rowsOf(propsTables.mixtureitem)[itemId]?.consumeitemParArr ?? [];
+  const piece = parts.map((part) => part.split(',')[0]).find(equipTemplate);
+  if (piece) return worthOf(piece);
   const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
   const gold = priceOf(itemId);
   return gold ? Math.round(terms.worthOf(gold)) : equipTemplate(itemId)?.auctionDefaultPrice || undefined;

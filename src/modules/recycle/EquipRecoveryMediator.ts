@@ -27,7 +27,6 @@ import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
 import { DISPENSABLE, usesOf } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
-const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
 const TIP_OFFER_PRIVILEGE = 781;
 const TIP_RULES = 813;
@@ -256,10 +255,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Most loot is not bound, and old gear may be fine: who has ticked nothing may not know that it is spared. */
   private recycle() {
-    const { equipRecycle, tips } = Global.model;
+    const { equipRecycle, equipRecycleProxy, tips } = Global.model;
     if (equipRecycle.Recycle()) return;
     const pieces = equipRecycle.selected.length ? [] : this.spared.beyond;
-    if (!pieces.length) return void tips.showTip(TIP_NOTHING_SELECTED);
+    // Whoever makes room also parts with what he can't use: the server knows whether there is any.
+    if (!pieces.length) return equipRecycleProxy.sendRecycle([], [], equipRecycle.itemType);
     const answer = (yes: boolean) => {
       if (!yes || !this.isShow || equipRecycle.selected.length) return;
       this.tick(...pieces);
