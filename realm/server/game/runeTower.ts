@@ -157,10 +157,9 @@ export const messages = [
   }),
 ];
 
-/** The realm's own people have climbed as far as their levels allow. */
-export function matures(resident: Player) {
-  while (mayFight(resident)) resident.state.fuwentaMaxIndex++;
-}
+export const matures: Feature['matures'] = (resident, place) => {
+  resident.state.fuwentaMaxIndex = Math.floor(place * Object.keys(rowsOf(runeTowerTables.runeinfo)).length);
+};
 
 export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);
 

@@ -51,7 +51,7 @@ export const leadersLevel = (day: number) =>
     highestLevel(),
   );
 
-/** Makes those who are not there yet. The others grow once the day's rounds are closed: they hold places in them. */
+/** Makes those who are not there yet. The others grow at midnight. */
 export const admitResidents = (game: GameServer) => settle(game, false);
 
 /** Brings all to the level that they have on the realm's day. */

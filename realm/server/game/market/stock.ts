@@ -14,8 +14,10 @@ import {
 import { equipId, tierAt } from '../../../content/tables/rows/equipment';
 import type { GameServer } from '../../GameServer';
 import { equipTemplate } from '../../items/Inventory';
+import { serverDay } from '../../rules/calendar';
 import { chance } from '../../rules/draws';
 import { residentsOf } from '../../rules/residents';
+import { leadersLevel } from '../../rules/settleResidents';
 import { addListing, findListings, market } from './listings';
 
 type Ware = readonly [id: string, count: number, price: number];
@@ -34,7 +36,7 @@ const goods: Ware[] = [
   [MAGIC_CHEST, 1, 5000],
 ];
 
-/** Job and slot; each is of its seller's level. */
+/** Job and slot. */
 const pieces = [
   [1, 1],
   [2, 1],
@@ -54,8 +56,10 @@ export const SPREAD = 0.3;
 export function restock(game: GameServer) {
   const sellers = residentsOf(game);
   const sellerOf = (index: number) => sellers[index % sellers.length];
-  const gear = pieces.map(([job, slot], i): Ware => {
-    const id = equipId(job, slot, tierAt(sellerOf(goods.length + i).common.lv));
+  // For who is halfway to the first of them, whatever his job.
+  const tier = tierAt(leadersLevel(serverDay(game)) / 2);
+  const gear = pieces.map(([job, slot]): Ware => {
+    const id = equipId(job, slot, tier);
     return [id, 1, equipTemplate(id)?.auctionDefaultPrice ?? 1];
   });
   for (const { id } of findListings(game, ({ isStock }) => !!isStock)) market.remove(game, id);
