@@ -10,9 +10,12 @@ const realm = await openRealm();
 
 test('a contest pays its target and leads to the siege; the dragon event ranks and pays', async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 99,
+    lv: 150,
     gold: 5000,
-    prepare: (one) => void raiseWorn(one, EquipPosEnum.LZ_WUQI, pieceId(EquipPosEnum.LZ_WUQI, 3), []),
+    prepare(one) {
+      for (const slot of [EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_WUQI + 1, EquipPosEnum.LZ_WUQI + 2])
+        raiseWorn(one, slot, pieceId(slot, 3), []);
+    },
   });
   await openMenu(player, 'btn31020', 2);
   // It opens on the first title with a red dot: the free special, and once that is taken, the contest below it.
@@ -45,9 +48,9 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   await player.see('list_dragon[0] > btn_claim', '领取');
   await player.shot('dragon-targets');
   await player.click('list_dragon[0] > btn_claim');
-  await expect.poll(() => countOf(inRealm, 'I1600001')).toBe(10);
+  await expect.poll(() => countOf(inRealm, 'I1600001')).toBe(30);
   await player.click('LongZhuangActivity > box_tabs[0]');
-  await player.see('LongZhuangCompetitionMediator > lb_combatnum1', /^[1-9]/);
+  await player.see('LongZhuangCompetitionMediator > lb_name', inRealm.common.name);
   await player.shot('dragon-leader');
   await player.click('LongZhuangActivity > box_tabs[2]');
   await player.see('LongZhuangTreasureMediator > btn_go');

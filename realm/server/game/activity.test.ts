@@ -237,8 +237,8 @@ test('a system that is reached pays once, and one more calls him again', () => {
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
   const realm = testRealm();
   // Far below the first of the realm's own people, who win nothing.
-  const hero = realm.play({ lv: 100, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
-  const rival = realm.play({ lv: 99, gold: 700 }).logOut();
+  const hero = realm.play({ lv: 150, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
+  const rival = realm.play({ lv: 149, gold: 700 }).logOut();
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);

@@ -1,5 +1,4 @@
 // Events that rank all characters by how they stand, and pay the places by mail.
-import { RankingTypeEnum } from '#proto/base';
 import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { dragonGear } from '../../../src/modules/dragonEquip/terms';
@@ -60,5 +59,3 @@ export const activityKinds: Feature['activityKinds'] = {
 export const activityGoals: Feature['activityGoals'] = {
   reachDragonPower: ({ player }, [power]) => [dragonPower(player), Number(power)],
 };
-
-export const rankings: Feature['rankings'] = { [RankingTypeEnum.DRAGONFIGHT]: dragonPower };

@@ -7,6 +7,7 @@ import { activityBody, activityHead } from '../../ui/activity/activityLayout';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
 import type { SubState } from '../../ui/activity/claims';
 import { contestTime } from '../../ui/activity/contestTime';
+import { rankLooks } from '../../ui/activity/rankLooks';
 import { besideGrandReward } from '../../ui/activity/RechargeAwardPage';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../ui/theme';
@@ -105,18 +106,7 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
     const { _view: ui } = this;
     const { rankInfo, subInfo } = place;
     const { name, amount } = describePlace(place);
-    const [avatorWeaponId, avatorBodyId, avatorWingId] = (rankInfo?.avatarId ?? '')
-      .split(',')
-      .map((id) => Number(id) || 0);
-    ui.box_player.showPlayer(
-      rankInfo && {
-        sex: rankInfo.sex,
-        vocation: rankInfo.vocation,
-        avatorWeaponId,
-        avatorBodyId,
-        avatorWingId,
-      },
-    );
+    ui.box_player.showPlayer(rankInfo && rankLooks(rankInfo));
     ui.lb_name.text = name;
     ui.lb_num.text = amount;
     ui.list_award.showItems(subInfo.subData.awardItems);

@@ -1,4 +1,3 @@
-import type { PlayerInfo } from '#proto/player';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { FigureBox } from '../../ui/widgets/FigureBox';
@@ -27,7 +26,7 @@ export class GameUIAvatar {
   }
 
   /** Without a record, the figure that stands on an empty place of a ranking. */
-  showPlayerByPlayerInfo(player?: PlayerInfo) {
+  showPlayerByPlayerInfo(player?: PlayerLooks) {
     const [avatorBodyId, avatorWeaponId, avatorWingId] = player ? [] : defaultAvatar();
     this.showPlayerByObj(
       player ?? { sex: Global.model.user.data.sex, avatorBodyId, avatorWeaponId, avatorWingId },

@@ -32,6 +32,7 @@ export const LongZhuangCompetitionUI = view(
     label({ ...text.title, text: '龙装战力竞赛', x: RIGHT, y: gap.item }),
     label({ ...text.caption, text: '剩余时间：', x: RIGHT, y: 56 }),
     label({ name: 'lb_time', ...text.body, color: color.enough, x: RIGHT + 99, y: 56 }),
+    label({ name: 'lb_text', ...text.body, right: gap.edge, y: 56 }),
     list({
       name: 'list_rank',
       cell: LongZhuangCompetitionItemUI,

@@ -34,6 +34,12 @@ const places = (ranges: readonly string[], more: Reward): Reward[] =>
     return { gives, clientParam: range, otherparam: range.split('-').at(-1), ...more };
   });
 
+/**
+ * Only who has as much is ranked. Level and power are those of the third evening (see `npm run bench -- week`), the dragon power is
+ * that of three pieces.
+ */
+const least = { level: 145, power: 35_000, dragonPower: 1500, bosses: 5 };
+
 const contests = [
   {
     key: 'level',
@@ -42,6 +48,7 @@ const contests = [
     words: levelWords,
     goal: 'reachLevel',
     targets: [90, 100, 120],
+    asked: least.level,
     text: 31_020,
   },
   {
@@ -51,17 +58,18 @@ const contests = [
     words: String,
     goal: 'reachPower',
     targets: [10_000, 30_000, 80_000],
+    asked: least.power,
     text: 31_022,
   },
 ];
 
-function contest({ key, name, words, goal, targets, text }: (typeof contests)[number], i: number) {
+function contest({ key, name, words, goal, targets, asked, text }: (typeof contests)[number], i: number) {
   const shared = { ...atRankPlace, title: `${name}竞技`, runs: weekLong };
   return [
     ...activity({
       ...shared,
       id: `${key}Targets`,
-      about: `上榜条件：${name}达到${words(targets[0])}`,
+      about: `上榜条件：${name}达到${words(asked)}`,
       kind: 'contestTargets',
       runs: lasting,
       dot: NEW_AT_RANK,
@@ -79,7 +87,7 @@ function contest({ key, name, words, goal, targets, text }: (typeof contests)[nu
       about: `每七天按${name}排名，奖励通过邮件发放。`,
       kind: `${key}Contest`,
       more: { sort: 11 + 2 * i },
-      subs: places(['1', '2', '3', '4'], { needs: { [goal]: targets[0] }, clientParam: text }),
+      subs: places(['1', '2', '3', '4'], { needs: { [goal]: asked }, clientParam: text }),
     }),
   ];
 }
@@ -114,8 +122,9 @@ export default [
   ...dragonEvent(DragonTab.COMPETITION, {
     id: 'dragonPlaces',
     title: '龙装竞赛',
+    about: `龙装战力达到${least.dragonPower}即可上榜`,
     kind: 'dragonContest',
-    subs: places(RANGES, { needs: { reachDragonPower: 1 }, linkID: dragonSystems.raise }),
+    subs: places(RANGES, { needs: { reachDragonPower: least.dragonPower }, linkID: dragonSystems.raise }),
   }),
   ...dragonEvent(DragonTab.TARGETS, {
     id: 'dragonTargets',
@@ -138,9 +147,9 @@ export default [
   ...dragonEvent(DragonTab.BOSS_RANK, {
     id: 'dragonBosses',
     title: '首领排行',
-    about: '每七天按击败稀有、深渊与福利首领的次数排名。',
+    about: `每七天按击败稀有、深渊与福利首领的次数排名，满${least.bosses}次即可上榜。`,
     kind: 'bossContest',
-    subs: places(RANGES, { needs: { never: 1 } }),
+    subs: places(RANGES, { needs: { never: least.bosses } }),
   }),
   ...system({
     id: DRAGON_EVENT_SYSTEM,
