@@ -93,10 +93,10 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
   await player.shot('shop-pointed-at');
 });
 
-test('heavenly coins are exchanged until none are left for the day, and then bought', async () => {
+test('heavenly coins are exchanged until none are left for the day, and what then lacks is bought', async () => {
   const { player, inRealm } = await playAs(realm, {
     lv: 90,
-    gold: 30,
+    gold: 50,
     bindMoney: 40_000,
     heavenlyCoin: 0,
     commands: ['@pet', '@goddess 10'],
@@ -111,13 +111,20 @@ test('heavenly coins are exchanged until none are left for the day, and then bou
   await player.see('lb_surplusnum', '2次');
   await player.click('btn_exchange');
   await player.see('lb_surplusnum', '1次');
+  const spendAll = async () => {
+    trade(inRealm, [{ of: 'heavenlyCoin', count: inRealm.state.heavenlyCoin }]);
+    await expect.poll(() => player.ask(({ user }) => Number(user.heavenlyCoin))).toBe(0);
+  };
+  await spendAll();
   await player.click('btn_exchange');
   await player.seeGone('FastExchangeMediator');
-  expect(inRealm.state).toMatchObject({ heavenlyCoin: 400, bindMoney: 10_000, gold: 20 });
+  expect(inRealm.state).toMatchObject({ heavenlyCoin: 100, bindMoney: 10_000, gold: 40 });
+  // She asks for more than that.
+  await player.click('BuyItemTipMediator > btn_buy');
+  await expect.poll(() => inRealm.state.heavenlyCoin).toBe(200);
 
-  trade(inRealm, [{ of: 'heavenlyCoin', count: 400 }]);
-  await expect.poll(() => player.ask(({ user }) => Number(user.heavenlyCoin))).toBe(0);
+  await spendAll();
   await miss();
   await player.click('BuyItemTipMediator > btn_buy');
-  await expect.poll(() => inRealm.state.heavenlyCoin).toBe(100);
+  await expect.poll(() => inRealm.state.heavenlyCoin).toBeGreaterThan(0);
 });

@@ -172,7 +172,7 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
   const mall = `SHOP_${PET_FOOD}`;
   const useless = () => [
     hero.ask(CS2630_FuliPackInfoSchema).last(SC2630_FuliPackInfoSchema)!.uselessThisWeek.includes(6),
-    hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)!.useless.includes('2'),
+    hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)!.useless.includes('6'),
     hero.ask(CS691_SandCityInfoSchema).last(SC691_SandCityInfoSchema)!.useless.includes(food),
     event.status(sub) === ActivityRewardStatusEnum.NEEDLESS,
   ];
@@ -191,8 +191,10 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
   hero.ask(CS2631_BuyFuliPackSchema, { id: 6, isWeekly: true });
   hero.ask(CS693_SandCityExchangeSchema, { id: food });
   hero.ask(CS817_ReciveRewardSchema, { id: event.row.id, index: sub.id });
-  expect(topUp(player, '29012')).toBe(false);
+  expect(topUp(player, '29016')).toBe(false);
   expect(purse()).toEqual(before);
+  // The pets' skill comes with food, too. Whoever has it needs no other pack that brings it.
+  expect(['29012', '29011'].map((row) => topUp(player, row))).toEqual([true, false]);
 });
 
 test('a target pack does not age during a rest', () => {

@@ -1,7 +1,7 @@
 import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { refuse } from '../amounts';
 import type { Feature } from '../feature';
-import { giftBagKeys } from '../rules/giftBags';
+import { bringsSkill, giftBagKeys, newKeysOf } from '../rules/giftBags';
 import { itemPairs } from '../rules/itemPairs';
 import { demandUse } from '../rules/needless';
 import { TIP_BOUGHT } from '../rules/tips';
@@ -16,10 +16,9 @@ export const rewards: Feature['rewards'] = {
     const pack = rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData)[id];
     if (!pack || keys.includes(id)) return refuse(player, TIP_BOUGHT);
     const reward = itemPairs(pack.addValue);
-    if (!demandUse(player, reward) || !trade(player, [], reward)) return false;
-    const pages = Object.values(rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBaseData));
-    const group = pages.find(({ buyID }) => buyID === pack.id)?.buyGroupInfo || id;
-    keys.push(...group.split(';').filter((key) => !keys.includes(key)));
+    if (!bringsSkill(player, id) && !demandUse(player, reward)) return false;
+    if (!trade(player, [], reward)) return false;
+    keys.push(...newKeysOf(player, id));
     showGiftBags(player);
     return true;
   },

@@ -8,7 +8,7 @@ import { setProperties } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
-import { giftBagKeys } from '../rules/giftBags';
+import { bringsSkill, giftBagKeys } from '../rules/giftBags';
 import { itemPairs } from '../rules/itemPairs';
 import { isOfUse } from '../rules/needless';
 import { rowsOf } from '../tables';
@@ -18,7 +18,9 @@ const usedItems = (player: Player) => player.keep<string[]>('usedItems', () => [
 
 export function showGiftBags(player: Player) {
   const packs = Object.values(rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData));
-  const useless = packs.filter(({ addValue }) => !isOfUse(player, itemPairs(addValue)));
+  const useless = packs.filter(
+    ({ id, addValue }) => !bringsSkill(player, String(id)) && !isOfUse(player, itemPairs(addValue)),
+  );
   player.send(SC510_SkillGiftBagInfoSchema, {
     list: giftBagKeys(player),
     useless: useless.map(({ id }) => String(id)),

@@ -89,7 +89,12 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
   }
 
   private openWindow() {
-    if (Global.model.scene.isInJJC) Global.model.tips.showTip(TIP_NOT_HERE);
-    else UIManager.show(CHAT, { suspension: this._view });
+    const { chat, scene, tips } = Global.model;
+    if (scene.isInJJC) return void tips.showTip(TIP_NOT_HERE);
+    // He wants to answer what he reads here.
+    const [newest] = chat.getBriefArr(1);
+    if (newest && !chat.getContentArr(chat.curChannel).includes(newest))
+      chat.curChannel = newest.sourceData.channel;
+    UIManager.show(CHAT, { suspension: this._view });
   }
 }

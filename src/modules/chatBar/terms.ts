@@ -4,6 +4,3 @@ export const NOTICE_BUTTON_14 = 14;
 
 /** Stands for any of its red dots. */
 export const NOTICE_BUTTON_23 = 23;
-
-/** There while the player has a guild. */
-export const NOTICE_BUTTON_25 = 25;

@@ -104,8 +104,6 @@ export class LimitGiftMediator extends UIBase<InstanceType<typeof LimitGiftUI>> 
   }
 
   private showGoods() {
-    const { timelimitGift, limitgiftshop, shopid } = Global.model.limitGift;
-    const rows = timelimitGift[shopid]?.idlist.flatMap((id) => limitgiftshop[id] ?? []);
-    this._view.list_content.array = rows?.map(goodOf);
+    this._view.list_content.array = Global.model.limitGift.goods.map(goodOf);
   }
 }

@@ -40,7 +40,8 @@ export class LimitGiftProxy extends Single {
   private endTimeRspd({ endTime }: SC2870_TimeLimitLiBaoEndTime) {
     Global.model.limitGift.TimeLimit = endTime;
     Global.model.systemPrem.switchSysBtn(ID_LIMITGIFT, endTime > 0);
-    HongdianManager.instance.changeHongDian(LIMITGIFT, endTime > 0);
+    if (endTime > 0) this.getinfo();
+    else HongdianManager.instance.changeHongDian(LIMITGIFT, false);
   }
 
   private infoRspd({ buyTime, libaoId, useful }: SC2871_TimeLimitLiBao) {
@@ -48,6 +49,7 @@ export class LimitGiftProxy extends Single {
     limitGift.buyTimeList = Object.fromEntries(buyTime.map((pair) => [pair.key, pair]));
     limitGift.useful = Object.fromEntries(useful.map(({ key, value }) => [key, value]));
     limitGift.shopid = libaoId;
+    HongdianManager.instance.changeHongDian(LIMITGIFT, limitGift.hasOffer);
     MessageManager.event(EventEnum.LIMITGIFT_INFO);
   }
 

@@ -35,6 +35,8 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
 
   protected override opened() {
     this.showPage(1);
+    // What he can use changes with what he raises.
+    Global.model.userProxy.sendSkillGiftBagInfo();
   }
 
   private showPage(page: number) {

@@ -8,15 +8,19 @@ import { layers } from '../../ui/layers';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
 import { HEAD, PassingTalkUI } from './PassingTalkUI';
 
 type Params = readonly [npcId: string, words: string];
 
-/** Somebody has a word for him, wherever he is. It stands in nobody's way, and goes when there was time to read it. */
+/**
+ * Somebody has a word for him, wherever he is. It stands in nobody's way, and goes when there was time to read it. What he couldn't
+ * read is said again when the place is free.
+ */
 export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params> {
   private _secondsLeft = 0;
-  /** Who speaks after him. */
-  private readonly _others: Params[] = [];
+  /** Who speaks, and who does so after him. */
+  private readonly _said: Params[] = [];
 
   constructor() {
     super(layers.layHudContainer);
@@ -33,18 +37,35 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
 
   protected override registerN() {
     timer.loop(SECOND, this, this.tick);
-    // Who stands before him has the same place.
-    this.subscribe(EventEnum.MAIN_CHAR_LISTENS, this.hide);
+    this.subscribe(EventEnum.MAIN_CHAR_LISTENS, this.giveWay);
   }
 
   protected override opened(said: Params) {
-    if (this._secondsLeft > 0) this._others.push(said);
-    else this.say(said);
+    this._said.push(said);
+    if (this.isInTheWay) this.giveWay();
+    else if (this._said.length === 1) this.say(said);
+  }
+
+  /** With a boss he needs the ground below it, and his eyes; who stands before him has the same place. */
+  private get isInTheWay(): boolean {
+    return Global.model.fightClock.isWithBoss || UiModel.isStoryTold || !!UiModel.allMdr.TalkModule?.isShow;
+  }
+
+  private giveWay() {
+    timer.clear(this, this.tick);
+    super.hide();
+    timer.loop(SECOND, this, this.goOn);
+  }
+
+  private goOn() {
+    if (this.isInTheWay) return;
+    timer.clear(this, this.goOn);
+    for (const said of this._said.splice(0)) this.show(said);
   }
 
   private next() {
-    const next = this._others.shift();
-    if (next) this.say(next);
+    this._said.shift();
+    if (this._said.length) this.say(this._said[0]);
     else this.hide();
   }
 
@@ -61,15 +82,15 @@ export class FarWords extends UIBase<InstanceType<typeof PassingTalkUI>, Params>
   }
 
   private tick() {
-    // He needs the ground below it, and his eyes.
-    if (Global.model.fightClock.isWithBoss) return this.hide();
+    if (this.isInTheWay) return this.giveWay();
     // Nobody reads behind a window.
     if (!UIManager.isOccupied && !isBeneath(this._view) && --this._secondsLeft <= 0) this.next();
   }
 
   override hide() {
     timer.clear(this, this.tick);
-    this._secondsLeft = this._others.length = 0;
+    timer.clear(this, this.goOn);
+    this._said.length = 0;
     super.hide();
   }
 }

@@ -16,6 +16,7 @@ import { addLayers, layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { FigureBox } from '../../ui/widgets/FigureBox';
 import { BranchTaskModel } from '../task/BranchTaskModel';
+import { FarWords } from './FarWords';
 import { PassingTalk } from './PassingTalk';
 import { TalkModule } from './TalkModule';
 
@@ -250,4 +251,37 @@ test('whom a branch task leads to speaks of it: he takes in what is done, and wh
   expect(hear(9, 'guide', leave)).toEqual(['Rise!', 'guide', 1]);
   tell('errand', COMPLETED);
   expect(hear(9, 'errand', agree)).toEqual(['Thanks!', 'errand', 1]);
+});
+
+test('who has a word for him waits while he fights a boss or listens to another, and is heard whole, as are those behind him', () => {
+  addLayers();
+  const fightClock = { isWithBoss: false };
+  giveModels({
+    fightClock,
+    scene: { npcVos: { 7: { name: 'Sun' }, 8: { name: 'Moon' } } },
+    task: { isNear: () => true },
+  });
+  const far = new FarWords();
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) timer.update(timer.now() + SECOND);
+  };
+  const speaker = () => far.isShow && far.getView().lb_name.text;
+  far.show(['7', 'Thanks!']);
+  far.show(['8', 'Thanks!']);
+  const heard = [speaker()];
+  fightClock.isWithBoss = true;
+  pass(2);
+  heard.push(speaker());
+  fightClock.isWithBoss = false;
+  pass(1);
+  heard.push(speaker());
+  MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
+  heard.push(speaker());
+  pass(1);
+  heard.push(speaker());
+  far.getView().event('click');
+  heard.push(speaker());
+  pass(60);
+  heard.push(speaker());
+  expect(heard).toEqual(['Sun', false, 'Sun', false, 'Sun', 'Moon', false]);
 });

@@ -14,6 +14,7 @@ const NEWS = [
   EventEnum.ZHUAN_SHENG_INFO,
   EventEnum.BOUNTY_TASK,
   EventEnum.FAMILY_TASK_INFO,
+  EventEnum.FAMILY_LEFT,
   EventEnum.HUOYUEDU_INFO,
   EventEnum.RECONNECTED,
 ] as const;

@@ -166,13 +166,14 @@ export class TaskProxy extends Single {
 
   /** Hands in a branch task, or one that guides to a rebirth. */
   send726(taskId: string) {
+    if (this._thankedFor === taskId) this._thankedFor = '';
     ClientSocket.send(CS726_ClickZhiXianMissionSchema, { taskId });
   }
 
   /** Of a task whose asker has just thanked him. */
   handInTo(taskId: string) {
-    this._thankedFor = taskId;
     this.send726(taskId);
+    this._thankedFor = taskId;
   }
 
   /** Of a branch task that is done. Who has asked for it and stands by thanks him himself. */

@@ -45,7 +45,7 @@ export class UserModel extends readLater(userTables) {
 
   /** Skill gift packs that the player has bought. */
   skillGiftBagKeys: string[] = [];
-  /** Those that hold something he can't use: they are not sold to him. */
+  /** Those that bring no skill he lacks, and something he can't use: they are not sold to him. */
   uselessGiftBags: string[] = [];
   /** Items that the server reports as used. */
   UseItemInfoMap?: string[];

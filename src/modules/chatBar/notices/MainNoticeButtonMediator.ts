@@ -11,7 +11,6 @@ import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
-import { NOTICE_BUTTON_25 } from '../terms';
 import { MainNoticeButtonRender, noticeCell, noticeMargin } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
 
@@ -54,13 +53,11 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.followRedDots);
     MessageManager.on(EventEnum.SYS_OPENED, this, this.followRedDots);
     MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, this, this.request);
-    MessageManager.on(EventEnum.FAMILY_Change, this, this.followFamily);
     for (const kind of Global.model.noticeButtons.takeEarlyRequests()) this.request(true, kind);
   }
 
   protected override opened() {
     this.followRedDots();
-    this.followFamily();
   }
 
   private followRedDots() {
@@ -71,10 +68,6 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
       this.setPresent(row, presence.isPresent);
     }
     for (const cell of this._itemList) cell.initData(cell.row);
-  }
-
-  private followFamily() {
-    this.request(!!Global.model.user.data.commonData.familyId, NOTICE_BUTTON_25);
   }
 
   private request(isShown: boolean, kind: number) {

@@ -13,8 +13,6 @@ import type { NoticeClock } from '../../../ui/main/noticeButtons';
 import { tickingLabel } from '../../../ui/main/TickingLabel';
 import { color, text } from '../../../ui/theme';
 import type { TbNoticeButton } from '../tables';
-import { NOTICE_BUTTON_25 } from '../terms';
-import { isLit } from './presence';
 
 const { NOTICE_BUTTON_21 } = GameEnum;
 
@@ -111,7 +109,7 @@ export class MainNoticeButtonRender extends IconButton {
       return;
     }
     this._mark.pos(x, y).skin = noticeUrl;
-    this._mark.visible = noticeType === Mark.COUNT || id !== NOTICE_BUTTON_25 || isLit(noticeID);
+    this._mark.visible = true;
     if (noticeType !== Mark.COUNT) return;
     const key = id === NOTICE_BUTTON_21 ? noticeID : noticeID.split(',')[1];
     this._lb_num.pos(x, y).text = String(HongdianManager.instance.getHongdianNum(key));

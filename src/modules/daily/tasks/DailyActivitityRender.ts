@@ -77,7 +77,7 @@ export class DailyActivitityRender extends DailyTaskItemUI {
     this.lb_value.text = Lang.get(TEXT_POINTS, row.add);
     this.lb_pro.text = progress;
     this.img_unopen.visible = this.img_finish.visible = isOver;
-    const opens = isOver || action === 'claim' ? '' : opening(row);
+    const opens = isOver || !hasButton || action === 'claim' ? '' : opening(row);
     this.lb_opens.text = opens;
     this.lb_value.y = opens ? POINTS_Y + LOWER : POINTS_Y;
     this.box_status.gray = isOver || !!opens;

@@ -37,7 +37,11 @@ test.each([
   ).toMatchObject(look);
 });
 
-test('whose last escort of the day has failed is not sent to another', () => {
+test('whose last escort of the day is on its way, or has failed, is not sent to another, and not told that it is done', () => {
   contributions.activityRules = { escort: { left: () => 0 } };
-  expect(taskLook(taskOf(Main.ESCORT))).toMatchObject({ hasButton: false, isOver: true, progress: '' });
+  expect(taskLook(taskOf(Main.ESCORT))).toMatchObject({
+    hasButton: false,
+    isOver: false,
+    progress: '0 left',
+  });
 });

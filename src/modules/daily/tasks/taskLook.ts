@@ -13,7 +13,7 @@ export interface TaskLook {
   /** It still pays points, or has paid them all. */
   readonly showsPoints: boolean;
   readonly hasButton: boolean;
-  /** Nothing of it is left for today. */
+  /** It is done for today. */
   readonly isOver: boolean;
   /** What its button does. */
   readonly action: 'claim' | 'go' | 'nobility' | undefined;
@@ -24,13 +24,15 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
   const isClaimable = status === COMPLETED;
   if (!task.hasServerCount) {
     const left = timesLeft(task);
-    const isOver = status === SUBMIT || (status === ACCEPTED && left <= 0);
+    const isOver = status === SUBMIT;
+    // The last one may still be on its way, or have failed.
+    const isSpent = status === ACCEPTED && left <= 0;
     return {
       progress: isOver || !baseData.isTasktype ? '' : timesText(left),
       showsPoints: baseData.isTasktype && status !== NONE && !(isClaimable && baseData.paysEachTime),
-      hasButton: !isOver,
+      hasButton: !isOver && !isSpent,
       isOver,
-      action: isClaimable ? 'claim' : status === ACCEPTED ? 'go' : undefined,
+      action: isClaimable ? 'claim' : status === ACCEPTED && !isSpent ? 'go' : undefined,
     };
   }
   const isOver = buyStatus === BuyStatus.NOTHING;

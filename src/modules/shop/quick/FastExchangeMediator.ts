@@ -12,12 +12,14 @@ import type { FastExchangeVo } from '../tables';
 import { ExchangeType, TIP_DOUBLE_EXCHANGE } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
 
-/** `missing` is how much he lacks: where the day's exchanges don't bring that, so much is offered for sale. */
+/** `missing` is how much he lacks: what the day's exchanges don't bring of that is offered for sale. */
 type Params = readonly [exchangeId: string, missing: number];
 
 /** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
 export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchangeUI>, Params> {
   private _curId = '';
+  /** How much he needs to have. */
+  private _wanted = 0;
 
   override get mdrName() {
     return 'FastExchangeMediator';
@@ -28,21 +30,30 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
   }
 
   private openView(params: Params) {
-    const [exchangeId] = params;
+    const [exchangeId, missing] = params;
     this._curId = exchangeId;
+    this._wanted = this.held + missing;
     this.unSubscribeAll();
     this.subscribe(EventEnum.FAST_EXCHANGE_INFO, () => this.told(params));
     this.inquire(() => Global.model.shopProxy.FastExchangeInfoRqst(exchangeId));
   }
 
   private told(params: Params) {
-    const { shop, tips, props } = Global.model;
-    const count = shop.fastExchangeId === this._curId ? shop.fastExchangeCount : 0;
-    const isSold = this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN;
-    const most = this.row ? Number(this.row.getPar) * this.row.rate * count : 0;
-    if (count > 0 && (!isSold || most >= params[1])) return super.show(params);
+    const { shop } = Global.model;
+    if (shop.fastExchangeId === this._curId && shop.fastExchangeCount > 0) super.show(params);
+    else this.sellRest();
+  }
+
+  private get held(): number {
+    return Number(Global.model.user.heavenlyCoin);
+  }
+
+  private sellRest() {
+    const { tips, props } = Global.model;
+    const missing = this._wanted - this.held;
     this.hide();
-    if (isSold) tips.showFastBuy(props.tdb_id, 0, params[1]);
+    if (this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN && missing > 0)
+      tips.showFastBuy(props.tdb_id, 0, missing);
   }
 
   protected override initMdr() {
@@ -93,7 +104,7 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
     const { fastExchangeId, fastExchangeCount } = Global.model.shop;
     if (fastExchangeId !== this._curId) return;
     if (fastExchangeCount > 0) this.opened();
-    else this.hide();
+    else this.sellRest();
   }
 }
 
