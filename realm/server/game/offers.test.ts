@@ -51,7 +51,6 @@ import {
   firstTopUpTables,
 } from '../../../src/modules/firstTopUp/tables';
 import { shobakTables } from '../../../src/modules/shobak/tables';
-import { hasPrice } from '../../../src/ui/activity/terms';
 import { worldTypes } from '../../content/bosses';
 import { Activity } from '../activities/Activity';
 import { setAmounts } from '../amounts';
@@ -164,11 +163,12 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
   const food = Object.values(rowsOf(shobakTables.tbSandCityExchangeData)).find(({ getMagicAtt }) =>
     getMagicAtt.startsWith(PET_FOOD),
   )!.id;
-  const eventGood = () =>
-    Activity.allOf(player)
-      .flatMap((event) => event.subs.map((sub) => ({ event, sub })))
-      .find(({ sub }) => hasPrice(sub.completeCondition) && sub.awardPar.startsWith(PET_FOOD))!;
-  const { event, sub } = eventGood();
+  const eventGoods = Activity.allOf(player)
+    .flatMap((event) => event.subs.map((sub) => ({ event, sub })))
+    .filter(({ sub }) => sub.completeCondition === 'consumGold' && sub.awardPar.startsWith(PET_FOOD));
+  const isPack = ({ sub }: (typeof eventGoods)[number]) => sub.awardPar.includes(';');
+  const pack = eventGoods.find(isPack)!;
+  const { event, sub } = eventGoods.find((good) => !isPack(good))!;
   const mall = `SHOP_${PET_FOOD}`;
   const useless = () => [
     hero.ask(CS2630_FuliPackInfoSchema).last(SC2630_FuliPackInfoSchema)!.uselessThisWeek.includes(6),
@@ -186,6 +186,8 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
   expect(shelf().useful.find(({ key }) => key === mall)?.value).toBe(4);
   inventoryOf(player).add({ id: PET_FOOD, count: 4 });
   expect([shelf().showIdList.includes(mall), ...useless()]).toEqual([false, true, true, true, true]);
+  // What else is in a pack is still of use.
+  expect(pack.event.status(pack.sub)).toBe(ActivityRewardStatusEnum.NORECEIVE);
   const purse = () => [hero.state.gold, hero.count(TOPUP_ITEM), hero.state.sandCityScore];
   const before = purse();
   hero.ask(CS2631_BuyFuliPackSchema, { id: 6, isWeekly: true });
