@@ -126,7 +126,7 @@ test('trials raise the VIP level, and the next ones wait for the player’s leve
 
 test('targets open with their day', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 113 });
+  const hero = realm.play({ lv: 122 });
   const statusOf = (id: string) =>
     hero
       .ask(CS780_TargetSystemShowSchema)
@@ -150,6 +150,6 @@ test('targets open with their day', () => {
   expect(statusOf('101')).toBe(COMPLETED);
   // So may who has one of a day to come: he was in an older realm.
   hero.player.keep('targets', (): unknown[] => []).push({ id: '305', status: ACCEPTED, completedCount: 0 });
-  hero.command('@level 135');
+  hero.command('@level 146');
   expect(statusOf('305')).toBe(COMPLETED);
 });
