@@ -123,9 +123,11 @@ test('who makes pieces and recycles them is poorer than before, at any VIP level
 test('who makes signs that nothing takes, and is paid for them, is poorer than before', () => {
   const [part, id] = [2, 3].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
   const materials = { [stones.soul]: 6, [stones.luck]: 2 };
-  const hero = realm.play({ lv: 200, bindMoney: 1e6, items: { [part]: 1, [id]: 1, ...materials } });
+  const hero = realm.play({ lv: 200, bindMoney: 1e6, items: { [part]: 1, ...materials } });
   const wealth = hero.state.bindMoney + worthOf(part)!;
-  expect(hero.ask(CS2160_SynthesisSchema, { id, num: 1 }).count(id)).toBe(2);
+  // The book of recipes does not know of it there.
+  inventoryOf(hero.player).add({ id, count: 1 }, ItemContainerTypeEnum.WAREHOUSE);
+  expect(hero.ask(CS2160_SynthesisSchema, { id, num: 1 }).count(id)).toBe(1);
   hero.ask(CS321_ItemsDeleteSchema, { ...stack(hero.player, id), count: 1 });
   expect(hero.state.bindMoney).toBeGreaterThan(1e6 - 20_000);
   expect(hero.state.bindMoney).toBeLessThan(wealth);
