@@ -31,7 +31,7 @@ const bounties = { level: BOUNTIES_FROM, perDay: BOUNTIES_PER_DAY, tab: 1711 };
 const recycling = { level: 25, perDay: 3, tab: 1712 };
 
 /** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */
-const bands = [
+const bands: [level: number, before: number][] = [
   [20, 100],
   [30, 110],
   [45, 120],
@@ -135,30 +135,20 @@ const laterBoards = laterBands.flatMap(([from, ...names], i) =>
   })),
 );
 
-/** The fourth board of a band is about others, wherever they live: whom he is sent to fits him. */
-const others = [
-  '无灯怨魂',
-  '织梦妖蛛',
-  '守梦石卫',
-  '迷梦悍匪',
-  '玄纹妖蟒',
-  '吞月妖狼',
-  '裂空妖蝠',
-  '太虚石卫',
-];
-const otherLords = ['守梦石将', '吞月狼王', '裂空蝠王', '玄纹蟒母'];
-const FIRST_OTHER = 1100;
+const FIRST_EARLY = 1100;
 
-const otherBoards = laterBands.map(([from, ...names], i) => {
-  const [first, second, third, last] = others.filter((name) => !names.includes(name));
-  const lord = otherLords.filter((name) => !names.includes(name))[i % (otherLords.length - 1)];
-  return {
-    level: startsOf(laterBands, i)[1],
-    before: FIRST_OTHER + i * 10,
+/** Besides the board with which each of the first bands begins. */
+const earlyBoards = bands.flatMap(([from], i) => {
+  const names = preysFor(from).map(
+    ({ name }, place) => (place === LORDS_PLACE && newLords[from]?.[0]) || name,
+  );
+  return changes.slice(1).map(({ order }, change) => ({
+    level: startsOf([...bands, ...laterBands], i)[change + 1],
+    before: FIRST_EARLY + (i * (changes.length - 1) + change) * 10,
     from,
-    pace: KILLS_PER_LEVEL.later,
-    preys: [first, second, third, lord, last].map(huntingGround),
-  };
+    pace: KILLS_PER_LEVEL.early,
+    preys: inOrder(order, names),
+  }));
 });
 
 const formerBoards = monotonousBands.flatMap(([, before, ...names], i) =>
@@ -233,7 +223,7 @@ export default [
       })),
       ...formerBoards,
       ...laterBoards,
-      ...otherBoards,
+      ...earlyBoards,
     ].flatMap(({ level, before, from, pace, preys }, board) =>
       notices.flatMap(({ title, kills, item }, i) => {
         const row = (no: number, name: string, since: number) => ({
