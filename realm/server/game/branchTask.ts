@@ -21,6 +21,8 @@ import { rowsOf } from '../tables';
 
 const branches = (player: Player) =>
   player.keep<{ held: Task[]; done: string[] }>('branchTasks', () => ({ held: [], done: [] }));
+/** Those that somebody has asked him for, but that he couldn't do just then. */
+const putOff = (player: Player) => player.keep<string[]>('branchTasksPutOff', () => []);
 const rowOf = (id: string): TbZhiXianTask | undefined => rowsOf(sharedTables.tbZhiXianTaskData)[id];
 const goal = (row: TbZhiXianTask) => goalOf(row.type, row.conditionpars);
 const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
@@ -43,6 +45,16 @@ function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
   if (task.status !== TaskStatusEnum.ACCEPTED || !isOutgrown(player, row)) return false;
   task.status = TaskStatusEnum.COMPLETED;
   return true;
+}
+
+/**
+ * Of what moved an evening's chapter nobody begins to speak once the next one is told. What the first evening's leaves to do opens
+ * systems, and stays.
+ */
+function isPast(player: Player, { talk, conditionParams: [behind] }: TbZhiXianTask): boolean {
+  const chapter = talk ? chapterEnds.indexOf(behind) : 0;
+  const next = chapterEnds[chapter + 1];
+  return chapter > 0 && !!next && meets(player, ['checkTask'], [next]);
 }
 
 let offers: TbZhiXianTask[] | undefined;
@@ -68,15 +80,21 @@ function takeNew(player: Player): Task[] {
     .sort((a, b) => a.sort - b.sort);
   const { held, done } = branches(player);
   const mayDo = (row: TbZhiXianTask) => meets(player, row.conditions, row.conditionParams);
+  const isAskedFor = (row: TbZhiXianTask) =>
+    !done.includes(row.id) && mayDo(row) && (putOff(player).includes(row.id) || !isPast(player, row));
   const heldOf = (type: number) =>
     held.find(({ id }) => rowOf(id)?.type === type && comesByItself(rowOf(id)!));
   const taken: Task[] = [];
   for (const type of new Set(offers.map((row) => row.type))) {
     const before = heldOf(type);
     if (before && (before.status === TaskStatusEnum.COMPLETED || mayDo(rowOf(before.id)!))) continue;
-    const row = offers.find((one) => one.type === type && !done.includes(one.id) && mayDo(one));
+    const row = offers.find((one) => one.type === type && isAskedFor(one));
     if (!row) continue;
-    if (before) removeFrom(held, before);
+    if (before) {
+      removeFrom(held, before);
+      putOff(player).push(before.id);
+    }
+    removeFrom(putOff(player), row.id);
     taken.push(take(player, row));
   }
   return taken;

@@ -651,11 +651,25 @@ test("an errand that can't be run now lets the next one go first, and comes agai
   tryOut(hero, `${TODAY}dungeon:${GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS}`);
   expect(later(3 * HOUR)).toBe('ZX5309');
   hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX5309' });
-  // He sets out just before the last cart, and another chapter is told meanwhile.
+  // Another chapter is told meanwhile, and he sets out just before the last cart.
+  Object.assign(hero.state.taskData!, { id: chapterEnds[2], status: SUBMIT });
   expect(later(5 * HOUR - MINUTE)).toBe('ZX5308');
   hero.ask(CS715_StartYabiaoSchema);
-  handIn(travel(hero.command(`@task ${mainTask('第二碗茶')}`), KEEPER));
   expect(later(2 * MINUTE)).toBe('ZX5308');
+});
+
+test('who was asked for nothing before the next chapter was told hears only what that has left to do', () => {
+  const hero = testRealm().play({ lv: 120 });
+  const behind = (chapter: number) =>
+    Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
+      .filter(({ conditionParams }) => conditionParams[0] === chapterEnds[chapter])
+      .map(({ id }) => id);
+  hero.player.keep('branchTasks', () => ({ held: [], done: [''] })).done.push(...behind(0));
+  Object.assign(hero.state.taskData!, { id: chapterEnds[2], status: SUBMIT });
+  const { taskList } = hero.ask(CS727_ZhiXianTaskPushSchema).last(SC727_ZhiXianTaskPushSchema)!;
+  const asked = taskList.map(({ id }) => id);
+  expect(asked.filter((id) => behind(1).includes(id))).toEqual([]);
+  expect(asked.filter((id) => behind(2).includes(id)).length).toBeGreaterThan(0);
 });
 
 test('behind the end of a chapter the town asks for the same, whether or not one day more is told there', () => {

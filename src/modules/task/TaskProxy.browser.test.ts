@@ -14,6 +14,7 @@ import { tableOf } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
@@ -355,7 +356,7 @@ test('an errand leads to who asks for it, and from then on to its window; he tha
     figures,
   }))
     Object.defineProperty(model, name, { value, configurable: true });
-  vi.spyOn(TaskProxy.instance, 'send726').mockImplementation(send);
+  vi.spyOn(ClientSocket, 'send').mockImplementation((_message, request) => send(request));
   const tell = (status: TaskStatusEnum) =>
     branchTask.onUpDateZxTask([{ id: 'sew', status, completedCount: 0 }]);
   tell(TaskStatusEnum.ACCEPTED);
@@ -374,9 +375,12 @@ test('an errand leads to who asks for it, and from then on to its window; he tha
   tell(TaskStatusEnum.COMPLETED);
   TaskProxy.instance.takeReward(errand);
   expect([dispatchTalk.mock.calls, send.mock.calls]).toEqual([[[9]], []]);
+  // Who thanks him finds his bag full: he takes the reward later, elsewhere.
+  TaskProxy.instance.handInTo('sew');
   isNear.mockReturnValue(false);
   TaskProxy.instance.takeReward(errand);
-  expect([dispatchTalk.mock.calls.length, send.mock.calls]).toEqual([1, [['sew']]]);
+  const request = [{ taskId: 'sew' }];
+  expect([dispatchTalk.mock.calls.length, send.mock.calls]).toEqual([1, [request, request]]);
   const thanked = vi.fn();
   MessageManager.on(EventEnum.TOLD_FROM_AFAR, thanked, thanked);
   vi.spyOn(UIManager, 'show').mockReturnValue();
