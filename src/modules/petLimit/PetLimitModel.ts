@@ -33,7 +33,8 @@ export class PetLimitModel {
     const { systemPrem, tabBase, user } = Global.model;
     const lacks = (pack: number) => {
       const row = tabBase.tbPetSkillsGiftBagBuyData[tabBase.tbPetSkillsGiftBagBaseData[pack]?.buyID];
-      return !!row && !user.skillGiftBagKeys.includes(String(row.id));
+      const notForSale = [...user.skillGiftBagKeys, ...user.uselessGiftBags];
+      return !!row && !notForSale.includes(String(row.id));
     };
     const offers = [
       { tab: 3, system: GameEnum.ID_ShenbingGiftBag, isLeft: lacks(GiftPack.WEAPON) },

@@ -19,14 +19,19 @@ const tabBase = {
 
 test.each([
   { bought: 'the skills', keys: ['10'], lit: [3, 2, 1] },
+  { bought: 'all that the skills bring', useless: ['10'], lit: [3, 2, 1] },
   { bought: 'the weapon', keys: ['70'], lit: [0, 2, 1] },
   { bought: "the elves' gift", status: ActivityRewardStatusEnum.RECEIVE, lit: [3, 0, 1] },
   { bought: 'the leased pet', leases: 1, lit: [3, 0, 2] },
 ])(
   'who has bought $bought finds a dot on the other offers, once',
-  ({ keys = [], status, leases = 0, lit }) => {
+  ({ keys = [], useless = [], status, leases = 0, lit }) => {
     update.mockClear();
-    giveModels({ tabBase, user: { skillGiftBagKeys: keys }, systemPrem: { checkSysOpen: () => true } });
+    giveModels({
+      tabBase,
+      user: { skillGiftBagKeys: keys, uselessGiftBags: useless },
+      systemPrem: { checkSysOpen: () => true },
+    });
     contributions.timedEvents = {
       getActivityPanelInfoByMainId: (id: string) =>
         id === MainId.PET_LEASE ? { count: leases } : { subActivityInfo: [{ status }] },

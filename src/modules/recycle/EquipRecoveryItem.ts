@@ -1,7 +1,7 @@
 import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { box, embed, image, label, view } from '../../kit/display/layout';
-import { PropsView } from '../../ui/cells/PropsView';
+import { PropsViewHasBetter } from '../../ui/cells/PropsViewHasBetter';
 import { text } from '../../ui/theme';
 
 const size = { width: 88, height: 112 } as const;
@@ -11,7 +11,7 @@ const EquipRecoveryItemUI = view(
   'ui.modules.EquipRecovery.EquipRecoveryItemUI',
   box(size, [
     image({ name: 'img_bg', skin: 'GameMain/Cell_01.png', ...place }),
-    box({ name: 'box_bg', x: 3, y: 1, scale: 1.32 }, [embed(PropsView, { name: 'prop' })]),
+    box({ name: 'box_bg', x: 3, y: 1, scale: 1.32 }, [embed(PropsViewHasBetter, { name: 'prop' })]),
     label({ name: 'lb_name', ...text.hint, y: 86, width: size.width, align: 'center' }),
     image({ name: 'img_select', skin: 'Common/xuanzhong.png', x: 0, y: -2, width: 88, height: 88 }, [
       image({ skin: 'EquipRecovery/tick.png', x: 4, y: 4 }),
