@@ -31,7 +31,7 @@ const bounties = { level: BOUNTIES_FROM, perDay: BOUNTIES_PER_DAY, tab: 1711 };
 const recycling = { level: 25, perDay: 3, tab: 1712 };
 
 /** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */
-const bands: [level: number, before: number][] = [
+const bands = [
   [20, 100],
   [30, 110],
   [45, 120],
@@ -40,14 +40,14 @@ const bands: [level: number, before: number][] = [
 ];
 
 /**
- * The fourth of a board is about a lord, whom no automatic fight beats. These were about his people before: by the level of
- * the board, who has taken their place, and his bounty's number.
+ * The fourth of a board is about a lord, whom no automatic fight beats. These were about his people before: by the number
+ * before the board's first bounty, who has taken their place, and his bounty's number.
  */
 const newLords: Record<number, readonly [name: string, no: number] | undefined> = {
-  30: ['黑风寨主', 351],
-  45: ['镇洞石王', 352],
-  60: ['雷鬃天狼', 353],
-  80: ['唤尸鬼将', 354],
+  110: ['黑风寨主', 351],
+  120: ['镇洞石王', 352],
+  130: ['雷鬃天狼', 353],
+  140: ['唤尸鬼将', 354],
 };
 const LORDS_PLACE = 3;
 
@@ -107,7 +107,7 @@ const FIRST_LATER = 700;
 /** In the story's levels so many kills for bounties are worth one; beyond them a level is to last longer. */
 const KILLS_PER_LEVEL = { early: 20, later: 30 };
 
-/** Three boards of a band have the same prey in another order, and pay for another part of the way to the next band. */
+/** Three boards of a band have the same prey in another order. Those of the later bands, which are long, differ in pay, too. */
 const changes = [
   { order: [0, 1, 2, 3, 4], formerOrder: [0, 1, 2, 3, 4] },
   { order: [4, 2, 0, 3, 1], formerOrder: [2, 0, 4, 1, 3] },
@@ -138,12 +138,12 @@ const laterBoards = laterBands.flatMap(([from, ...names], i) =>
 const FIRST_EARLY = 1100;
 
 /** Besides the board with which each of the first bands begins. */
-const earlyBoards = bands.flatMap(([from], i) => {
+const earlyBoards = bands.flatMap(([from, first], i) => {
   const names = preysFor(from).map(
-    ({ name }, place) => (place === LORDS_PLACE && newLords[from]?.[0]) || name,
+    ({ name }, place) => (place === LORDS_PLACE && newLords[first]?.[0]) || name,
   );
   return changes.slice(1).map(({ order }, change) => ({
-    level: startsOf([...bands, ...laterBands], i)[change + 1],
+    level: from,
     before: FIRST_EARLY + (i * (changes.length - 1) + change) * 10,
     from,
     pace: KILLS_PER_LEVEL.early,
@@ -254,7 +254,7 @@ export default [
           };
           return [hunt(before + i + 1, preys[i], NEVER), harvest];
         }
-        const [lord, no] = (i === LORDS_PLACE && isOffered && newLords[level]) || [];
+        const [lord, no] = (i === LORDS_PLACE && isOffered && newLords[before]) || [];
         const usual = hunt(before + i + 1, preys[i], lord ? NEVER : from);
         return lord && no ? [usual, hunt(no, huntingGround(lord), from)] : [usual];
       }),
