@@ -5,8 +5,9 @@ import { persist } from './persist';
 // In a browser the configuration's word for this is lost.
 chai.config.truncateThreshold = 10_000;
 
-// Also of a test that has failed under them: the next one would wait for a clock that stands still.
-afterEach(() => void vi.useRealTimers());
+// Also of a test that has failed under them: the next one would wait for a clock that stands still. The day that a whole file has
+// set stays.
+afterEach(() => void (vi.isFakeTimers() && vi.useRealTimers()));
 
 type Matchers = Record<string, (...expected: unknown[]) => void>;
 
