@@ -62,8 +62,11 @@ test('two players talk in the world and in private, with a face, an item and a p
   await ann.shot('chat-faces');
   await ann.click('btn_expression');
   await ann.shot('chat-all');
-  await ann.click('box_close');
+  await ann.click(tab('宗门'), 'box_close');
   await ann.see('MainMapPhoneMediator');
+  // What she reads there stands behind it, whatever she has read before.
+  await ann.click('ChatBriefMediator');
+  await ann.see('ChatPanel > "悄悄话"');
 });
 
 test('links lead to an item and to a place, and who writes too soon is told to wait', async () => {
