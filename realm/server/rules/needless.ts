@@ -68,14 +68,14 @@ export function soldTo(player: Player, itemId: string): number {
   return Math.min(needOf(player, itemId), ...taken.map((count) => Math.max(0, count - held)));
 }
 
-/** How many purchases of that he can put to use: a pack is of use as long as one thing in it is. */
-const usefulPurchases = (player: Player, sold: Terms): number =>
-  Math.max(
-    ...sold.map((term) => {
-      const goods = goodsOf(term);
-      return goods?.of === 'item' ? Math.ceil(soldTo(player, goods.id) / goods.count) : Infinity;
-    }),
-  );
+/** How many purchases of that he can put to use: a pack is of use as long as one thing in it is, and so is what sells nothing. */
+function usefulPurchases(player: Player, sold: Terms): number {
+  const counts = sold.map((term) => {
+    const goods = goodsOf(term);
+    return goods?.of === 'item' ? Math.ceil(soldTo(player, goods.id) / goods.count) : Infinity;
+  });
+  return counts.length ? Math.max(...counts) : Infinity;
+}
 
 interface Good {
   readonly id: number | string;
