@@ -201,7 +201,7 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
   const sell = async () => {
     await ann.click(`MarketSaleMediator > ${STAR_STONE}`, `ItemTipMediator > ${GameEnum.ITEM_TIP_SALE}`);
     await ann.type('box_num > lb_value', '3');
-    await ann.type('box_single_price > lb_value', '1111');
+    await ann.type('box_single_price > lb_value', '777');
     await ann.click('btn_up');
   };
   const own = (place: number) => `MarketSaleMediator > list_0[${place}] > lb_num2`;
@@ -214,12 +214,12 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
   await sell();
   await expect.poll(stones).toEqual([6, 0]);
   await breakLine(seller);
-  await ann.see(own(0), '3333');
+  await ann.see(own(0), '2331');
   await ann.shot('line-market-sold');
 
   await openMenu(bob, 'btn47');
-  const buy = () => bob.click('MarketBuyMediator > list_0["3333"] > btn_buy', 'Market_buy > btn_sure');
-  await bob.see('MarketBuyMediator > list_0["3333"]');
+  const buy = () => bob.click('MarketBuyMediator > list_0["2331"] > btn_buy', 'Market_buy > btn_sure');
+  await bob.see('MarketBuyMediator > list_0["2331"]');
   cutRequests(buyer.inRealm);
   await buy();
   await breakLine(buyer);
@@ -229,9 +229,9 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
   await buy();
   await expect.poll(stones).toEqual([6, 3]);
   await breakLine(buyer);
-  await bob.seeGone('MarketBuyMediator > list_0["3333"]');
+  await bob.seeGone('MarketBuyMediator > list_0["2331"]');
   await bob.shot('line-market-bought');
-  expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([1667, 3333 - terms.feeOf(3333)]);
+  expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([2669, 2331 - terms.feeOf(2331)]);
 });
 
 test('who closes his page on his way stands where he was, not at the end of the way', async () => {

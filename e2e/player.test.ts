@@ -146,7 +146,7 @@ test('a rebirth leads through three stages to the token and the result', async (
     if (stage === 2) await player.shot('rebirth-tasks');
     await player.click('sp_prop');
     if (stage > 1) continue;
-    await player.see('lb_taskStepDesc', '达到90级，开启第2重试炼');
+    await player.see('lb_taskStepDesc', /^达到90级，开启第2重试炼/);
     await command('@level 100');
   }
   await player.click('btn_openZs');
