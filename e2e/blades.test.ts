@@ -4,7 +4,9 @@ import { blades } from '../realm/server/game/dualBlades';
 import { souls } from '../realm/server/game/knifeSoul';
 import { bone, cutting } from '../realm/server/game/weaponCut';
 import { countOf } from '../realm/server/rules/conditions';
+import { isOpen } from '../realm/server/rules/systems';
 import { items, trade } from '../realm/server/rules/trade';
+import { ID_DUAL_BLADES } from '../src/modules/dualBlades/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
@@ -73,7 +75,7 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await player.see('KnifeSoulSuitMediator > list[0] > lb_num', '3/3 (已激活)');
   await player.shot('blades-suit');
 
-  const other = inRealm.game.characters.find((one) => one !== inRealm)!;
+  const other = inRealm.game.characters.find((one) => one !== inRealm && isOpen(one, ID_DUAL_BLADES))!;
   inRealm.game.turn.run(() => blades.moveTo(other, 47));
   await player.reload();
   await player.ask((model, id) => model.viewPlayerProxy.viewPlayerInfo(id), other.id);
@@ -85,6 +87,10 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await player.click('btn_soul');
   await player.see('KnifeSoul > fc_lvnum', '1');
   await player.seeGone('btn_pay');
+  // They stand above the page of that player.
+  await player.click('KnifeSoul > btn_close');
+  await player.see('DualBlades > fc_lvnum', '7');
+  await player.click('DualBlades > btn_close');
   await follow(player, LINKS.blades);
   await player.see('DualBladesMediator > fc_lvnum', '2');
 });

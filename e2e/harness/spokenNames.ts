@@ -11,6 +11,8 @@ const ID = /^[IE]?\d+$/;
 const MOST_HINTS = 4;
 /** The main screen, to which every feature adds. */
 const OPEN_TO_ALL = 'main';
+/** Its arrow stands in any window. */
+const GUEST_OF_ALL = 'guide';
 
 /** What a folder's code can call a node. */
 export interface Speech {
@@ -102,7 +104,7 @@ export function checkNames(path: string) {
     const speakers = speakersOf(name);
     if (!speakers.length)
       throw new Error(`Nothing is called ${name}, of ${path}. Near it: ${hintsFor(name) || 'nothing'}`);
-    const known = home && ['', home, ...guests.get(home)!.map((page) => homes.get(page)!)];
+    const known = home && ['', GUEST_OF_ALL, home, ...guests.get(home)!.map((page) => homes.get(page)!)];
     if (known && !speakers.some((feature) => known.includes(feature)))
       throw new Error(`${window} has no ${name}, of ${path}. It is known to: ${speakers.join(', ')}`);
     const own = homes.get(name);
