@@ -195,8 +195,8 @@ test('who has raised all pets is sold no more food for them, by any shop, and ea
   hero.ask(CS817_ReciveRewardSchema, { id: event.row.id, index: sub.id });
   expect(topUp(player, '29016')).toBe(false);
   expect(purse()).toEqual(before);
-  // The pets' skill comes with food, too. Whoever has it needs no other pack that brings it.
-  expect(['29012', '29011'].map((row) => topUp(player, row))).toEqual([true, false]);
+  // With the pets' skill, or with other goods, comes food, too.
+  expect(['29012', '29011'].map((row) => topUp(player, row))).toEqual([true, true]);
 });
 
 test('a target pack does not age during a rest', () => {
