@@ -56,7 +56,7 @@ export function tellTabs(player: Player, panelType: number) {
 function tellIcons(player: Player) {
   const list = Object.values(rowsOf(systemOpenTables.tbActivityIconData)).flatMap(({ id, sysID }) => {
     const events = inPanel(player, Number(id));
-    const value = events.filter(([, subs]) => subs.length).length;
+    const value = events.reduce((sum, [, subs]) => sum + subs.length, 0);
     return events.length && isOpen(player, sysID) ? [{ key: Number(id), value }] : [];
   });
   const told = toldTo(player);

@@ -22,6 +22,7 @@ const LOGIN = ['CS2_PlayerLogin', 'CS5_LoginSuccess', 'CS19_NoticeOperate'];
 
 /** Kept, but told at another moment than this. That it is kept is all that is seen here. */
 const untold: Record<string, string> = {
+  branchTasksPutOff: 'once the town may ask for it again',
   calendar: 'at the next midnight',
   chosenMode: 'when he leaves a map that has forbidden it',
   'day:exchanges': 'on the page of what he exchanges',

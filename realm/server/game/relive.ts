@@ -65,11 +65,16 @@ export function revived(player: Player) {
   delete fallOf(player).killer;
 }
 
+/** Who has just got up is spared for a moment, and fights on then. */
+const isBackAtIt = ({ ledger, map }: Monster) =>
+  [...ledger.keys()].some((one) => !one.common.death && map.game.now() < fighterOf(one).sparedUntil);
+
 /** Not while another fights it. */
 function letKillerRecover(player: Player) {
   const killer = fighterOf(player).map.sprites.get(fallOf(player).killerId ?? '');
   if (!(killer instanceof Monster) || !killer.isBoss || killer.isDead) return;
-  if (mayRecover(killer.template, mapRow(player)) && !nextFoe(killer)) recover(killer, RECOVERED.share);
+  if (mayRecover(killer.template, mapRow(player)) && !nextFoe(killer) && !isBackAtIt(killer))
+    recover(killer, RECOVERED.share);
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

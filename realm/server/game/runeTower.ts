@@ -157,9 +157,10 @@ export const messages = [
   }),
 ];
 
-export const matures: Feature['matures'] = (resident, place) => {
-  resident.state.fuwentaMaxIndex = Math.floor(place * Object.keys(rowsOf(runeTowerTables.runeinfo)).length);
-};
+/** The realm's own people have climbed as far as their levels allow, as players do. */
+export function matures(resident: Player) {
+  while (mayFight(resident)) resident.state.fuwentaMaxIndex++;
+}
 
 export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);
 

@@ -30,7 +30,10 @@ export class OperationActivityModel {
     this.tabData = this.tbMainList.map((row) => Number(row.tabSkin));
     tabs.forEach((events, i) => {
       const waiting = events.reduce((sum, { value }) => sum + value, 0);
-      HongdianManager.instance.changeHongDian(`${UIEnum.OPERATION_ACTIVITY}_${this.tabData[i]}`, waiting > 0);
+      HongdianManager.instance.changeHongDianValue(
+        `${UIEnum.OPERATION_ACTIVITY}_${this.tabData[i]}`,
+        waiting,
+      );
     });
   }
 }

@@ -128,7 +128,8 @@ export class ShopModel extends readLater(shopTables) {
       return terms && new Offer(terms);
     }
     const good = shopType === GameEnum.SHOP_FASTBUY ? this.getQuickGood(shopId) : this.shopVos[shopId];
-    return good && goodOffer(good, this.getBought(good), this.useful.get(shopId));
+    const shelf = shopType === GameEnum.SHOP_FASTBUY && good ? mallId(good.itemId) : shopId;
+    return good && goodOffer(good, this.getBought(good), this.useful.get(shelf));
   }
 
   /** Opens the buy dialog for a good of `shopVos`, unless it is open. */

@@ -20,14 +20,14 @@ export function onActivityShowIconRspd({ list }: SC843_ActivityShowIcon) {
   const running = list.flatMap(({ key, value }) => {
     const icon = tabBase.tbActivityIconData[key];
     const row = icon && tabBase.tbMainMenuData[icon.sysID];
-    return row ? [{ icon, row, isLit: value > 0 }] : [];
+    return row ? [{ icon, row, value }] : [];
   });
   const ids = (operationIconList = running.map(({ row }) => row.id));
-  for (const { icon, row, isLit } of running) {
+  for (const { icon, row, value } of running) {
     row.dynamicIcon = icon.iconSkin;
     row.data = icon.id;
     systemPrem.switchSysBtn(row.id, true);
-    HongdianManager.instance.changeHongDian(`${UIEnum.OPERATION_ACTIVITY}_${row.id}`, isLit);
+    HongdianManager.instance.changeHongDianValue(`${UIEnum.OPERATION_ACTIVITY}_${row.id}`, value);
   }
   for (const id of before) {
     if (ids.includes(id)) MessageManager.event(EventEnum.SYS_OPEN_CHANGE_ICON, id);

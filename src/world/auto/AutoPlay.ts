@@ -153,7 +153,9 @@ export class AutoPlay {
     // His task only leaves him where it has been done.
     const isOwn = by !== 'defence' && by !== 'task';
     const isLeftToIt = mode === AUTO_FIGHT && isOwn && currentMap?.autoMainTask;
-    if (isLeftToIt || aim?.task) this._hunt = { mapId: aim?.targetMap ?? currentMapID, aim };
+    // Who fights by hand where his task has led him does so for that.
+    const isForTask = this._hunt?.mapId === currentMapID && this._hunt.aim?.task?.isRunning();
+    if ((isLeftToIt && !isForTask) || aim?.task) this._hunt = { mapId: aim?.targetMap ?? currentMapID, aim };
     if (!plan.isErrand && !before.isErrand) plan.since = before.since;
     if (!plan.isErrand && this.isOnHisOwn) ({ stoppedAt: plan.stoppedAt, isSent: plan.isSent } = before);
     this._plan = plan;

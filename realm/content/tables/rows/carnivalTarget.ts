@@ -21,7 +21,7 @@ const kinds = {
 
 type Kind = keyof typeof kinds;
 
-/** Each day's targets: what an hour's play on that evening leads to. They open with that day of the realm, and stay. */
+/** Each day's targets. They open with that day of the realm, and stay: who has reached one keeps it. */
 const days: [id: string, kind: Kind, targets: number[]][][] = [
   [
     ['khqd001', 'reachLevel', [25, 35, 45]],
@@ -29,20 +29,20 @@ const days: [id: string, kind: Kind, targets: number[]][][] = [
     ['khqd003', 'reachPower', [3000, 6000, 10_000]],
   ],
   [
-    ['khqd004', 'reachLevel', [105, 115, 125]],
+    ['khqd004', 'reachLevel', [50, 55, 60]],
     ['khqd005', 'carnivalConsume', [100, 300, 800]],
   ],
   [
     ['khqd006', 'carnivalKills', [800, 1500, 3000]],
-    ['khqd007', 'reachPower', [32_000, 35_000, 38_000]],
+    ['khqd007', 'reachPower', [15_000, 20_000, 30_000]],
   ],
   [
-    ['khqd008', 'reachLevel', [155, 160, 168]],
+    ['khqd008', 'reachLevel', [65, 70, 80]],
     [MainId.CARNIVAL_GODDESS, 'reachGoddess', [3, 6, 12]],
   ],
   [
     ['khqd010', 'loginDays', [1, 2, 3]],
-    ['khqd011', 'reachPower', [47_000, 49_000, 52_000]],
+    ['khqd011', 'reachPower', [40_000, 60_000, 90_000]],
   ],
 ];
 
