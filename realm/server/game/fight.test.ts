@@ -559,6 +559,14 @@ test('a boss has most of its fresh wounds back when whom it has felled gets up, 
   hero.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
   strike(fighterOf(other.player), [boss], { skillId: '', amount: 1 });
   expect(lifeAfter(falls(point))).toBe(50);
+
+  // Both fall, and one pays for the other, too.
+  const payFirst = () => {
+    strike(boss, [fighterOf(other.player)], { skillId: '200000', amount: 1e9 });
+    pays();
+    other.ask(skill.CS359_PlayerRebirthSchema, { type: point });
+  };
+  expect(lifeAfter(payFirst)).toBe(50);
 });
 
 test('for a moment nobody hurts who has revived', () => {

@@ -361,6 +361,12 @@ const visitArena = () => {
 test.each<[string, () => void, ...goOn: [aFight: boolean, aTask: boolean]]>([
   ['a fight in the arena', visitArena, true, true],
   ['some steps by hand', () => model.autoPlay.takeOver(), false, true],
+  [
+    'a dodge, and the next of them by hand',
+    () => (model.autoPlay.takeOver(), model.autoPlay.startAutoFight(), model.autoPlay.takeOver()),
+    false,
+    true,
+  ],
   ['a death', () => model.autoPlay.fall(), false, true],
   ['a word to stop', () => (model.autoPlay.swap(), model.autoPlay.endStop()), false, false],
 ])('whether he goes on with his hunt behind %s', (_what, interrupt, ...goOn) => {
