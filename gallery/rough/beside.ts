@@ -22,7 +22,7 @@ const SWEEP = /扫 ?荡/;
 const MELT = /回 ?收|分 ?解|DiamondResoure/;
 const SWAP = /兑 ?换/;
 /** More than stands beside it. */
-const CLAIM_ALL = /一键|全部/;
+const CLAIM_ALL = /其余|一键|全部/;
 /** The ways out. */
 const LEAVING = /^(取 ?消|否)$/;
 /** A wheel's hub, and a card that hides a prize. */

@@ -120,8 +120,8 @@ export function wordedIn(view: Node): Record<'costs' | 'gains' | 'amounts', Word
     const id = idOf(name || unit || mark);
     if (id && !needed && isPurse(id, Number(count))) continue;
     const isPaid = needed || FEE.test(caption);
-    // "累计消费100元宝" is no price.
-    if (!id || (unit && mark && id !== TOPUP_ITEM)) continue;
+    // "累计消费100元宝" is no price, and "累计充值18充值券" no gift.
+    if (!id || mark?.startsWith('累计') || (unit && mark && id !== TOPUP_ITEM)) continue;
     (isPaid ? costs : amounts).push({ node, id, count: Number(needed || count) });
   }
   return { costs, gains: inSentences(GIVEN), amounts };

@@ -36,6 +36,8 @@ import { type TestClient, testRealm } from '../testRealm';
 const HEROES = 12;
 /** All have reached this one of the arena. */
 const STAGE = 20;
+/** Raises and bosses without which nobody is ranked. */
+const ENOUGH = 20;
 
 const inWords = (goods: readonly Goods[]) =>
   mergeGoods(goods)
@@ -89,7 +91,7 @@ for (const { id, titleName, panelType, completeCondition } of mainRows()) {
 function compete(hero: TestClient, strength: number) {
   const { player } = hero;
   hero.ask(CS328_DragonChangeSchema, { itemId: 'E9150' });
-  for (let i = 0; i < strength; i++) {
+  for (let i = 0; i < ENOUGH + strength; i++) {
     hero.ask(CS327_DragonEquipUpSchema, { pos: 150 });
     did(player, { kind: 'kill', monsterId: welfareBosses[0].id, mapId: '' });
   }
@@ -104,7 +106,7 @@ const realm = testRealm();
 const heroes = Array.from({ length: HEROES }, (_, i) => {
   const strength = HEROES - i;
   const items = { [DRAGON_SOUL]: 5000, [redPackets.at(-1)!.id]: 10 * strength };
-  return { hero: realm.play({ lv: 300 + strength, gold: 90_000, items }), strength };
+  return { hero: realm.play({ lv: 400 + strength, gold: 90_000, items }), strength };
 });
 heroes[0].hero.command('@merge');
 realm.game.turn.run(() => beginRound(realm.game, realm.game.now() + MINUTE));
