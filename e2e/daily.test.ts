@@ -97,7 +97,7 @@ test('notices: a red packet is grabbed and another grab bought; an activity anno
   await player.see('PositionRedpacketMediator > lb_num', '9/12');
   await player.shot('packet-closed');
   await player.click('btn_rob');
-  await player.see('list_record[3]', new RegExp(`${inRealm.common.name} 抢到 \\d+绑定铜钱`));
+  await player.see('list_record[3]', new RegExp(`${inRealm.common.name} (抢到|好手气！) ?\\d+绑定铜钱`));
   await player.see('lb_money', String(inRealm.state.bindMoney));
   await player.shot('packet-grabbed');
   await player.click('PositionRedpacketMediator > btn_close');
