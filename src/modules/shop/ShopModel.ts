@@ -74,6 +74,15 @@ export class ShopModel extends readLater(shopTables) {
     return isOfferedTo(customer(), conditions, conditionPars);
   }
 
+  /** The level at which the mall begins to sell him an item; 0 once it does. */
+  waitsFor(itemId: string): number {
+    const { props, user } = Global.model;
+    const { conditions = [], conditionPars = [] } = this.shopVos[mallId(itemId)] ?? {};
+    const [shelved = 0] = conditionPars[conditions.indexOf('checkLevel')] ?? [];
+    const level = Math.max(Number(shelved), props.getItemVoById(itemId)?.lv ?? 0);
+    return level > user.lv ? level : 0;
+  }
+
   getBought({ shopId }: Good): number {
     return this.limitShopCount.get(shopId) ?? 0;
   }

@@ -6,7 +6,10 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
-import { fastBuyId, isSoldAt, SHOP_BUY } from './terms';
+import { fastBuyId, SHOP_BUY } from './terms';
+
+/** Among the window's tabs, as links count them. */
+const MALL_PAGE = 1;
 
 export const models = { shop: ShopModel, shopProxy: ShopProxy };
 
@@ -21,10 +24,10 @@ export const windows = {
 export const linkedWindows: Contributions['linkedWindows'] = {
   /** The shelf would lack what he came for, and leave him to guess. */
   [UIEnum.SHOP](params, [target]) {
-    const { props, tips, user } = Global.model;
-    const item = target ? props.getItemVoById(String(target)) : undefined;
-    if (isSoldAt(user.lv, item)) return params;
-    tips.showTip(TIP_OPENS_AT_LEVEL, null, item!.lv);
+    const { shop, tips } = Global.model;
+    const level = Number(params[1]) === MALL_PAGE && target && shop.waitsFor(String(target));
+    if (!level) return params;
+    tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
     return false;
   },
 };
