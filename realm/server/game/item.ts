@@ -202,18 +202,18 @@ function move(player: Player, from: number, position: number, realId: string, to
   if (!isMoved) tell(player, to === BACKPACK ? TIP_BAG_FULL : TIP_STORE_FULL);
 }
 
-/** The whole stack, or as many of it as he was asked about. */
+/**
+ * The whole stack, or as many of it as he was asked about. Of one that he can use only in part, that goes which he can't: who
+ * wants its worth doesn't throw away the rest.
+ */
 function destroy(player: Player, { itemContainerType: container, position, realId }: Wish, asked = 0) {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   if (held?.realId !== realId || ItemContainControl.isWorn(container)) return;
   const count = Math.min(asked || held.count, held.count);
   const spare = Math.min(count, spareOf(player, container, position));
-  inventory.transaction(
-    () =>
-      (!spare || buyBack(player, container, position, spare)) &&
-      (spare === count || inventory.take(container, position, count - spare)),
-  );
+  if (spare) buyBack(player, container, position, spare);
+  else inventory.transaction(() => inventory.take(container, position, count));
 }
 
 const mostCells = (player: Player) =>

@@ -364,6 +364,7 @@ test('what nothing takes any more arrives as it was promised, and brings its wor
   const destroy = (id: string, count: number) =>
     paidBy(() => hero.ask(CS321_ItemsDeleteSchema, { ...stack(player, id), count }));
   expect(destroy(SIGN, 1)).toBe(worthOf(SIGN));
+  expect(destroy(STRIP, hero.count(STRIP))).toBe(7 * worthOf(STRIP)!);
   // By the stack: as many as he can use, and the others are paid for.
   const count = hero.count(POUCH);
   expect(paidBy(() => hero.ask(CS307_BatchItemsUseSchema, { ...stack(player, POUCH), count }))).toBe(
@@ -371,8 +372,8 @@ test('what nothing takes any more arrives as it was promised, and brings its wor
   );
   expect([hero.count(POUCH), player.state.bagExpandCard]).toEqual([0, most]);
   const all = paidBy(() => hero.ask(CS320_OneKeyBatchUseSchema));
-  expect(all).toBe(worthOf(SIGN)! + 7 * worthOf(STRIP)!);
-  // One of each is still of use, and what he can sell stays his.
+  expect(all).toBe(worthOf(SIGN));
+  // What is still of use, and what he can sell, stays his.
   expect([hero.count(SIGN), needOf(player, STRIP), hero.count(PAGE)]).toEqual([1, 0, pages + 3]);
   expect([destroy(SIGN, 1), destroy(PAGE, 1)]).toEqual([0, 0]);
 });

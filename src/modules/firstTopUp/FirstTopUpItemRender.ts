@@ -37,7 +37,8 @@ export class FirstTopUpItemRender extends FirstTopUpItemUI {
     const [free, extra] = [status[days - 1], payStatus[days - 1]];
     this.lb_day.text = `第${days}天`;
     this.imgCur.visible = days === curDay;
-    this.imgOverdue.visible = days < curDay && extra === RUNNING;
+    // Its free gift waits for him, however late he comes.
+    this.imgOverdue.visible = days < curDay && free === CLAIMED && extra === RUNNING;
     this.imgHas.visible = days < curDay && free === CLAIMED && extra === CLAIMED;
     UIHelper.showBtnRedPoint(this, extra === CLAIMABLE && free !== CLAIMABLE && days <= curDay);
   }
