@@ -6,7 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
 import { BAG_CELL, type PropGridVo } from '../../ui/cells/PropGridVo';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { isFilledAnew } from '../../ui/frame/fillAnew';
+import { keepChoice } from '../../ui/frame/fillAnew';
 import { type Host, HostedView } from '../../ui/HostedView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -61,6 +61,12 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     ui.btn_cangku.on('click', this, () => this.toggleWarehouse(true));
     ui.btn_add.on('click', this, this.buyCells);
     new CloseHandle(this, ui.btn_close, () => this.closeHandler?.());
+    keepChoice(ui, () => {
+      const wasOpen = this.hasWarehouse;
+      return () => {
+        if (wasOpen && !this.hasWarehouse && this.mayOpenWarehouse) this.toggleWarehouse(false);
+      };
+    });
   }
 
   protected override registerN() {
@@ -82,11 +88,9 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     if (!this.isShow) return;
     // In another window, that one has the close button.
     this._view.btn_close.visible = UIManager.isShow(UIEnum.BAG);
-    if (!isFilledAnew()) {
-      this.closeWarehouse();
-      this._view.tab_menu.selectedIndex = 0;
-      for (const list of this.lists) list.scrollTo(0);
-    }
+    this.closeWarehouse();
+    this._view.tab_menu.selectedIndex = 0;
+    for (const list of this.lists) list.scrollTo(0);
     this.showMoney();
     this.refresh();
     const { props } = Global.model;
@@ -133,13 +137,21 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     if (!Global.model.weekMonthCard.showBagExtend()) AppModule.getInstance().showView(BagExtendTipMediator);
   }
 
+  private get hasWarehouse(): boolean {
+    return AppModule.getInstance().isShow(WarehouseMdiator);
+  }
+
+  private get mayOpenWarehouse(): boolean {
+    const { rewardCard, scene, task } = Global.model;
+    return rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE) || task.isNear(scene.npcVos[WAREHOUSE_KEEPER]);
+  }
+
   private toggleWarehouse(needsPrivilege: boolean) {
-    const { rewardCard, scene, task, tips } = Global.model;
-    const isOpen = AppModule.getInstance().isShow(WarehouseMdiator);
-    const mayOpen = () =>
-      rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE) || task.isNear(scene.npcVos[WAREHOUSE_KEEPER]);
-    if (needsPrivilege && !isOpen && !mayOpen()) {
-      tips.showTip(TIP_NO_PRIVILEGE, (yes) => (yes ? goToKeeper() : UIManager.show(UIEnum.PRIVILEGE)));
+    const isOpen = this.hasWarehouse;
+    if (needsPrivilege && !isOpen && !this.mayOpenWarehouse) {
+      Global.model.tips.showTip(TIP_NO_PRIVILEGE, (yes) =>
+        yes ? goToKeeper() : UIManager.show(UIEnum.PRIVILEGE),
+      );
       return;
     }
     if (isOpen) this.closeWarehouse();

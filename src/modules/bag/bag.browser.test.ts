@@ -12,6 +12,7 @@ import type { Node } from '../../kit/display/Node';
 import type { Stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { AppModule } from '../../ui/AppModule';
+import { fillAnew } from '../../ui/frame/fillAnew';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
@@ -101,6 +102,21 @@ test('without the privilege the warehouse opens beside its keeper only, and clos
   expect(press()).toBe(false);
   isNear.mockReturnValue(true);
   expect([press(), showTip.mock.calls.length]).toEqual([true, 1]);
+});
+
+test('the warehouse stays open when the page around the bag is filled anew', async () => {
+  const ui = await openBag();
+  const page = app.fetchView(BagMediator)!;
+  const isOpenAfter = () => {
+    fillAnew(ui, () => {
+      page.hide();
+      page.show();
+    });
+    return UIManager.isShow(anyWindow('WarehouseMdiator'));
+  };
+  expect(isOpenAfter()).toBe(false);
+  click(ui.btn_cangku);
+  expect(isOpenAfter()).toBe(true);
 });
 
 test('a top-up that was paid while the line was down shows with the next connection', async () => {
