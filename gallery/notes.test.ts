@@ -1,4 +1,4 @@
-import { readdirSync, rmSync } from 'node:fs';
+import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { Code } from '../tools/touched';
@@ -12,6 +12,7 @@ test('no note is left of what is gone', () => {
     file.endsWith('.txt'),
   );
   const isGone = (note: string) =>
+    !statSync(join(folder, note)).size ||
     !note
       .replace(/^.*[\\/]|\.txt$/g, '')
       .split(/\W+/)

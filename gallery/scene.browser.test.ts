@@ -8,6 +8,7 @@ import { ClientSocket } from '../src/net/ClientSocket';
 import { BloodEffect } from '../src/world/combat/results/BloodEffect';
 import { startWorld } from '../src/world/startWorld';
 import { follows, hearers, madeUp } from './followsOf';
+import { isNoted } from './isNoted';
 import { ModelsAsNow } from './modelsAsNow';
 import { listen } from './pressed';
 import { allFacts, changesSince, comeAlone, KEYS, people, standOnMap, toldOf, type Who } from './sceneField';
@@ -97,9 +98,9 @@ test.for([...hearers()])('what %s hears changes on the map what it did', async (
       if (what && !lines.has(key)) lines.set(key, `${name} of ${who}${what}`);
     }
   }
-  if (!lines.size) return;
+  if (!lines.size && !isNoted(`scene/${name}.txt`)) return;
   await expect(
-    `${[...lines.values()].join('\n')}\n`,
+    Array.from(lines.values(), (line) => `${line}\n`).join(''),
     `Something else becomes of those on the map. Is it meant? Then npm test -- gallery/scene -u`,
   ).toMatchFileSnapshot(`scene/${name}.txt`);
 });

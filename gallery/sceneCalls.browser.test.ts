@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import './inWilds';
 import { callAll, files } from './callsOf';
+import { isNoted } from './isNoted';
 
 import.meta.glob(
   [
@@ -15,9 +16,9 @@ import.meta.glob(
 
 test.for([...files()])('what is called in %s does what it did', async ([folder, names]) => {
   const lines = await callAll(names);
-  if (!lines.length) return;
+  if (!lines.length && !isNoted(`calls/${folder}.txt`)) return;
   await expect(
-    `${lines.join('\n')}\n`,
+    lines.map((line) => `${line}\n`).join(''),
     'Something else follows from a call. Is it meant? Then npm test -- gallery/scene -u',
   ).toMatchFileSnapshot(`calls/${folder}.txt`);
 });

@@ -18,6 +18,7 @@ import type { UIBase } from '../src/ui/UIBase';
 import { UIManager } from '../src/ui/UIManager';
 import { AutoPlay } from '../src/world/auto/AutoPlay';
 import { SceneModel } from '../src/world/scene/SceneModel';
+import { isNoted } from './isNoted';
 import { loadMainScreen } from './mainScreen';
 import { ModelsAsNow } from './modelsAsNow';
 import { areFew, part, PARTS } from './parts';
@@ -157,8 +158,6 @@ const windows = new Set([...chosen].filter((_, i) => areFew || i % PARTS === par
 export const isLeftOut = ({ clicks, needsRealm }: WindowSample) => !!clicks || !!needsRealm;
 export const samples = allSamples.filter((sample) => windows.has(windowOf(sample)) && !isLeftOut(sample[1]));
 
-const notes = Object.keys(import.meta.glob('./*/*.txt'));
-/** What has nothing to tell needs no file, but must not fall silent. */
 export async function isAsNoted(
   file: string,
   lines: readonly string[],
@@ -166,7 +165,7 @@ export async function isAsNoted(
   window?: string,
   test = 'windowsFollows',
 ) {
-  if (!lines.length && !notes.includes(`./${file}`)) return;
+  if (!lines.length && !isNoted(file)) return;
   const only = window ? `ONLY='^${window}$' npm test -- gallery/windows` : `npm test -- gallery/${test}`;
   await expect(
     lines.map((line) => `${line}\n`).join(''),

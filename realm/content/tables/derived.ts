@@ -2,11 +2,12 @@
 import { Global } from '../../../src/core/Global';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { modelFacade } from '../../../src/core/ModelFacade';
-import { whichOf } from './inWords';
 import type { TableRows } from './rows';
 
 /** Of more answers than these, the first and the last are told. */
 const MANY = 6;
+/** Of more rows that answer the same, only the first is told: where they end, the next ones begin. */
+const FEW = 3;
 const LONGEST = 120;
 
 function inShort(value: unknown): string {
@@ -82,7 +83,8 @@ function answersOf(tables: ReadonlyMap<string, TableRows>): string[] {
       }
       const all = [...answers];
       const told = all.length > MANY ? [all[0], all.at(-1)!] : all;
-      return told.map(([answer, of]) => `${table}.${question} ${answer}: ${whichOf(of)}`);
+      const which = (of: string[]) => (of.length > FEW ? `${of[0]} …` : of.join(', '));
+      return told.map(([answer, of]) => `${table}.${question} ${answer}: ${which(of)}`);
     });
   });
 }

@@ -14,6 +14,8 @@ const PLACE = /scal|offset|anchor|points?$|position|^pos$|coordinate|sort|index/
 const WORD = /[A-Za-z\p{Script=Han}]/u;
 /** They have a place for each flower, or all goods of a gear's level: `loot.txt` tells what is their own. */
 const LEFT_OUT = /^(map_mapEffect_1|monster_drop_1)$/;
+/** Its ids are places in a map's list: whoever is new there moves the others. Those that name one tell who it is. */
+const BY_PLACE = 'monster_monsterRespawn_1';
 /** Two texts seldom begin alike; of the rest of one, only its figures are a promise. */
 const BEGINNING = 12;
 const FIGURES = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层倍件枚颗块点元天份张])/g;
@@ -23,8 +25,7 @@ const STEP = 10;
 const FEW = 3;
 
 /** Many are told by the first and the last. */
-export const whichOf = (ids: readonly string[]) =>
-  ids.length > FEW ? `${ids[0]} … ${ids.at(-1)}` : ids.join(', ');
+const whichOf = (ids: readonly string[]) => (ids.length > FEW ? `${ids[0]} … ${ids.at(-1)}` : ids.join(', '));
 
 const plain = (text: string) => text.replace(/<[^>]*>|\\n/g, '');
 const short = (text: string) =>
@@ -35,12 +36,15 @@ const short = (text: string) =>
 /** By the id of whatever has one, its name. */
 function namesOf(tables: Tables): (of: Named | undefined, id: string) => string {
   const nameOf = (row: object): unknown =>
-    ['name', 'label', 'title'].map((one) => Reflect.get(row, one)).find(Boolean);
+    ['name', 'label', 'title', 'monstermodelid'].map((one) => Reflect.get(row, one)).find(Boolean);
   const byId = ([{ name }, column = 'id']: readonly [{ readonly name: string }, column?: string]) =>
     new Map(tables.get(name)?.rows.map((row) => [String(Reflect.get(row, column)), nameOf(row)]));
   const known = new Map(Object.entries(targets).map(([what, target]) => [what, byId(target)]));
   const goods = new Map([...byId([propsTables.itemVos]), ...byId([propsTables.equipVos])]);
-  return (of, id) => plain(String(known.get(of ?? '')?.get(id) ?? goods.get(id.replace(/^_/, '')) ?? id));
+  return (of, id) => {
+    const name = known.get(of ?? '')?.get(id) ?? goods.get(id.replace(/^_/, '')) ?? id;
+    return plain(String((of === 'spawn' && known.get('monster')?.get(String(name))) || name));
+  };
 }
 
 /** Table by table: `arena_4 2220 … 2233: 铁臂罗汉, sex 0`. What most rows of a table share is told once. */
@@ -82,13 +86,15 @@ export function inWords(tables: Tables): string[] {
       const id = keys.map((one) => Reflect.get(rows[i], one)).join(' ');
       if (line) alike.set(line, [...(alike.get(line) ?? []), id]);
     }
+    const hasIds = keys.length > 0 && table !== BY_PLACE;
+    const which = (ids: string[]) => (hasIds ? ` ${whichOf(ids)}` : ids.length > 1 ? ` ×${ids.length}` : '');
     const mostly = tell(
       usual,
       usual.map(() => ''),
     );
     return [
       ...(mostly ? [`${table}, mostly: ${mostly}`] : []),
-      ...Array.from(alike, ([line, ids]) => `${table} ${whichOf(ids)}: ${line}`),
+      ...Array.from(alike, ([line, ids]) => `${table}${which(ids)}: ${line}`),
     ];
   });
 }

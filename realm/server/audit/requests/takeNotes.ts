@@ -41,7 +41,9 @@ const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b|\b([dm]|test\d+-)\
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
 /** What is gained and spent, the sums of what he has, and where he stands. */
-const TOLD_OTHERWISE = /^(inventory|luck|propertyInfo|items|power|gold|money|bindMoney|point)\b/;
+const TOLD_OTHERWISE = /^(inventory|luck|propertyInfo|items|power|prime|gold|money|bindMoney|point)\b/;
+/** Numbers that don't count anything. */
+const STATE = /(id|status|mode|type|office|out|putOn|index|item|state|at|since|pet|quality|time)$/i;
 
 export const answers = new Map(
   Object.values(
@@ -75,9 +77,11 @@ export const keptOf = ({ character: { kept }, state }: Player) =>
       .map(([name, value]) => [name, JSON.stringify(value)]),
   );
 
-/** Each part that differs, by its way: `claimed.2: nothing -> 7`. */
+/** Each part that differs, by its way: `claimed.2: nothing -> 7`. Of a sum, what comes to it: how it stood, others have done. */
 function* changes(before: unknown, now: unknown, way: string): Generator<string> {
   if (before === now) return;
+  if (typeof before === 'number' && typeof now === 'number' && !STATE.test(way))
+    return yield `${way} ${now > before ? '+' : ''}${now - before}`;
   const areWhole = [before, now].some((value) => typeof value !== 'object' || !value);
   if (areWhole)
     return yield `${way}: ${JSON.stringify(before) ?? 'nothing'} -> ${JSON.stringify(now) ?? 'nothing'}`;
@@ -117,8 +121,52 @@ export function plain(text: string, now: number): string {
   return `${whole.slice(0, LONGEST)}… ${inShort(whole.slice(LONGEST))}`.trimEnd();
 }
 
-const told = (answer: DescMessage, body: Uint8Array, now: number) =>
-  plain(`${answer.name} ${toJsonString(answer, fromBinary(answer, body))}`, now);
+type Frame = TestClient['frames'][number];
+
+/** What each has heard last, by the number of the message; and of a frame, the one before it. */
+const lastHeard = new WeakMap<TestClient, Map<number, Uint8Array>>();
+const earlier = new WeakMap<Frame, Uint8Array>();
+const toldWhole = new Set<DescMessage>();
+
+/** By which an entry of a list is known. */
+const KEY = /^(id|key|type|index|\w+Id)$/;
+const keyOf = (value: unknown): unknown =>
+  Object.entries(Object(value) as object).find(([name]) => KEY.test(name))?.[1];
+
+/** What a message says otherwise than the last of its kind. */
+function newsIn(old: unknown, now: unknown): unknown {
+  const areLists = Array.isArray(old) && Array.isArray(now);
+  if (areLists) {
+    const [known, texts] = [
+      new Map(old.map((one) => [keyOf(one) ?? one, one])),
+      old.map((one) => JSON.stringify(one)),
+    ];
+    const fresh = now.filter((one) => !texts.includes(JSON.stringify(one)));
+    const keys = new Set(now.map((one) => keyOf(one) ?? one));
+    const gone = [...known.keys()].filter((key) => !keys.has(key));
+    return [...fresh.map((one) => newsIn(known.get(keyOf(one)), one)), ...gone.map((key) => `no ${key}`)];
+  }
+  if (typeof old !== 'object' || typeof now !== 'object' || !old || !now || keyOf(old) !== keyOf(now))
+    return now;
+  const names = new Set([...Object.keys(now), ...Object.keys(old)]);
+  const parts = Array.from(names, (name) => [name, Reflect.get(old, name), Reflect.get(now, name)] as const);
+  return Object.fromEntries(
+    parts
+      .filter(([name, was, is]) => KEY.test(name) || JSON.stringify(was) !== JSON.stringify(is))
+      .map(([name, was, is]) => [name, is === undefined ? 'nothing' : newsIn(was, is)]),
+  );
+}
+
+/** What is long says how everything stands, and is told whole once. From then on, what is new in it. */
+function told(answer: DescMessage, frame: Frame, now: number): string {
+  const [text, last] = [frame.body, earlier.get(frame)].map(
+    (body) => body && toJsonString(answer, fromBinary(answer, body)),
+  );
+  const isKnown = !!last && text!.length > LONGEST && toldWhole.has(answer);
+  toldWhole.add(answer);
+  if (isKnown && text === last) return `${answer.name} as before`;
+  return plain(`${answer.name} ${isKnown ? JSON.stringify(newsIn(parse(last), parse(text))) : text}`, now);
+}
 
 /** Each tip once, with what fills its placeholders. */
 export function tipsOf(hero: TestClient): string {
@@ -152,9 +200,9 @@ function* effectsOf(
 }
 
 export function* heardBy(frames: TestClient['frames'], now: number): Generator<string> {
-  for (const { id, body } of frames) {
-    const answer = answers.get(id);
-    if (answer) yield told(answer, body, now);
+  for (const frame of frames) {
+    const answer = answers.get(frame.id);
+    if (answer) yield told(answer, frame, now);
   }
 }
 
@@ -183,10 +231,13 @@ export function remember(...players: Player[]) {
 }
 
 /** Nothing remains of this work but what was heard. */
-export function withoutTrace({ player }: TestClient, work: () => void) {
+export function withoutTrace(hero: TestClient, work: () => void) {
+  const { player } = hero;
   const rewind = remember(player);
+  const heard = new Map(lastHeard.get(hero));
   work();
   rewind();
+  lastHeard.set(hero, heard);
   player.game.turn.run(() => player.changed());
 }
 
@@ -260,11 +311,14 @@ function takeNotes(): Map<string, string[]> {
     frame,
   ) {
     hear.call(this, frame);
-    const { id, body } = this.frames.at(-1)!;
-    const answer = answers.get(id);
+    const last = this.frames.at(-1)!;
+    const all = lastHeard.get(this) ?? new Map<number, Uint8Array>();
+    if (all.has(last.id)) earlier.set(last, all.get(last.id)!);
+    lastHeard.set(this, all.set(last.id, last.body));
+    const answer = answers.get(last.id);
     const known = notes.get(answer?.name ?? '') ?? [];
     if (asking.includes(this) || !answer || FIGHT.test(answer.name) || known.length >= SOME) return;
-    notes.set(answer.name, [...known, `${told(answer, body, this.realm.game.now())}\n`]);
+    notes.set(answer.name, [...known, `${told(answer, last, this.realm.game.now())}\n`]);
   });
   vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (
     this: TestClient,
@@ -334,7 +388,10 @@ function guess(hero: TestClient, notes: ReadonlyMap<string, readonly string[]>) 
   }
 }
 
-beforeEach(noteWaits);
+beforeEach(() => {
+  noteWaits();
+  toldWhole.clear();
+});
 
 /** Compares with what was noted last. */
 export async function expectNoted(name: string, notes: readonly string[]) {

@@ -15,10 +15,16 @@ import { effectsOn, expectNoted, FIGHT, listener, withoutTrace } from './takeNot
 
 const [{ id: TOWN }] = maps;
 const TOLD = /^(SC|[+-]?\d)/;
-/** With each new chapter there are more of them. */
-const ofStory = maps.flatMap(({ monsters }) =>
-  monsters.flatMap(({ id, isOfStory }) => (isOfStory ? id : [])),
-);
+/** With each new chapter more of the story's live on a map, and sometimes another crowd does: these stand for all. */
+const CROWDS = 4;
+const spared = maps.flatMap(({ monsters }) => {
+  const others = monsters.filter(({ isOfStory }) => !isOfStory);
+  const felled = [
+    ...others.filter(({ count }) => count === 1),
+    ...others.filter(({ count }) => count > 1).slice(0, CROWDS),
+  ];
+  return monsters.filter((one) => !felled.includes(one)).map(({ id }) => id);
+});
 const transfers = Object.entries(rowsOf(sceneTables.transferData));
 
 /** By a door of the map, or by a transfer that leads there. */
@@ -37,7 +43,7 @@ function* visit(hero: TestClient, mapId: string): Generator<string> {
   vi.mocked(Math.random).mockImplementation(random(1));
   const steps: Record<string, () => void> = {
     enters: () => enter(hero, mapId),
-    'fells all': () => realm.game.turn.run(() => fellEverything(player, ofStory)),
+    'fells all': () => realm.game.turn.run(() => fellEverything(player, spared)),
     stays: () => realm.pass(MINUTE),
     leaves: () => hero.command(`@teleport ${TOWN}`).send(CS3_InitEyeShotSchema),
   };
