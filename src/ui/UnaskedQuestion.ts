@@ -10,7 +10,7 @@ export class UnaskedQuestion implements Popup {
 
   constructor(
     private readonly tipId: number,
-    private readonly _terms?: Partial<Pick<Turn, 'isOfStory'>>,
+    private readonly _terms?: Partial<Pick<Turn, 'isOfStory' | 'isDue'>>,
   ) {}
 
   get isShow(): boolean {

@@ -16,6 +16,8 @@ export class ShobakModel {
   /** Exchanges for something that he can't use. */
   useless: readonly number[] = [];
   activityInfo: SC692_SandCityActivityInfo | undefined;
+  /** What waits for him since the last siege: a `SiegeReward`, or 0. */
+  reward = 0;
 
   /** The siege that runs now. */
   get nowShobakHuodong(): HuodongTempVo | undefined {

@@ -46,6 +46,7 @@ export class ShobakProxy extends Single {
   }
 
   private SandCityRewardInfoRspd({ id, type, claimed }: sandcity.SC694_SandCityRewardInfo) {
+    Global.model.shobak.reward = type;
     MessageManager.event(EventEnum.SHOBAK_REWARD_INFO, id, type, claimed);
   }
 }

@@ -50,8 +50,11 @@ export const activityRules: Contributions['activityRules'] = {
   [ActivityIds.SIEGE_AGAIN]: { tellsWhenClosed: true, isForGuilds: true },
 };
 
-/** It comes before who speaks next: while the story plays with him, there always is one. */
-const isOver = new UnaskedQuestion(ShobakTip.OVER, { isOfStory: true });
+/** It comes before who speaks next: while the story plays with him, there always is one. He may have claimed his reward before. */
+const isOver = new UnaskedQuestion(ShobakTip.OVER, {
+  isOfStory: true,
+  isDue: () => !!Global.model.shobak.reward,
+});
 /** The siege may end while he reads something else, or is about to answer another question. */
 export const serverQuestions: Contributions['serverQuestions'] = {
   [ShobakTip.OVER]: (words) => isOver.raise(() => Global.model.tips.showTip(ShobakTip.OVER, null, ...words)),

@@ -1,9 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { UIManager } from '../../ui/UIManager';
 import { testField } from '../../world/auto/testField';
+import { serverQuestions } from './feature';
 import { SiegeCopy } from './SiegeCopy';
+import { ShobakTip, SiegeReward } from './terms';
 
 await testStage();
 
@@ -19,4 +23,26 @@ test('before the palace of the siege, with nobody left in sight, he goes through
   autoPlay.startAutoFight();
   run(4000);
   expect(startAutoMove.mock.lastCall![0]).toMatchObject({ targetMap: targetMapId, x: 5, y: 6 });
+});
+
+test('who reads on when the siege ends is led to his reward afterwards, unless he has claimed it', () => {
+  const { run } = testField();
+  const shobak = { reward: 0 };
+  const showTip = vi.fn();
+  giveModels({ shobak, tips: { showTip } });
+  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
+  const isReading = vi.spyOn(UIManager, 'isOccupied', 'get');
+  const questionsAfter = (reward: number) => {
+    isReading.mockReturnValue(true);
+    shobak.reward = SiegeReward.FIGHTERS;
+    serverQuestions![ShobakTip.OVER](['']);
+    run(8000);
+    expect(showTip).not.toHaveBeenCalled();
+    shobak.reward = reward;
+    isReading.mockReturnValue(false);
+    run(8000);
+    return showTip.mock.calls.map(([id]) => id);
+  };
+  expect(questionsAfter(0)).toEqual([]);
+  expect(questionsAfter(SiegeReward.FIGHTERS)).toEqual([ShobakTip.OVER]);
 });
