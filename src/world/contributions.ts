@@ -33,6 +33,7 @@ export interface EntityFacts {
   pet(kind: number): { readonly baseData: TbPetBase; readonly petMainSkill?: PetSkill } | undefined;
   /** The spoils of a boss belong to him. */
   ownsBoss(playerId: string): boolean;
+  isFriend(playerId: string): boolean;
 }
 
 declare module '../core/contributions' {
@@ -55,7 +56,6 @@ declare module '../core/contributions' {
       arrived(): void;
     };
     entityFacts: Partial<EntityFacts>;
-    isFriend: (playerId: string) => boolean;
     /** Rules that keep the player from attacking somebody; with `tip` they tell him why. */
     truces: ((entity: Target, tip: boolean) => boolean)[];
   }

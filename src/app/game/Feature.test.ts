@@ -18,7 +18,7 @@ test('a feature that fails is reported, and the others start', () => {
   expect(error.mock.calls[0][0]).toContain('broken');
 });
 
-test('what features bring to one list comes together, and two cannot claim one key', () => {
+test('what features bring to one list comes together; two cannot claim one key, nor one bring a mere function', () => {
   const load = async () => class {};
   const bag = { trackers: [{ load }], menuButtons: { Bag: {} } };
   const shop = { after: ['bag'], trackers: [{ load, tab: 1 }], menuButtons: { Shop: {} }, start: vi.fn() };
@@ -28,4 +28,5 @@ test('what features bring to one list comes together, and two cannot claim one k
     menuButtons: { Bag: {}, Shop: {} },
   });
   expect(() => together(found({ ...features, other: { menuButtons: { Bag: {} } } }))).toThrow('"Bag"');
+  expect(() => together(found({ other: { isFriend: () => true } as Feature }))).toThrow('"isFriend"');
 });

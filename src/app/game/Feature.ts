@@ -39,14 +39,24 @@ export function inOrder(found: ReadonlyMap<string, Feature>): Map<string, Featur
 }
 
 /** Doors' exports that are no list. */
-const own: ReadonlySet<string> = new Set(['after']);
+const own: ReadonlySet<string> = new Set([
+  'after',
+  'prepare',
+  'start',
+  'load',
+  'enter',
+] satisfies (keyof Feature)[]);
 
-/** The lists that the features export, each with the rows of all. Two must not claim one key: the later would win in silence. */
+/**
+ * The lists that the features export, each with the rows of all. Two must not claim one key: the later would win in silence. Nor can a
+ * mere function be one: nobody would hear of it.
+ */
 export function together(features: ReadonlyMap<string, Feature>): Record<string, object> {
   const lists: Record<string, Record<string, unknown> | unknown[]> = {};
   for (const [folder, feature] of features) {
     for (const [name, rows] of Object.entries(feature)) {
-      if (typeof rows !== 'object' || own.has(name)) continue;
+      if (own.has(name)) continue;
+      if (typeof rows !== 'object') throw new Error(`"${name}" of the feature ${folder} is no list`);
       // All go into one object: a copy for each of a hundred features would be felt at every start.
       const all = (lists[name] ??= Array.isArray(rows) ? [] : {});
       if (Array.isArray(all)) {

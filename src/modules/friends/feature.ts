@@ -29,7 +29,9 @@ export function enter() {
   FriendsProxy.instance.getFriendApplyList();
 }
 
-export const isFriend: Contributions['isFriend'] = (id) => !!FriendsModel.instance.isMyFriend(id);
+export const entityFacts: Contributions['entityFacts'] = {
+  isFriend: (id) => !!FriendsModel.instance.isMyFriend(id),
+};
 
 export const noticeActions: Contributions['noticeActions'] = {
   [NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),

@@ -423,10 +423,10 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
     });
   user.data.teamId = 'ours';
   user.data.commonData!.familyId = 'guild';
-  contributions.isFriend = (id) => id === 'friend';
+  Object.assign(contributions.entityFacts!, { isFriend: (id: string) => id === 'friend' });
   onTestFinished(() => {
     user.data.teamId = '';
-    delete contributions.isFriend;
+    delete contributions.entityFacts!.isFriend;
   });
   const waits = () => {
     nextTask.mockClear();

@@ -121,7 +121,10 @@ function isFriend({ isMain, key, dataInfo }: GameEntity, looks: boolean): boolea
   const isMate = !!teamId && dataInfo.teamId === teamId;
   const isOfHisGuild = !!commonData?.familyId && dataInfo.commonData.familyId === commonData.familyId;
   return (
-    isMate || isOfHisGuild || !!contributions.isFriend?.(key) || (looks && key === model.autoPlay.company)
+    isMate ||
+    isOfHisGuild ||
+    !!contributions.entityFacts?.isFriend?.(key) ||
+    (looks && key === model.autoPlay.company)
   );
 }
 
