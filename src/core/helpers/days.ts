@@ -33,14 +33,16 @@ function offsetIn(zone: string): Offset | undefined {
   const fields = { year: numeric, month: numeric, day: numeric, hour: numeric, minute: numeric } as const;
   try {
     const clock = new Intl.DateTimeFormat('en', { timeZone: zone, hourCycle: 'h23', ...fields });
-    // Neither the clock nor a calendar can show a moment that is none.
-    const offsets = new Map([[NaN, NaN]]);
-    zones.set(zone, (time) => {
-      const quarter = new Date(Math.floor(time / QUARTER) * QUARTER).getTime();
-      const offset = offsets.get(quarter) ?? shownBy(clock, quarter) - quarter;
+    const offsets = new Map<number, number>();
+    const look = (quarter: number) => {
+      const time = new Date(quarter * QUARTER).getTime();
+      // Neither the clock nor a calendar can show a moment that is none.
+      const offset = Number.isNaN(time) ? NaN : shownBy(clock, time) - time;
       offsets.set(quarter, offset);
       return offset;
-    });
+    };
+    // Whole quarters are small numbers: the count-downs ask many times a second, and moments would take memory each time.
+    zones.set(zone, (time) => offsets.get(Math.floor(time / QUARTER)) ?? look(Math.floor(time / QUARTER)));
   } catch {
     return undefined;
   }
@@ -66,7 +68,8 @@ export const clockAt = (time: number) => new Date(time + offsetAt(time));
 export const momentOf = (...parts: DateParts) => momentShowing(Date.UTC(...parts));
 
 function momentShowing(shown: number): number {
-  const [earlier, later] = [shown - DAY, shown + DAY].map((time) => shown - offsetAt(time));
+  const earlier = shown - offsetAt(shown - DAY);
+  const later = shown - offsetAt(shown + DAY);
   if (earlier === later) return earlier;
   return later + offsetAt(later) === shown && earlier + offsetAt(earlier) !== shown ? later : earlier;
 }

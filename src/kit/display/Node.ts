@@ -569,14 +569,17 @@ export class Node extends EventDispatcher {
     return this.catchesPointer && this.hitTest(x, y) ? this : undefined;
   }
 
-  /** Whether anything of it is drawn in an area given in the parent's pixels. What is turned counts as if it stood upright. */
+  /**
+   * Whether anything of it is drawn in an area given in the parent's pixels. What is turned counts as if it stood upright.
+   * Whole pixels will do: fractions would take memory for each node below it.
+   */
   isDrawnIn(left: number, top: number, right: number, bottom: number): boolean {
     if (!this.visible || !this.alpha) return false;
     const { scale } = this.view;
-    const x = (left - this._x) / scale.x + this.pivotX;
-    const y = (top - this._y) / scale.y + this.pivotY;
-    const toX = (right - this._x) / scale.x + this.pivotX;
-    const toY = (bottom - this._y) / scale.y + this.pivotY;
+    const x = ((left - this._x) / scale.x + this.pivotX) | 0;
+    const y = ((top - this._y) / scale.y + this.pivotY) | 0;
+    const toX = ((right - this._x) / scale.x + this.pivotX) | 0;
+    const toY = ((bottom - this._y) / scale.y + this.pivotY) | 0;
     const { _clip: clip } = this;
     if (clip && !(x < clip.x + clip.width && toX > clip.x && y < clip.y + clip.height && toY > clip.y))
       return false;

@@ -27,19 +27,22 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   addLayers();
   const requests = await fakeContent();
   const place = { x: 100, y: 100 };
+  const boss = { key: 'boss', getCurrent2DPoint: () => place } as GameEntity;
+  const bosses: GameEntity[] = [];
   giveModels({
     autoPlay: { myState: 0 },
-    entityMgr: { getMainChar: () => ({ positionComponent: place }) },
+    entityMgr: { getMainChar: () => ({ positionComponent: place }), bosses },
     scene: { monsterTemps: {} },
   });
   vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
   const rangePars = [[], ['circle'], ['150']];
   vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
-  const boss = { key: 'boss', getCurrent2DPoint: () => place } as GameEntity;
-  // He comes back into a fight.
-  MarkedGround.instance.mark(boss, '200200');
   const sign = new AutoModeSign();
   sign.show();
+  expect(requests).toEqual([]);
+  bosses.push(boss);
+  MessageManager.event(EventEnum.MONSTER_CAME, boss.key);
+  MarkedGround.instance.mark(boss, '200200');
   MarkedGround.instance.lift('boss');
   timer.update(timer.currTimer + 200);
   await vi.waitFor(() => expect(loader.picture('danger/any.png')).toBeDefined());
@@ -79,7 +82,7 @@ test('to fell the idol is said while he strikes at the boss whom it heals', asyn
   const selection = { selectEntity: undefined as unknown };
   giveModels({
     autoPlay: { myState: 0 },
-    entityMgr: { getMainChar: () => ({ positionComponent: { x: 0, y: 0 } }) },
+    entityMgr: { getMainChar: () => ({ positionComponent: { x: 0, y: 0 } }), bosses: [] },
     scene: { monsterTemps: {} },
     selection,
   });

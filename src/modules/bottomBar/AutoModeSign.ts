@@ -34,7 +34,7 @@ const LOOK = 100;
 
 /** The words below the hero while he walks, fights or escorts by himself, and while a blow is about to fall that the player can avert. */
 export class AutoModeSign extends UIBase<Box> {
-  /** Always on the stage, which keeps its pictures in memory: a warning can't wait for a download. */
+  /** Always on the stage, which keeps their pictures in memory: a warning can't wait for a download. */
   private readonly _orders = orders.map((name) => [name, CommonEffect.create()] as const);
   private _effect: CommonEffect | undefined;
   private _mode = '';
@@ -51,7 +51,13 @@ export class AutoModeSign extends UIBase<Box> {
 
   protected override initMdr() {
     this._view = build(box({ ...mainPlaces.autoMode, mouseEnabled: false }));
-    for (const [name, words] of this._orders) this.keepReady(name, words);
+    for (const [, words] of this._orders) {
+      this.place(words).visible = false;
+      // What could not be loaded now is asked for again when it is needed.
+      words.on('failed', this, () => (words.source = ''));
+    }
+    MessageManager.on(EventEnum.MONSTER_CAME, this, this.expectBoss);
+    this.expectBoss();
     for (const [mode, start, stop, animation] of modes) {
       MessageManager.on(start, this, () => this.setMode(isErrand() ? animation : ''));
       MessageManager.on(stop, this, () => this.setMode(''));
@@ -73,12 +79,12 @@ export class AutoModeSign extends UIBase<Box> {
     this.refresh();
   }
 
-  private keepReady(name: Order, words: CommonEffect) {
-    this.place(words);
-    // What could not be loaded now is asked for again when it is needed.
-    words.on('failed', this, () => (words.source = ''));
-    words.createAni(Global.uiEffectPath + name).stop();
-    words.visible = false;
+  /** Whoever has yet to meet a boss is spared the download. */
+  private expectBoss() {
+    if (!Global.model.entityMgr.bosses.length) return;
+    MessageManager.off(EventEnum.MONSTER_CAME, this, this.expectBoss);
+    for (const [name, words] of this._orders)
+      if (!words.visible) words.createAni(Global.uiEffectPath + name).stop();
   }
 
   private setMode(animation: string) {

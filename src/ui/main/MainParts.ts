@@ -148,18 +148,22 @@ export class MainParts {
       const view = this.fadingOf(part);
       if (!view) continue;
       const isSpare = stepsBack && (part.stepsBack === true ? isOpen : !!part.stepsBack);
-      const hidesFound = found.some((one) => hides(view, one));
+      const hidesFound = hides(view, found);
       // Who searches has time to press it.
       const isAside = (isSpare && isWithBoss) || hidesFound;
-      const alpha = isSpare ? FAINT : hidesFound || fights.some((one) => hides(view, one)) ? SHEER : 1;
-      const last = this._looks.get(part) ?? { alpha: 1, isAside: false, takesTaps: view.mouseEnabled };
-      if (alpha === last.alpha && isAside === last.isAside) continue;
-      this._looks.set(part, { ...last, alpha, isAside });
-      if (isAside) view.mouseEnabled = false;
-      // Not before it is seen to be back.
-      const onComplete = () => (view.mouseEnabled = !isAside && last.takesTaps);
-      Tween.to(view, { alpha }, FADING, { replace: true, onComplete });
+      const alpha = isSpare ? FAINT : hidesFound || hides(view, fights) ? SHEER : 1;
+      const last = this._looks.get(part);
+      if (alpha !== (last?.alpha ?? 1) || isAside !== !!last?.isAside) this.fade(part, view, alpha, isAside);
     }
+  }
+
+  private fade(part: MainPart, view: Node, alpha: number, isAside: boolean) {
+    const { takesTaps } = this._looks.get(part) ?? { takesTaps: view.mouseEnabled };
+    this._looks.set(part, { alpha, isAside, takesTaps });
+    if (isAside) view.mouseEnabled = false;
+    // Not before it is seen to be back.
+    const onComplete = () => (view.mouseEnabled = !isAside && takesTaps);
+    Tween.to(view, { alpha }, FADING, { replace: true, onComplete });
   }
 
   private fadingOf(part: MainPart): Node | undefined {

@@ -13,7 +13,7 @@ const STOUT = 0.15;
 /** Lets be seen whoever fights behind a view of the map. */
 export function showFightThrough(view: Node) {
   const look = () => {
-    view.alpha = placesOfFight().some((place) => hides(view, place)) ? SHEER : 1;
+    view.alpha = hides(view, placesOfFight()) ? SHEER : 1;
   };
   view.on('display', view, () => timer.loop(LOOK, view, look));
   view.on('undisplay', view, () => timer.clear(view, look));
@@ -49,10 +49,13 @@ export function outlineOf({ positionComponent: { x, y }, renderComponent: { char
   return { x: feet.x - height * STOUT, y: head.y, width: 2 * height * STOUT, height };
 }
 
-/** Something of a node is drawn over a part of the stage. */
-export function hides(node: Node, { x, y, width, height }: Area): boolean {
+/** Something of a node is drawn over one of these parts of the stage. */
+export function hides(node: Node, places: readonly Area[]): boolean {
   if (!node.displayed || !node.parent) return false;
-  const from = node.parent.globalToLocal(x, y);
-  const to = node.parent.globalToLocal(x + width, y + height);
-  return node.isDrawnIn(from.x, from.y, to.x, to.y);
+  for (const { x, y, width, height } of places) {
+    const from = node.parent.globalToLocal(x, y);
+    const to = node.parent.globalToLocal(x + width, y + height);
+    if (node.isDrawnIn(from.x, from.y, to.x, to.y)) return true;
+  }
+  return false;
 }

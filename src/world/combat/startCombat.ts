@@ -58,10 +58,11 @@ export function startCombat() {
   void FightClock.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
   const prepare = () => {
-    preloadEffects();
-    MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadEffects);
+    preloadOwn();
+    MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadOwn);
   };
   MessageManager.once(EventEnum.MAP_SEEN, null, () => afterOthers(prepare));
+  MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */
@@ -101,23 +102,28 @@ function leaveFight() {
 
 const preloaded = new Set<string>();
 
-/**
- * The effects of the skills that the player can use, and of the blows for which monsters mark the ground: an effect's time
- * runs while its file loads, and a late warning is none.
- */
-function preloadEffects() {
+/** The effects of the skills that the player can use. */
+function preloadOwn() {
+  const { skill, tabBase, user } = Global.model;
+  const attack = skill.getAttackSkillid(user.data.vocation);
+  const ids = Object.keys(tabBase.tbSkillData).filter((id) => id === attack || !!SkillManager.getSkillVo(id));
+  if (ids.length) preloadEffects(ids, [EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]);
+}
+
+/** Those of the blows for which somebody who has come into view marks the ground: a late warning is none. */
+function preloadWarnings(monster: string) {
+  const { entityMgr, scene, tabBase } = Global.model;
+  const kind = scene.monsterTemps[entityMgr.getEntity(monster)?.dataInfo?.templateId ?? ''];
+  const ids = kind?.skills.split(';').filter((id) => (tabBase.tbSkillData[id]?.chantTime ?? 0) > 0);
+  if (ids?.length) afterOthers(() => preloadEffects(ids));
+}
+
+/** An effect's time runs while its file loads. */
+function preloadEffects(skillIds: readonly string[], others: readonly string[] = []) {
   if (!Global.showParticle) return;
-  const { tabBase, user, skill } = Global.model;
-  const { vocation } = user.data;
-  const attack = skill.getAttackSkillid(vocation);
-  const skills = Object.values(tabBase.tbSkillData).filter(
-    ({ id, pro, chantTime }) =>
-      (!pro && chantTime > 0) || String(id) === attack || !!SkillManager.getSkillVo(id),
-  );
-  if (!skills.length) return;
-  const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));
-  const names = new Set<string>([EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]);
-  for (const { id } of skills) {
+  const below = SkillDisplayUtils.getAllEffect(skillIds);
+  const names = new Set(others);
+  for (const id of skillIds) {
     const bulletId = SkillManager.findSkillTemplate(id)?.bulletPars?.[1]?.[0] ?? '';
     const shows = BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar;
     if (!shows) continue;

@@ -91,8 +91,9 @@ export class EntityMgr {
 
   /** Those that live. */
   get bosses(): GameEntity[] {
-    return this.getEntityByType(EntityType.MONSTER).filter(
-      ({ dataInfo }) => !dataInfo?.death && isBossKind(dataInfo?.templateId),
+    return this.list.filter(
+      ({ entityType, dataInfo }) =>
+        entityType === EntityType.MONSTER && !dataInfo?.death && isBossKind(dataInfo?.templateId),
     );
   }
 
