@@ -9,7 +9,7 @@ import { isBeneath } from '../../ui/isBeneath';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
-import { PassingTalkUI } from './PassingTalkUI';
+import { GO_ON, PassingTalkUI } from './PassingTalkUI';
 
 /**
  * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, or he presses
@@ -43,12 +43,17 @@ export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, numb
   protected override opened(npcId: number) {
     // He has come by again before it was over.
     if (npcId === this._npcId) return;
-    const { scene, user } = Global.model;
-    const words = user.curTaskVo.talk;
+    const { props, scene, user } = Global.model;
+    const { rewardIF, rewardPars, talk: words } = user.curTaskVo;
+    // It puts itself on behind the talk, and a fight soon follows: he reads of it here.
+    const gear = props
+      .formatReward(rewardIF, rewardPars)
+      .flatMap(({ id }) => props.getEquipVoById(id)?.name ?? []);
     this._npcId = npcId;
     MessageManager.event(EventEnum.MAIN_CHAR_LISTENS);
     this._secondsLeft = secondsToRead(words);
     this._view.lb_name.text = scene.npcVos[npcId].name;
+    this._view.lb_hint.text = gear.length ? `点击领取${gear.join('、')}` : GO_ON;
     this._view.lb_words.text = words;
   }
 

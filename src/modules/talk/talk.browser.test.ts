@@ -129,6 +129,7 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   const plan = { by: 'task' };
   const curTaskVo = { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] };
   const user = { lv: 20, hearsEnd: false, curTaskVo, mainTaskStatus: TaskStatusEnum.COMPLETED };
+  const formatReward = vi.fn(() => [{ id: 'coins' }, { id: 'boots' }]);
   giveModels({
     user,
     taskProxy: { submitTaskRqst, continueTask },
@@ -136,7 +137,7 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
     fightClock: {},
     task: { isNear },
     branchTask: new BranchTaskModel(),
-    props: { formatReward: () => [] },
+    props: { formatReward, getEquipVoById: (id: string) => (id === 'boots' ? { name: 'Boots' } : undefined) },
     tips: {},
     scene: { npcVos: { 7: { name: 'Sun' } }, delSelObj() {} },
   });
@@ -147,6 +148,9 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   const passing = () => AppModule.getInstance().fetchView(PassingTalk)!;
   talk.show(7);
   expect([talk.isShow, passing().isShow]).toEqual([false, true]);
+  // A piece puts itself on afterwards, without a word.
+  expect(passing().getView().lb_hint.text).toMatch(/Boots$/);
+  formatReward.mockReturnValue([]);
   pass(3);
   expect(submitTaskRqst).not.toHaveBeenCalled();
   pass(3);
