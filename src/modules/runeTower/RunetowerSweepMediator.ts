@@ -11,7 +11,7 @@ const TEXT_GOLD = 3134;
 
 /** What a sweep has brought. It offers the next. */
 export class RunetowerSweepMediator extends AwardBaseMediator<undefined> {
-  private readonly _again = build(mainButton({ name: 'btn_again', singleClick: true, centerX: 0, y: 322 }));
+  private readonly _again = build(mainButton({ name: 'btn_again', singleClick: true, centerX: 0, y: 296 }));
 
   override get mdrName() {
     return 'RunetowerSweepMediator';
@@ -22,7 +22,7 @@ export class RunetowerSweepMediator extends AwardBaseMediator<undefined> {
     const { runeTowerProxy } = Global.model;
     this._view.guanbi.visible = false;
     // What the next one costs stands with its button, not under the title of what he has got.
-    this._view.htm_award.y = 378;
+    this._view.htm_award.y = 350;
     this._view.addChild(this._again).on('click', this, () =>
       offerSweep(
         (type) => runeTowerProxy.sweep(type),
