@@ -571,15 +571,15 @@ export class Node extends EventDispatcher {
 
   /**
    * Whether anything of it is drawn in an area given in the parent's pixels. What is turned counts as if it stood upright.
-   * Whole pixels will do: fractions would take memory for each node below it.
+   * Whole pixels will do: fractions would take memory for each node below it, and so would the node's own fields.
    */
   isDrawnIn(left: number, top: number, right: number, bottom: number): boolean {
-    if (!this.visible || !this.alpha) return false;
-    const { scale } = this.view;
-    const x = ((left - this._x) / scale.x + this.pivotX) | 0;
-    const y = ((top - this._y) / scale.y + this.pivotY) | 0;
-    const toX = ((right - this._x) / scale.x + this.pivotX) | 0;
-    const toY = ((bottom - this._y) / scale.y + this.pivotY) | 0;
+    const { alpha, pivot, position, scale, visible } = this.view;
+    if (!visible || !alpha) return false;
+    const x = Math.floor((left - position.x) / scale.x + pivot.x);
+    const y = Math.floor((top - position.y) / scale.y + pivot.y);
+    const toX = Math.ceil((right - position.x) / scale.x + pivot.x);
+    const toY = Math.ceil((bottom - position.y) / scale.y + pivot.y);
     const { _clip: clip } = this;
     if (clip && !(x < clip.x + clip.width && toX > clip.x && y < clip.y + clip.height && toY > clip.y))
       return false;
