@@ -14,10 +14,13 @@ const ROWS = 5;
 const foot = { y: 472, width: body.width, height: 108 } as const;
 const line = { fontSize: fontSize.body, color: color.text, x: gap.edge, width: 230 } as const;
 
+/** Named here: its dot may be placed before the picture has come. */
+const tab = { width: 110, height: 42 } as const;
+
 const typeButton = <const N extends 0 | 1 | 2 | 3>(type: N) =>
   box({ x: gap.edge + type * 116, y: 12 }, [
-    button({ name: `btnGold${type}` as const, skin: `GameMain/GoldBodyBtn${type}.png` }),
-    label({ name: `lb_Gold${type}` as const, ...text.overlay, y: 44, width: 110, align: 'center' }),
+    button({ name: `btnGold${type}` as const, skin: `GameMain/GoldBodyBtn${type}.png`, ...tab }),
+    label({ name: `lb_Gold${type}` as const, ...text.overlay, y: 44, width: tab.width, align: 'center' }),
   ]);
 
 export const GoldEquipmentUI = view(
