@@ -401,3 +401,16 @@ test('who has been told to stop still stands after a reconnect, also where the m
   expect(stateAfter(700)).toBe(GameEnum.HAND_CONTROL);
   scene.mapCfgClient[1].autoTime = 0;
 });
+
+test.each([true, false])(
+  'who was told to stop stays so on the next map, but not behind a dungeon (%s)',
+  async (isOpen) => {
+    const { autoPlay } = Global.model;
+    scene.mapCfgClient[1].autoMainTask = isOpen;
+    autoPlay.halt();
+    order('2', 7);
+    await arrive('wood');
+    expect(autoPlay.isOnHisOwn).toBe(isOpen);
+    autoPlay.endStop();
+  },
+);

@@ -273,8 +273,9 @@ export class MapProxy extends Single {
     const { autoPlay, scene, task } = Global.model;
     const { lastTarget, plan: before } = this.changeMapLastData ?? {};
     this.changeMapLastData = undefined;
-    // Left standing, he returns to his main task.
+    // Left standing, he returns to what he was at. Where nobody is led away by himself, a word to stop was for that fight.
     autoPlay.autoTask = true;
+    if (!scene.mapCfgClient[scene.prevMapID]?.autoMainTask && !isSameGround()) autoPlay.endStop();
     // One that was asked for on the way here counts more.
     const target = autoPlay.lastTarget ?? lastTarget;
     const npc = Global.transferNpc as NpcVo | null;
