@@ -2,7 +2,7 @@
 import { modulesIn } from '../building/modulesIn';
 import type { Variant } from './Sculptor';
 
-/** Actions of everybody with legs or without: monsters, townspeople, players. */
+/** Actions of everybody with legs or without who leaves his place. */
 export const commonActions = ['stand', 'walk', 'run', 'injured', 'die', 'death'] as const;
 export const fightingActions = ['attack_01', 'attack_02', 'skill_01', 'skill_02', 'skill_03'] as const;
 /** On a mount, in the air and gathering; only players do these. */
@@ -116,7 +116,7 @@ export const monsters: ModelEntry[] = [
   monster('jingbeizhu', '晶背蛛', 'spider with crystals grown into its back', 124, 46),
 ];
 
-const person = entry('npc', commonActions);
+const person = entry('npc', ['stand']);
 
 /** Townspeople. The first map asks for those with long names before anything else. */
 export const townspeople: ModelEntry[] = [

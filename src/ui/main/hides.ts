@@ -37,8 +37,16 @@ function areaOf({ x, y, radius }: NonNullable<typeof Global.model.fightClock.mar
   const { scene2d } = Global.model.world;
   const from = scene2d.localToGlobal(x - radius, y - radius);
   const to = scene2d.localToGlobal(x + radius, y + radius);
-  return { ...from, width: to.x - from.x, height: to.y - from.y };
+  return inPixels(from.x, from.y, to.x - from.x, to.y - from.y);
 }
+
+/** Whole ones: with fractions, each view that is compared with them would take memory. */
+const inPixels = (x: number, y: number, width: number, height: number): Area => ({
+  x: Math.round(x),
+  y: Math.round(y),
+  width: Math.round(width),
+  height: Math.round(height),
+});
 
 /** Where somebody is seen on the stage. */
 export function outlineOf({ positionComponent: { x, y }, renderComponent: { char } }: GameEntity): Area {
@@ -46,7 +54,7 @@ export function outlineOf({ positionComponent: { x, y }, renderComponent: { char
   const feet = scene2d.localToGlobal(x, y);
   const head = scene2d.localToGlobal(x, y - char.tittleHeight);
   const height = feet.y - head.y;
-  return { x: feet.x - height * STOUT, y: head.y, width: 2 * height * STOUT, height };
+  return inPixels(feet.x - height * STOUT, head.y, 2 * height * STOUT, height);
 }
 
 /** Something of a node is drawn over one of these parts of the stage. */

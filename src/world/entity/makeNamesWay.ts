@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { ComponentConst } from './ComponentConst';
-import type { HeadComponent } from './components/HeadComponent';
+import type { HeadComponent, Heads } from './components/HeadComponent';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 
@@ -19,21 +19,24 @@ const CHOSEN = 3;
 /** Smaller than whom they follow: their names would lie over his body. */
 const COMPANIONS = CHOSEN + 3;
 
-const seen: HeadComponent[] = [];
-const hero: HeadComponent[] = [];
-const nobody: readonly HeadComponent[] = [];
+/** Emptied, but never cut short: a list would give its memory back, and ask for it again in a moment. */
+const seen: (HeadComponent | undefined)[] = [];
+const hero: (HeadComponent | undefined)[] = [];
+const nobody: Heads = [];
 
 /** Many stand close together: of two names that lie upon each other, one goes. */
 export function makeNamesWay() {
   const { list } = Global.model.entityMgr;
-  seen.length = hero.length = 0;
+  let count = 0;
+  seen.fill(undefined);
+  hero.fill(undefined);
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
     // Whoever stands before the player would write over his body; who has something for him may.
     const bodies = rank === COMPANIONS ? seen : rank > CHOSEN ? hero : nobody;
     for (let i = 0; i < list.length; i++) {
       const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
-      if (head && list[i].isMain) hero.push(head);
-      if (head?.giveWay(rank ? seen : nobody, bodies)) seen.push(head);
+      if (head && list[i].isMain) hero[0] = head;
+      if (head?.giveWay(rank ? seen : nobody, bodies)) seen[count++] = head;
     }
   }
 }

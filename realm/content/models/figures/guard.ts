@@ -7,7 +7,7 @@ import { shoe } from '../human/dress';
 import { scalp } from '../human/hair';
 import { helmet } from '../human/hats';
 import { Head } from '../human/head';
-import { clipsFor } from '../human/motions';
+import { stand } from '../human/motions';
 import { Human, personSockets, type Stance } from '../human/rig';
 import { calm, held } from './townsfolk';
 
@@ -152,10 +152,7 @@ export function guard({
   return {
     skeleton: human.skeleton,
     shells,
-    clips: clipsFor(human, {
-      rest,
-      carry: { armR: [0.5, 0, -0.85], foreR: [0.3, -0.8, -0.3], blade: [0.2, -0.5, 0.85] },
-    }),
+    clips: { stand: stand(human, rest) },
     sockets: personSockets(human),
   };
 }

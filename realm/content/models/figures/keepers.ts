@@ -49,11 +49,6 @@ const leaning = {
   armL: [0.3, -0.2, -0.9],
   foreL: [-0.5, -0.75, 0.1],
 } satisfies typeof calm;
-const striding = {
-  armR: [0.5, 0, -0.85],
-  foreR: [0.3, -0.8, -0.3],
-  blade: [0.2, -0.5, 0.85],
-} satisfies typeof calm;
 
 /** The head of the town's temple, in apricot silk bordered with the signs of yin and yang, and with a horsetail whisk. */
 export const abbot = () =>
@@ -97,13 +92,11 @@ export const abbot = () =>
         { cols: 8 },
       ),
     ],
-    bearing: {
-      rest: {
-        ...folded,
-        armR: [0.35, -0.3, -0.9],
-        foreR: [-0.3, -0.85, 0.25],
-        blade: [0.55, -0.35, -0.75],
-      },
+    rest: {
+      ...folded,
+      armR: [0.35, -0.3, -0.9],
+      foreR: [-0.3, -0.85, 0.25],
+      blade: [0.55, -0.35, -0.75],
     },
   });
 
@@ -165,7 +158,7 @@ export const firePriest = () =>
         { cols: 7 },
       ),
     ],
-    bearing: { rest: leaning, carry: striding },
+    rest: leaning,
   });
 
 /** Has watched the demons' tower for so long that his hat has faded; his lamp never goes out. */
@@ -195,7 +188,7 @@ export const towerKeeper = () =>
         1,
       ),
     ],
-    bearing: { rest: leaning, carry: striding },
+    rest: leaning,
   });
 
 /** An elder of the guilds who seals demons: silver on black, white-haired, with a silver-headed staff. */
@@ -228,7 +221,7 @@ export const sealingElder = () =>
         0.2,
       ),
     ],
-    bearing: { rest: leaning, carry: striding },
+    rest: leaning,
   });
 
 /** A trader from beyond the desert: white turban, black beard, wine-red brocade. */
@@ -270,7 +263,7 @@ export const desertTrader = () =>
       ),
     ],
     extra: ({ head }) => [beard(head, '#1d1614', 0.35, 1.7)],
-    bearing: { rest: folded },
+    rest: folded,
   });
 
 const SILVER = '#dfe6f4';
@@ -321,15 +314,13 @@ export const fairy = () =>
         { cols: 8, shift: [0, 0, 3] },
       ),
     ],
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.6, -0.1, -0.8],
-        foreL: [0.35, -0.7, 0.1],
-        armR: [0.4, -0.35, -0.8],
-        foreR: [-0.1, -0.85, 0.45],
-        blade: [0, -0.1, 1],
-      },
+    rest: {
+      ...calm,
+      armL: [0.6, -0.1, -0.8],
+      foreL: [0.35, -0.7, 0.1],
+      armR: [0.4, -0.35, -0.8],
+      foreR: [-0.1, -0.85, 0.45],
+      blade: [0, -0.1, 1],
     },
   });
 

@@ -8,7 +8,7 @@ import { belt, ribbon, skirt, sleeve } from '../human/clothes';
 import { lapels, shoe } from '../human/dress';
 import { bun, lock, scalp } from '../human/hair';
 import { Head, type FaceLook } from '../human/head';
-import { clipsFor, type Bearing } from '../human/motions';
+import { stand } from '../human/motions';
 import { Human, personSockets, type Build, type Stance } from '../human/rig';
 
 export interface Townsman {
@@ -33,10 +33,15 @@ export interface Townsman {
   extra?: (parts: { human: Human; head: Head; body: Body }) => Shell[];
   /** Brings something that stands on the ground. */
   furniture?: boolean;
-  bearing: Bearing;
+  rest: Partial<Stance>;
   /** Replaces the way of standing. */
   idle?: (human: Human) => Figure['clips'][string];
 }
+
+/** They never leave their places: whoever comes to town need not wait for more. */
+const standing = (human: Human, { rest, idle }: Pick<Townsman, 'rest' | 'idle'>) => ({
+  stand: idle?.(human) ?? stand(human, rest),
+});
 
 export const skins = ['#dcae88', '#cf9c74', '#e6bd99'];
 
@@ -147,9 +152,7 @@ export function townsman(look: Townsman): Figure {
         }),
     ...(look.extra?.({ human, head, body }) ?? []),
   ];
-  const clips = clipsFor(human, look.bearing);
-  if (look.idle) clips.stand = look.idle(human);
-  return { skeleton: human.skeleton, shells, clips, sockets: personSockets(human) };
+  return { skeleton: human.skeleton, shells, clips: standing(human, look), sockets: personSockets(human) };
 }
 
 export interface Townswoman extends Omit<Townsman, 'trunk' | 'beard' | 'trousers' | 'hat'> {
@@ -228,9 +231,7 @@ export function townswoman(look: Townswoman): Figure {
         }),
     ...(look.extra?.({ human, head, body }) ?? []),
   ];
-  const clips = clipsFor(human, look.bearing);
-  if (look.idle) clips.stand = look.idle(human);
-  return { skeleton: human.skeleton, shells, clips, sockets: personSockets(human) };
+  return { skeleton: human.skeleton, shells, clips: standing(human, look), sockets: personSockets(human) };
 }
 
 /** Hair wound up high, with golden pins. */

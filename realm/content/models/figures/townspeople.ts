@@ -28,18 +28,16 @@ export const innkeeper = () =>
     skirtColor: '#e8b9a8',
     sash: '#d89a3a',
     face: { lips: '#c41f30' },
-    bearing: {
-      rest: {
-        ...calm,
-        hips: [2.4, 0, -1],
-        lean: [0, 4, 0],
-        torso: [0, -5, 0],
-        armL: [0.85, 0.3, -0.7],
-        foreL: [-0.75, -0.35, -0.5],
-        armR: [0.35, -0.3, -0.9],
-        foreR: [0, -0.6, 0.75],
-        blade: [0.2, -0.35, 0.9],
-      },
+    rest: {
+      ...calm,
+      hips: [2.4, 0, -1],
+      lean: [0, 4, 0],
+      torso: [0, -5, 0],
+      armL: [0.85, 0.3, -0.7],
+      foreL: [-0.75, -0.35, -0.5],
+      armR: [0.35, -0.3, -0.9],
+      foreR: [0, -0.6, 0.75],
+      blade: [0.2, -0.35, 0.9],
     },
     extra: ({ human }) => [
       held(
@@ -135,21 +133,18 @@ export const scholar = (look: Partial<Townsman> = {}) =>
         },
       ),
     ],
-    bearing: {
-      rest: {
-        ...calm,
-        hips: [0, 2, -3],
-        lean: [7, 0, 0],
-        torso: [12, 0, 0],
-        head: [-22, 0, 4],
-        armR: [0.34, -0.45, -0.85],
-        foreR: [0, -0.8, -0.4],
-        blade: [0, -0.06, 1],
-        armL: [0.3, -0.2, -0.9],
-        foreL: [-0.6, -0.75, 0.1],
-        bladeL: [0.8, -0.5, 0.2],
-      },
-      carry: { armR: [0.34, -0.45, -0.85], foreR: [0, -0.8, -0.4], blade: [0, -0.1, 1] },
+    rest: {
+      ...calm,
+      hips: [0, 2, -3],
+      lean: [7, 0, 0],
+      torso: [12, 0, 0],
+      head: [-22, 0, 4],
+      armR: [0.34, -0.45, -0.85],
+      foreR: [0, -0.8, -0.4],
+      blade: [0, -0.06, 1],
+      armL: [0.3, -0.2, -0.9],
+      foreL: [-0.6, -0.75, 0.1],
+      bladeL: [0.8, -0.5, 0.2],
     },
     ...look,
   });
@@ -201,15 +196,13 @@ export const merchant = (look: Partial<Townswoman> = {}) =>
         ),
       ];
     },
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.35, -0.1, -0.95],
-        foreL: [0.1, -0.9, -0.1],
-        bladeL: [0, -1, 0],
-        armR: [0.4, -0.2, -0.9],
-        foreR: [-0.1, -0.75, 0.45],
-      },
+    rest: {
+      ...calm,
+      armL: [0.35, -0.1, -0.95],
+      foreL: [0.1, -0.9, -0.1],
+      bladeL: [0, -1, 0],
+      armR: [0.4, -0.2, -0.9],
+      foreR: [-0.1, -0.75, 0.45],
     },
     ...look,
   });
@@ -271,16 +264,14 @@ export const child = (look: Partial<Townsman> = {}) =>
         );
       }),
     ],
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.5, 0, -0.9],
-        foreL: [0.3, -0.4, -0.8],
-        armR: [0.45, -0.4, -0.6],
-        foreR: [0.1, -0.6, 0.8],
-        blade: [0.1, -0.5, 0.85],
-        head: [-16, 4, 0],
-      },
+    rest: {
+      ...calm,
+      armL: [0.5, 0, -0.9],
+      foreL: [0.3, -0.4, -0.8],
+      armR: [0.45, -0.4, -0.6],
+      foreR: [0.1, -0.6, 0.8],
+      blade: [0.1, -0.5, 0.85],
+      head: [-16, 4, 0],
     },
     idle: (human) => {
       const base = {
@@ -384,7 +375,7 @@ export const diner = () =>
     build: { shoulders: 18, hips: 11 },
     face: { broad: 0.7 },
     hat: (head) => [cap(head, '#26332d', '#c9a55a')],
-    bearing: { rest: folded },
+    rest: folded,
   });
 
 export const guest = (look: Partial<Townsman> = {}) =>
@@ -396,7 +387,7 @@ export const guest = (look: Partial<Townsman> = {}) =>
     wide: true,
     skin: skins[2],
     sash: '#5a6a86',
-    bearing: { rest: folded },
+    rest: folded,
     ...look,
   });
 
@@ -408,7 +399,7 @@ export const traveller = (look: Partial<Townsman> = {}) =>
     trousers: '#6c6255',
     skin: skins[1],
     hat: (head) => [strawHat(head)],
-    bearing: { rest: calm },
+    rest: calm,
     ...look,
   });
 
@@ -423,14 +414,12 @@ export const docker = (look: Partial<Townsman> = {}) =>
     sash: '#8c3a2c',
     beard: 'short',
     hat: (head) => [cap(head, '#d6cbb4', '#a89a80')],
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.8, 0.2, -0.7],
-        foreL: [-0.7, -0.4, -0.5],
-        armR: [0.8, 0.2, -0.7],
-        foreR: [-0.7, -0.4, -0.5],
-      },
+    rest: {
+      ...calm,
+      armL: [0.8, 0.2, -0.7],
+      foreL: [-0.7, -0.4, -0.5],
+      armR: [0.8, 0.2, -0.7],
+      foreR: [-0.7, -0.4, -0.5],
     },
     ...look,
   });
@@ -444,14 +433,12 @@ export const disciple = (look: Partial<Townsman> = {}) =>
     trousers: '#1f2530',
     face: { fierce: 0.7 },
     sash: '#8c2a2a',
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.3, -0.3, -0.9],
-        foreL: [-0.85, -0.45, 0.2],
-        armR: [0.3, -0.3, -0.9],
-        foreR: [-0.85, -0.45, 0.3],
-      },
+    rest: {
+      ...calm,
+      armL: [0.3, -0.3, -0.9],
+      foreL: [-0.85, -0.45, 0.2],
+      armR: [0.3, -0.3, -0.9],
+      foreR: [-0.85, -0.45, 0.3],
     },
     ...look,
   });
@@ -483,7 +470,7 @@ export const drunkard = () =>
         { cols: 8 },
       ),
     ],
-    bearing: { rest: { ...calm, armR: [0.4, -0.4, -0.7], foreR: [-0.2, -0.6, 0.7], blade: [-0.2, -0.2, 1] } },
+    rest: { ...calm, armR: [0.4, -0.4, -0.7], foreR: [-0.2, -0.6, 0.7], blade: [-0.2, -0.2, 1] },
     idle: (human) => {
       const clip = film(3, true, (time) =>
         pose(human, {
@@ -550,7 +537,7 @@ export const drummer = () =>
         },
       }),
     ],
-    bearing: { rest: calm },
+    rest: calm,
     idle: (human) => {
       const beat = (time: number) => Math.abs(wave(time / 2)) ** 0.7;
       const clip = film(1.2, true, (time) => {
@@ -606,15 +593,13 @@ export const singer = () =>
         ),
       ),
     ],
-    bearing: {
-      rest: {
-        ...calm,
-        armL: [0.7, -0.3, -0.2],
-        foreL: [0.2, -0.6, 0.8],
-        armR: [0.5, -0.3, -0.8],
-        foreR: [-0.6, -0.7, 0.2],
-        torso: [0, 5, 8],
-      },
+    rest: {
+      ...calm,
+      armL: [0.7, -0.3, -0.2],
+      foreL: [0.2, -0.6, 0.8],
+      armR: [0.5, -0.3, -0.8],
+      foreR: [-0.6, -0.7, 0.2],
+      torso: [0, 5, 8],
     },
   });
 
@@ -626,7 +611,7 @@ export const entertainer = () =>
     strewn: blossom,
     skirtColor: '#d8b8e6',
     sash: '#e0b04a',
-    bearing: { rest: { ...folded, head: [-10, 8, 6] } },
+    rest: { ...folded, head: [-10, 8, 6] },
   });
 
 /** Plays the two-stringed fiddle on a stool. */
@@ -683,7 +668,7 @@ export const fiddler = () =>
         paint: (p) => cloth(p, '#7a4a2a', { gloss: 0.4, pleats: 8 }),
       }),
     ],
-    bearing: { rest: calm },
+    rest: calm,
     idle: (human) => {
       const clip = film(2, true, (time) => {
         const bow = wave(time);

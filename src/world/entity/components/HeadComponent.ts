@@ -53,6 +53,9 @@ const rows: readonly Row[] = [
   'taskSign',
 ];
 
+/** Up to the first place that is empty. */
+export type Heads = readonly (HeadComponent | undefined)[];
+
 /** Rows that tell who somebody is. */
 const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'jueWei'];
 
@@ -144,11 +147,11 @@ export class HeadComponent extends Component {
   }
 
   /** Tells who he is only where that lies over none of the others, nor over the body of one of `bodies`; and whether it does. */
-  giveWay(others: readonly HeadComponent[], bodies: readonly HeadComponent[]): boolean {
+  giveWay(others: Heads, bodies: Heads): boolean {
     if (!this._height || !this._box.visible) return false;
     let isOver = false;
-    for (let i = 0; !isOver && i < others.length; i++) isOver = this.liesOver(others[i]);
-    for (let i = 0; !isOver && i < bodies.length; i++) isOver = this.liesOver(bodies[i], true);
+    for (let i = 0; !isOver && others[i]; i++) isOver = this.liesOver(others[i]!);
+    for (let i = 0; !isOver && bodies[i]; i++) isOver = this.liesOver(bodies[i]!, true);
     if (isOver !== this._isOver) {
       this._isOver = isOver;
       for (const row of named) this.fade(row);

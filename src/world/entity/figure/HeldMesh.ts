@@ -8,6 +8,8 @@ import { BLEND_ALPHA, type StageSceneBaseChar } from './StageSceneBaseChar';
 /** Blend modes that add to what is there, and the one that adds source alpha's share. */
 const GLOW_ALPHA = 4;
 const GLOWING = [1, 3, GLOW_ALPHA];
+/** Made once: each frame asks. */
+const isMain = (item: { readonly isMain: boolean }) => item.isMain;
 
 /** A mesh that fades with the character who holds it. */
 export class HeldMesh extends Display3DSprite {
@@ -27,7 +29,7 @@ export class HeldMesh extends Display3DSprite {
 
   override setLook(mesh: ObjData): Shader3D | null {
     const { material, _holder: holder } = this;
-    const picture = holder.translucent && material?.texList.find((item) => item.isMain);
+    const picture = holder.translucent && material?.texList.find(isMain);
     if (!material || !picture) return super.setLook(mesh);
     const shader = StillAlphaShader.getInst();
     const context = Scene_data.context3D;
