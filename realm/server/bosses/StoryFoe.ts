@@ -6,9 +6,9 @@ import type { Hit } from '../combat/hooks';
 import type { Player } from '../Player';
 import { LevelledFoe } from './LevelledFoe';
 
-/** At the end of the first evening's story he is a match for its last lord. Each level above that takes so much more power. */
-const POWER = 7500;
-const PER_LEVEL = 410;
+/** With so much power a lord of the level of the first evening's last falls after a defeat or two, also to who runs out of no circle. Each level above takes so much more. */
+const POWER = 13_000;
+const PER_LEVEL = 440;
 /** Milliseconds for which a lord stays away from whoever doesn't need him: his end is part of the story. */
 const GONE = 20 * MINUTE;
 

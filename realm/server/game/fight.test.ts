@@ -526,7 +526,7 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
-test('a boss has most of its fresh wounds back when whom it has felled gets up, unless he pays for it or another fights on', () => {
+test('a boss has half of its fresh wounds back when whom it has felled gets up, unless he pays for it or another fights on', () => {
   const { realm, join, spawn, boss, own, hero } = duelWith('黑风寨主', monsterSkill.quake);
   const pest = spawn('灰狼', 5);
   const lifeAfter = (ends: () => void) => {
@@ -552,7 +552,7 @@ test('a boss has most of its fresh wounds back when whom it has felled gets up, 
   const runsAway = () => own.sprite.stand({ x: FIELD.x + 100, y: FIELD.y });
   // Each time it keeps some more of its wounds.
   const ends = [falls(spot), falls(point), falls(point, pest), runsAway, pays];
-  expect(ends.map(lifeAfter)).toEqual([95, 90, 50, 50, 50]);
+  expect(ends.map(lifeAfter)).toEqual([75, 62, 50, 50, 50]);
 
   const other = join({ lv: 200 });
   expect(lifeAfter(() => hero.command('@teleport 1001'))).toBe(50);

@@ -182,14 +182,14 @@ describe('the main line', () => {
     };
     expect(levelAt(8000)).toBe(level);
     hero.command(`@task ${mainTask('太虚门开')}`);
-    expect([1000, 8000, 60_000, 25_000].map(levelAt)).toEqual([86, 87, level, 129]);
+    expect([1000, 15_000, 60_000, 25_000].map(levelAt)).toEqual([86, 91, level, 113]);
     // Who undresses has had his power all the same.
     did(hero.player, { kind: 'power', power: 25_000 });
-    expect(levelAt(1000)).toBe(129);
+    expect(levelAt(1000)).toBe(113);
     // Who has lost to it, grows and comes back another time finds it as it was, until he has felled it.
     foe.meet(fighterOf(hero.player));
     hero.logOut().logIn();
-    expect(levelAt(60_000)).toBe(129);
+    expect(levelAt(60_000)).toBe(113);
     kill(hero, id);
     expect(levelAt(8000)).toBe(level);
   });
@@ -230,13 +230,13 @@ describe('the main line', () => {
       const levels = () => [foe, other].map((one) => one.metBy(hero).lv);
       expect(levels()).toEqual([level, level]);
       const task = send(hero);
-      prime(hero.player).power = hero.state.power = 8000;
-      expect(levels()).toEqual([87, 87]);
+      prime(hero.player).power = hero.state.power = 15_000;
+      expect(levels()).toEqual([91, 91]);
       foe.meet(fighterOf(hero.player));
       task.status = COMPLETED;
       hero.state.power = 60_000;
       hero.logOut().logIn();
-      expect(levels()).toEqual([87, level]);
+      expect(levels()).toEqual([91, level]);
       foe.forget();
       expect(levels()).toEqual([level, level]);
     },

@@ -152,7 +152,7 @@ test.each([
     const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
     const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
     expect(felled().lb_advice.text).toBe(advice);
-    expect(felled().lb_then.text).toContain('它的伤好九成');
+    expect(felled().lb_then.text).toContain('它的伤好一半');
   },
 );
 
@@ -163,7 +163,7 @@ test('whether he pays to rise where he fell decides whether the boss recovers, a
     const ui = die({ killerName: 'wraith', monsterTemps, ...means });
     const before = ui.lb_then.text;
     ui.btn_2.event('click');
-    return [before, ui.lb_then.text].map((text) => text.includes('免费复活且无人再战，它的伤好九成'));
+    return [before, ui.lb_then.text].map((text) => text.includes('免费复活且无人再战，它的伤好一半'));
   };
   expect([{ free: 1 }, { gold: 10 }].map(thenFor)).toEqual([
     [true, true],
