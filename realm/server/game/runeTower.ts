@@ -159,6 +159,7 @@ export const messages = [
 
 /** The realm's own people have climbed as far as their levels allow, as players do. */
 export function matures(resident: Player) {
+  resident.state.fuwentaMaxIndex = 0;
   while (mayFight(resident)) resident.state.fuwentaMaxIndex++;
 }
 

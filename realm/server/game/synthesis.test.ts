@@ -36,12 +36,12 @@ test('a craft is all or nothing, and is answered either way', () => {
 test('a worn piece is an ingredient when the bag has none, and the product takes its place; a second one is not made', () => {
   const [lower, higher] = [1, 2].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
   const craftWith = (spares: Record<string, number>) => {
-    const items = { [stones.soul]: 20, [stones.luck]: 8, ...spares };
+    const items = { [stones.soul]: 40, [stones.luck]: 16, ...spares };
     const hero = realm.play({ lv: 60, bindMoney: 99_000, items });
     const inventory = inventoryOf(hero.player);
     inventory.transaction(() => (dress(hero.player, [[EquipPosEnum.SX_SHU, lower]]), true));
     expect(hero.command('@level 60').redDots.Forging_4).toBe(1);
-    for (let i = 0; i < 2; i++) hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
+    for (const num of [2, 1, 1]) hero.ask(CS2160_SynthesisSchema, { id: higher, num });
     expect(hero.redDots.Forging_4).toBe(0);
     return [hero.count(lower), hero.count(higher), inventory.wears(lower), inventory.wears(higher)];
   };

@@ -4,7 +4,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { lackFor } from '../../../src/core/helpers/wearing';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { isOutdone } from '../../../src/modules/bag/terms';
+import { isOutdone, mostMade } from '../../../src/modules/bag/terms';
 import {
   isOffered,
   isOnlyUse,
@@ -82,7 +82,7 @@ function make(player: Player, recipe: MixtureItemVo, count: number): boolean {
 function craft(player: Player, id: string, count: number) {
   if (!demandOpen(player, forgingSystems.synthesis)) return;
   const recipe = offered(player).find((one) => one.id === id);
-  if (!recipe) return tell(player, TIP_NOT_OFFERED);
+  if (!recipe || count > mostMade(equipTemplate(id))) return tell(player, TIP_NOT_OFFERED);
   if (!make(player, recipe, count)) return;
   did(player, { kind: 'synthesis', id, count });
   tell(player, TIP_MADE);

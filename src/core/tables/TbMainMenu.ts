@@ -11,7 +11,7 @@ const place = stored<string, number>(
   String,
 );
 
-/** The `markInfo` of a button that has only just come. Unlike other marks it does not return with each visit. */
+/** The `markInfo` of a button that has only just come. Once he has looked it is gone for good, unlike other marks. */
 export const NEW_MARK = '2;NewGameMain/markNew.png;44;0;1';
 
 /** A button of the main menu. */

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { i32, list, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
+import { mostMade } from './terms';
 
 const MONEY = 'consumMoney';
 /** The group whose recipes make something of level fragments. */
@@ -43,7 +44,7 @@ export class MixtureItemVo extends record(
     consumeitemParArr: (row) => row.consumeiteminfo.filter((_, i) => isMaterial(row.consumeitem[i])),
   },
 ) {
-  /** How often money and materials suffice, a worn piece among them; -1 when it takes no materials. */
+  /** How often he can make it, a worn piece counting as material; -1 when it takes none. */
   get maxNum(): number {
     const { props, user } = Global.model;
     const times = this.consumeitemParArr.map((material) => {
@@ -51,7 +52,7 @@ export class MixtureItemVo extends record(
       return Math.floor((props.getEquiporItemcount(id) + props.isInwear(id)) / Number(count));
     });
     const paid = this.consumBindMoney ? Math.floor(Number(user.money) / this.consumBindMoney) : Infinity;
-    return times.length ? Math.min(...times, paid) : -1;
+    return times.length ? Math.min(...times, paid, mostMade(props.getEquipVoById(this.id))) : -1;
   }
 }
 

@@ -28,6 +28,10 @@ export function isOutdone(
   );
 }
 
+/** The most of it that are made at once: one, where that outdoes the next. */
+export const mostMade = (product: Parameters<typeof isOutdone>[0] | undefined) =>
+  product && isOutdone(product, [product]) ? 1 : Infinity;
+
 /** How many of a stack one use takes, of as many as are wanted: most items are used one by one. */
 export const usedAtOnce = ({ batch }: { readonly batch: number }, held: number, wanted = held) =>
   batch > 0 ? Math.max(1, Math.min(held, wanted)) : 1;

@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
 import { standWithoutGame } from '../../../gallery/standWithoutGame';
+import { IRON } from '../../core/commonItems';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -84,6 +85,16 @@ test('quick buy stays open over a tip that coins are short, and sells nothing wi
   expect([told(), sent(), popup.isShow]).toEqual([[1], [], true]);
   open(popup, ['I0200006', 0]);
   expect([ui.box_buy.visible, ui.lb_noWay.visible]).toEqual([false, true]);
+});
+
+test('quick buy offers as many as he can use, once the mall has told', () => {
+  const useful = 3;
+  const ui = open(new BuyItemTipMediator(), [IRON, 0]);
+  expect(sent()).toEqual([{ shopType: ShopTypeEnum.MALLSHOP }]);
+  shop.useful.set(`SHOP_${IRON}`, useful);
+  MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, create(SC1142_ShowShopIdListSchema));
+  ui.btnMax.event('click');
+  expect(ui.lb_value.text).toBe(`${useful}`);
 });
 
 test('quick buy sells nobody what he has yet to grow for', () => {

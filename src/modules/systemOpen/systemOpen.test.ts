@@ -4,7 +4,7 @@ import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
-import { TbMainMenu } from '../../core/tables/TbMainMenu';
+import { NEW_MARK, TbMainMenu } from '../../core/tables/TbMainMenu';
 import { TbSysOpen } from '../../core/tables/TbSysOpen';
 import { giveModels, tableOf } from '../../core/testModels';
 import { watchSystems } from './openSystems';
@@ -34,8 +34,8 @@ const tabBase = {
     row(302, 'checkLevel', '60'),
   ]),
   tbMainMenuData: tableOf(TbMainMenu, 'id', [
-    { id: 10, posType: POS_TYPE_LEFT, sort: 2 },
-    { id: 11, posType: POS_TYPE_REIGHT, sort: 1 },
+    { id: 10, posType: POS_TYPE_LEFT, sort: 2, markInfo: NEW_MARK },
+    { id: 11, posType: POS_TYPE_REIGHT, sort: 1, markInfo: NEW_MARK },
     { id: 12, posType: POS_TYPE_LEFT, sort: 2 },
     { id: 300, groupID: 300, posType: POS_TYPE_TOP },
     { id: 301, groupID: 300, posType: POS_TYPE_TOP, sort: 2 },
@@ -62,7 +62,7 @@ function levelUp(lv: number) {
 }
 
 MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, null, told);
-giveModels({ tabBase, systemPrem: {} });
+giveModels({ tabBase, systemPrem: { checkSysOpen: () => false }, user: {} });
 watchSystems();
 
 beforeEach(() => {
@@ -116,6 +116,26 @@ test('a system opens once, on the change that meets its last term; one on the sc
   levelUp(61);
   expect(told.mock.calls).toEqual([[12]]);
   expect([12, 13, 16].map((id) => systems.checkSysOpen(id))).toEqual([true, false, false]);
+});
+
+test('a new system calls until he has looked at it, also when the page is loaded anew', () => {
+  const load = () => {
+    giveModels({ systemPrem: (systems = new SystemPremModel()) });
+    watchSystems();
+    return [10, 11].filter((id) => systems.checkIsShowMark(id));
+  };
+  player.lv = 60;
+  expect(load()).toEqual([]);
+  player.lv = 10;
+  load();
+  levelUp(60);
+  MessageManager.event(EventEnum.SYS_OPENED, 11);
+  expect([load(), load()]).toEqual([
+    [10, 11],
+    [10, 11],
+  ]);
+  systems.know(10);
+  expect(load()).toEqual([11]);
 });
 
 test('what was reached while the connection was down is announced; until that has been shown only a press opens it', () => {

@@ -3,7 +3,8 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, gap, text } from '../../ui/theme';
 import { BuffItem } from './BuffItem';
 
-const bar = { x: 66, y: 34, width: 154, height: 18 };
+/** It leaves the line above to the longest name: the way out stands beside it. */
+const bar = { x: 66, y: 34, width: 130, height: 18 };
 
 export const PlayerBloodUI = view(
   'ui.modules.PlayerBlood.PlayerBloodUI',
@@ -39,12 +40,12 @@ export const PlayerBloodUI = view(
     // Head, name and health as one: beside the small head, a finger would send the hero away.
     box({ name: 'box_plate', width: 228, height: 59 }),
     box({ name: 'box_platform', width: 0, height: 0 }),
-    list({ name: 'buffList', cell: BuffItem, x: 72, y: 59, width: 150, height: 26, repeatY: 1, spaceX: 4 }),
+    list({ name: 'buffList', cell: BuffItem, x: 72, y: 59, width: 124, height: 26, repeatY: 1, spaceX: 4 }),
     button({
       name: 'btn_close',
       skin: 'Common/btn_close.png',
-      x: 196,
-      y: -8,
+      x: 194,
+      y: 22,
       width: gap.thumb,
       height: gap.thumb,
     }),

@@ -52,11 +52,14 @@ test('the next fight does not put off the challenge that is about to come back',
   expect([...left, info(hero)?.leftCount]).toEqual([4, 3, 4]);
 });
 
-test('the red dot goes with the last challenge, and comes back with the first, though he asks nothing', () => {
+test('the red dot tells how many rewards wait, and once of the challenges; it comes back with the first of them', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80 });
   hero.player.data.nobleLv = 2;
-  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 5 });
+  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 4 });
+  expect(hero.redDots.Daily_2).toBe(3);
+  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 1 });
+  expect(hero.redDots.Daily_2).toBe(3);
   for (const count of [1, 3, 5]) hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count });
   expect([info(hero)?.leftCount, hero.redDots.Daily_2]).toEqual([0, 0]);
   realm.pass(HOUR);

@@ -269,5 +269,7 @@ export const dailyEntries: Feature['dailyEntries'] = {
 };
 
 export const redDots = (player: Player) => ({
-  Daily_2: isOpen(player, dailySystems.arena) && (challengesLeft(player) > 0 || claimable(player).length > 0),
+  Daily_2:
+    isOpen(player, dailySystems.arena) &&
+    claimable(player).length + Number(challengesLeft(player) > 0 && !isClosed(player)),
 });

@@ -1,3 +1,4 @@
+import { ShopTypeEnum } from '#proto/shop';
 import { TIP_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
@@ -15,13 +16,13 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { anyWindow } from '../../../ui/windows';
-import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
 import {
   fastBuyId,
   gainsOf,
   isNoble,
   isSoldAt,
+  mallId,
   totalOf,
   LINK_ID_MORE_PURCHASES,
   TEXT_NOBLE_NEXT,
@@ -87,6 +88,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   protected override registerN() {
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.countsArrived);
+    this.subscribe(EventEnum.SHOW_SHOP_ID_LIST, this.countsArrived);
   }
 
   protected override opened([itemId, type, missing = 1]: Params) {
@@ -97,6 +99,9 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     ui.box_buy.visible = !!good;
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
     if (good) {
+      const { shop, shopProxy } = Global.model;
+      // The mall's list tells how many are of use to him.
+      if (shop.shopVos[mallId(itemId)]) shopProxy.showShopIdRqst(ShopTypeEnum.MALLSHOP);
       this.showLimits(good);
       this._stepper.value = Math.ceil(missing / this.yieldOf(good));
       ui.purse.showHeld(good.moneyType);
@@ -123,13 +128,10 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
-    const { shop, props, user } = Global.model;
-    const bought = shop.getBought(good);
-    const template = props.itemVos[good.itemId];
-    let allowed = Math.min(shop.getLeft(good), good.maxBuyCount);
-    if (template?.subType === PropTypeEnum.WAREHOURSE)
-      allowed = Math.min(allowed, template.useCountLife - user.userData!.bagExpandCard);
-    const affordable = Math.min(allowed, goodOffer(good, bought).cap);
+    const { shop } = Global.model;
+    const offer = shop.getOffer(good.shopId, GameEnum.SHOP_FASTBUY)!;
+    const allowed = Math.min(shop.getLeft(good), offer.terms.maxBuyCount);
+    const affordable = Math.min(allowed, offer.cap);
     return Math.max(affordable > 0 && good.personNum ? allowed : affordable, 1);
   }
 
