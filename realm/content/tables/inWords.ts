@@ -47,9 +47,15 @@ function namesOf(tables: Tables): (of: Named | undefined, id: string) => string 
   };
 }
 
-/** Table by table: `arena_4 2220 … 2233: 铁臂罗汉, sex 0`. What most rows of a table share is told once. */
-export function inWords(tables: Tables): string[] {
+/**
+ * Table by table: `arena_4 2220 … 2233: 铁臂罗汉, sex 0`. What most rows of a table share is told once. What was told so
+ * `before` stays so for longer: one row more near a limit would change the lines of all others.
+ */
+export function inWords(tables: Tables, before: string): string[] {
   const nameOf = namesOf(tables);
+  const shared = new Map(
+    Array.from(before.matchAll(/^(\w+), mostly: (.*)$/gm), ([, table, words]) => [table, `, ${words}, `]),
+  );
   return [...tables].flatMap(([table, { type, key, rows }]) => {
     if (LEFT_OUT.test(table)) return [];
     const keys = key?.split('_') ?? [];
@@ -70,10 +76,12 @@ export function inWords(tables: Tables): string[] {
     const isLadder = !/\p{Script=Han}/u.test(JSON.stringify(rows));
     const tellsFigures = (row: object) => !isLadder || Number(Reflect.get(row, keys.at(-1)!)) % STEP === 0;
     const said = rows.map((row) => columns.map((column) => say(row, column)));
-    const usual = columns.map((_, i) => {
+    const usual = columns.map(([column], i) => {
       const counts = new Map<string, number>();
       for (const words of said) counts.set(words[i], (counts.get(words[i]) ?? 0) + 1);
-      return [...counts].find(([, count]) => count > rows.length / 2 && count > 1)?.[0] ?? '';
+      const shareOf = (word: string) =>
+        shared.get(table)?.includes(`, ${column} ${word}, `) ? 1 / 4 : 3 / 4;
+      return [...counts].find(([word, count]) => count > rows.length * shareOf(word) && count > 1)?.[0] ?? '';
     });
     const tell = (words: string[], but: string[]) =>
       words

@@ -1,4 +1,6 @@
 // What the tables promise, the realm can keep. That all which they name exists, the build holds (`references.ts`).
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { AttInfoVo } from '../../../src/core/attributes/AttributeModel';
 import { COIN_BAG } from '../../../src/core/commonItems';
@@ -528,7 +530,7 @@ function ownLoot(): string[] {
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test.each([
   ['loot', ownLoot],
-  ['rows', () => inWords(tables)],
+  ['rows', () => inWords(tables, readFileSync(join(import.meta.dirname, 'rows.txt'), 'utf8'))],
   ['derived', () => derivedFrom(tables)],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()

@@ -129,14 +129,13 @@ const earlier = new WeakMap<Frame, Uint8Array>();
 const toldWhole = new Set<DescMessage>();
 
 /** By which an entry of a list is known. */
-const KEY = /^(id|key|type|index|\w+Id)$/;
-const keyOf = (value: unknown): unknown =>
-  Object.entries(Object(value) as object).find(([name]) => KEY.test(name))?.[1];
+const isKey = ([name, value]: readonly [string, unknown]) =>
+  /^(id|key|type|index|\w+Id)$/.test(name) && typeof value !== 'object';
+const keyOf = (value: unknown): unknown => Object.entries(Object(value) as object).find(isKey)?.[1];
 
 /** What a message says otherwise than the last of its kind. */
 function newsIn(old: unknown, now: unknown): unknown {
-  const areLists = Array.isArray(old) && Array.isArray(now);
-  if (areLists) {
+  if (Array.isArray(old) && Array.isArray(now)) {
     const [known, texts] = [
       new Map(old.map((one) => [keyOf(one) ?? one, one])),
       old.map((one) => JSON.stringify(one)),
@@ -152,7 +151,7 @@ function newsIn(old: unknown, now: unknown): unknown {
   const parts = Array.from(names, (name) => [name, Reflect.get(old, name), Reflect.get(now, name)] as const);
   return Object.fromEntries(
     parts
-      .filter(([name, was, is]) => KEY.test(name) || JSON.stringify(was) !== JSON.stringify(is))
+      .filter(([name, was, is]) => isKey([name, is]) || JSON.stringify(was) !== JSON.stringify(is))
       .map(([name, was, is]) => [name, is === undefined ? 'nothing' : newsIn(was, is)]),
   );
 }
