@@ -76,7 +76,7 @@ export function bringSamplePlayer() {
   SkillConfigManager.init();
 
   const props = PropsModel.Instance;
-  const ids = [...Object.keys(props.itemVos), ...Object.keys(props.equipVos)];
+  const ids = allKinds();
   const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
   props.init();
   props.fill(BACKPACK, records(ids.slice(0, 44), BACKPACK));
@@ -105,15 +105,21 @@ export function obey(commands: readonly string[]) {
   props.fill(place, [...held, ...news]);
 }
 
+const allKinds = ({ itemVos, equipVos } = PropsModel.Instance) => [
+  ...Object.keys(itemVos),
+  ...Object.keys(equipVos),
+];
+
+/** How many kinds of things there are says nothing of a page that counts them. */
+export const withoutSum = (text: string) => text.replaceAll(`: ${allKinds().length}/`, ': all/');
+
 /** He can pay for everything then. */
 export function fillHands() {
   const { userData } = UserModel.instance;
   for (const money of Object.values(moneyTypes)) userData![money!] = PLENTY;
   const props = PropsModel.Instance;
-  const all = records(
-    [...Object.keys(props.itemVos), ...Object.keys(props.equipVos)],
-    ItemContainerTypeEnum.BACKPACK,
-  );
+  // Whether one is bound hangs on itself: a new kind changes nothing of the others.
+  const all = records(allKinds(), ItemContainerTypeEnum.BACKPACK, (id) => Number(id.slice(-2)));
   props.fill(
     ItemContainerTypeEnum.BACKPACK,
     all.map((item) => Object.assign(item, { count: PLENTY })),
@@ -138,27 +144,28 @@ export function fillBag(): () => void {
 
 /** Until what it answers is called, he has nothing to pay with. */
 export function takeAll(): () => void {
-  const { _bagItemDic, _equipDics, _itemNum, allBags } = PropsModel.Instance as unknown as Record<
-    string,
-    object
-  >;
+  const props = PropsModel.Instance;
   const held = new ModelsAsNow([], {
-    _bagItemDic,
-    _equipDics,
-    _itemNum,
-    allBags,
-    purse: UserModel.instance.userData,
+    bag: props['_bagItemDic'],
+    gear: props['_equipDics'],
+    counts: props['_itemNum'],
+    all: props.allBags,
+    purse: UserModel.instance.userData!,
   });
   emptyHands();
   return () => void held.bringBack();
 }
 
-function records(ids: readonly string[], itemContainerType: ItemContainerTypeEnum): ItemInfo[] {
+/** Each third is bound, by its place or another number. */
+function records(
+  ids: readonly string[],
+  itemContainerType: ItemContainerTypeEnum,
+  numberOf = (_id: string, position: number) => position,
+): ItemInfo[] {
   return ids.map((id, position) =>
-    Object.assign(itemInfo(position % 3 ? id : `_${id}`, id.startsWith('E') ? 1 : (position * 7) % 99 || 1), {
-      itemContainerType,
-      position,
-      realId: `${itemContainerType}_${position}`,
-    }),
+    Object.assign(
+      itemInfo(numberOf(id, position) % 3 ? id : `_${id}`, id.startsWith('E') ? 1 : (position * 7) % 99 || 1),
+      { itemContainerType, position, realId: `${itemContainerType}_${id}` },
+    ),
   );
 }

@@ -1,7 +1,6 @@
 // Tests of how windows look, and that they leave nothing behind.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../src/core/EventEnum';
-import { Global } from '../src/core/Global';
 import { MessageManager } from '../src/core/MessageManager';
 import { SECOND } from '../src/core/timeUnits';
 import { Dialog } from '../src/kit/display/Dialog';
@@ -141,8 +140,6 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
   const edges: string[] = [];
   for await (const line of looksAtEdges(name, sample)) edges.push(line);
   fillHands();
-  // How many kinds of goods there are says nothing of a window.
-  const all = `: ${Global.model.props.allBags.keys.length}/`;
   await leaks(name, sample, 2, richLooks);
   onTestFinished(() => turnAnswers());
   turnAnswers('other');
@@ -157,7 +154,7 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     ['And with nothing there:', emptyLooks],
   ] as const) {
     const news = lastingOf(others).filter((line) => !lines.includes(line) && !lines.includes(`  ${line}`));
-    if (news.length) lines.push(heading, ...news.map((line) => `  ${line.replace(all, ': all/')}`));
+    if (news.length) lines.push(heading, ...news.map((line) => `  ${line}`));
   }
   lines.push(...edges);
   await isAsNoted(`looks/${name}.txt`, lines, `${name} says something else.`, name);

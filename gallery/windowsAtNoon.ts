@@ -22,7 +22,7 @@ import { isNoted } from './isNoted';
 import { loadMainScreen } from './mainScreen';
 import { ModelsAsNow } from './modelsAsNow';
 import { areFew, part, PARTS } from './parts';
-import { obey } from './samplePlayer';
+import { obey, withoutSum } from './samplePlayer';
 import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { loading, until } from './waiting';
@@ -168,7 +168,7 @@ export async function isAsNoted(
   if (!lines.length && !isNoted(file)) return;
   const only = window ? `ONLY='^${window}$' npm test -- gallery/windows` : `npm test -- gallery/${test}`;
   await expect(
-    lines.map((line) => `${line}\n`).join(''),
+    withoutSum(lines.map((line) => `${line}\n`).join('')),
     `${fault} Is it meant? Then ${only} -u`,
   ).toMatchFileSnapshot(file);
 }
