@@ -28,7 +28,8 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       const { entityMgr, user } = Global.model;
       const attacker = entityMgr.getEntity(this._ids[index])?.dataInfo;
       if (!attacker) return;
-      cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv);
+      // Behind a rebirth the unit would lie over the next one's level.
+      cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv, false);
       cell.lb_name.text = attacker.name;
       cell.img_head.skin = user.getroleicon(attacker.sex, attacker.player?.vocation || 1);
     };
