@@ -336,7 +336,7 @@ export class AutoPlay {
     this.wishes.drop('map', 'talk');
   }
 
-  /** The player has begun something, though it may only open a window, or is revived at his wish. */
+  /** The player has begun something, though it may only open a window, is revived at his wish, or comes out of a dungeon. */
   endStop() {
     this.plan.stoppedAt = undefined;
   }
