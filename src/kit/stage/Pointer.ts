@@ -129,7 +129,9 @@ export class Pointer {
 
   /** A frame has been drawn: what has come or gone since the last can be seen now. */
   drawn() {
-    for (const change of this._changes) if (change.seenAt === Infinity) change.seenAt = performance.now();
+    // Counted, as in each frame: an iterator would take memory.
+    for (let i = 0; i < this._changes.length; i++)
+      if (this._changes[i].seenAt === Infinity) this._changes[i].seenAt = performance.now();
   }
 
   /** Whether a press at that point of the stage, made now or at `time`, is still meant for something else. */

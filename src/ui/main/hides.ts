@@ -37,16 +37,8 @@ function areaOf({ x, y, radius }: NonNullable<typeof Global.model.fightClock.mar
   const { scene2d } = Global.model.world;
   const from = scene2d.localToGlobal(x - radius, y - radius);
   const to = scene2d.localToGlobal(x + radius, y + radius);
-  return inPixels(from.x, from.y, to.x - from.x, to.y - from.y);
+  return { ...from, width: to.x - from.x, height: to.y - from.y };
 }
-
-/** Whole ones: with fractions, each view that is compared with them would take memory. */
-const inPixels = (x: number, y: number, width: number, height: number): Area => ({
-  x: Math.round(x),
-  y: Math.round(y),
-  width: Math.round(width),
-  height: Math.round(height),
-});
 
 /** Where somebody is seen on the stage. */
 export function outlineOf({ positionComponent: { x, y }, renderComponent: { char } }: GameEntity): Area {
@@ -54,7 +46,7 @@ export function outlineOf({ positionComponent: { x, y }, renderComponent: { char
   const feet = scene2d.localToGlobal(x, y);
   const head = scene2d.localToGlobal(x, y - char.tittleHeight);
   const height = feet.y - head.y;
-  return inPixels(feet.x - height * STOUT, head.y, 2 * height * STOUT, height);
+  return { x: feet.x - height * STOUT, y: head.y, width: 2 * height * STOUT, height };
 }
 
 /** Something of a node is drawn over one of these parts of the stage. */
@@ -63,7 +55,8 @@ export function hides(node: Node, places: readonly Area[]): boolean {
   for (const { x, y, width, height } of places) {
     const from = node.parent.globalToLocal(x, y);
     const to = node.parent.globalToLocal(x + width, y + height);
-    if (node.isDrawnIn(from.x, from.y, to.x, to.y)) return true;
+    // Whole pixels will do: fractions would take memory for each view.
+    if (node.isDrawnIn(Math.floor(from.x), Math.floor(from.y), Math.ceil(to.x), Math.ceil(to.y))) return true;
   }
   return false;
 }

@@ -57,11 +57,10 @@ export function startCombat() {
   void FightProxy.instance;
   void FightClock.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
-  const prepare = () => {
-    preloadOwn();
-    MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadOwn);
-  };
-  MessageManager.once(EventEnum.MAP_SEEN, null, () => afterOthers(prepare));
+  MessageManager.once(EventEnum.MAP_SEEN, null, () =>
+    afterOthers(() => preloadEffects([], [LEVEL_UP_EFFECT])),
+  );
+  for (const event of firstFoes) MessageManager.on(event, null, preloadOwn);
   MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
 }
 
@@ -101,13 +100,17 @@ function leaveFight() {
 }
 
 const preloaded = new Set<string>();
+/** Until one of these the player is in a town, where nobody fights. */
+const firstFoes = [EventEnum.MONSTER_CAME, EventEnum.SWITCH_MAP] as const;
 
-/** The effects of the skills that the player can use. */
+/** The effects of the skills that the player can use. From the first time on, also of those that he learns. */
 function preloadOwn() {
+  for (const event of firstFoes) MessageManager.off(event, null, preloadOwn);
+  MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadOwn);
   const { skill, tabBase, user } = Global.model;
   const attack = skill.getAttackSkillid(user.data.vocation);
   const ids = Object.keys(tabBase.tbSkillData).filter((id) => id === attack || !!SkillManager.getSkillVo(id));
-  if (ids.length) preloadEffects(ids, [EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]);
+  if (ids.length) afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT]));
 }
 
 /** Those of the blows for which somebody who has come into view marks the ground: a late warning is none. */

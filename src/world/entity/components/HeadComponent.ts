@@ -179,9 +179,9 @@ export class HeadComponent extends Component {
     const room = this._isOver ? ROOM : 0;
     const figure = body ? other.entity.getComponent(ComponentConst.RENDER)?.char : undefined;
     const width = figure?.mountid ? RIDER : BODY;
-    const isBeside = Math.abs(dx) > (this._width + (body ? width : other._width)) / 2 + room;
+    if (Math.abs(dx) > (this._width + (body ? width : other._width)) / 2 + room) return false;
     const below = figure ? figure.tittleHeight * scale : 0;
-    return !isBeside && dy - this._height - below <= room && -dy - other._height <= room;
+    return dy - this._height - below <= room && -dy - other._height <= room;
   }
 
   private show<K extends Row>(row: K, make: () => Rows[K]): Rows[K] {
