@@ -25,6 +25,8 @@ const LIFE = 1_000_000;
 const VIEW = { x: 18, y: 9 };
 /** Frames between two casts, two walks and two drops; and for which a drop lies. */
 const [CAST, WALK, DROP, LIES] = [2, 6, 30, 480];
+/** Monsters of the fields, and some of a dream. Named, so that a new one changes no figure. */
+const FOES = '20001 20002 20003 20004 20005 20007 20008 20009 20010 20011 20101 20102 20103 20105'.split(' ');
 const LOOT = ['I0102001', 'I0100001', 'I0200001', 'E0020001', 'I0200004'];
 
 export function battleScript(mapId: string, middle: Place, frames: number): Script {
@@ -41,7 +43,7 @@ export function battleScript(mapId: string, middle: Place, frames: number): Scri
     tile: place(),
     hp: LIFE,
   }));
-  const kinds = monsterKinds.filter(({ count }) => count > 1);
+  const kinds = monsterKinds.filter(({ id }) => FOES.includes(id));
 
   const script: Script = Array.from({ length: frames + LIES }, () => []);
   const send = <T extends DescMessage>(frame: number, schema: T, fields: MessageInitShape<T>) =>

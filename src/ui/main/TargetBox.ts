@@ -91,7 +91,8 @@ export abstract class TargetBox extends UIBase<TargetView> {
     UIHelper.showBtnRedPoint(ui.vipSp, progress.isInviting, DOT.x, DOT.y);
     ui.vipSp.on('click', this, this.onOpenHandel);
     ui.lb_title.text = progress.title;
-    this._bar ??= new UIProgressBar(ui.box_progress);
+    // Cut off, it would cost two draw calls of every frame.
+    this._bar ??= new UIProgressBar(ui.box_progress, 'scale');
     this._bar.changeValue(progress.value, progress.total);
   }
 
