@@ -73,7 +73,7 @@ export function inWords(tables: Tables, before: string): string[] {
         .join(' ')
         .trim();
     };
-    const isLadder = !/\p{Script=Han}/u.test(JSON.stringify(rows));
+    const isLadder = table !== BY_PLACE && !/\p{Script=Han}/u.test(JSON.stringify(rows));
     const tellsFigures = (row: object) => !isLadder || Number(Reflect.get(row, keys.at(-1)!)) % STEP === 0;
     const said = rows.map((row) => columns.map((column) => say(row, column)));
     const usual = columns.map(([column], i) => {
