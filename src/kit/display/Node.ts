@@ -589,6 +589,28 @@ export class Node extends EventDispatcher {
     return false;
   }
 
+  /** The same for an area of the stage. Taken down to the node point by point, it would take memory. */
+  isDrawnOver({ x, y, width, height }: Area): boolean {
+    // Where the parent's pixels begin, and how large they are.
+    let left = 0;
+    let top = 0;
+    let scaleX = 1;
+    let scaleY = 1;
+    for (let above = this.parent; above?.parent; above = above.parent) {
+      const { pivot, position, scale } = above.view;
+      left = (left - pivot.x) * scale.x + position.x;
+      top = (top - pivot.y) * scale.y + position.y;
+      scaleX *= scale.x;
+      scaleY *= scale.y;
+    }
+    return this.isDrawnIn(
+      Math.floor((x - left) / scaleX),
+      Math.floor((y - top) / scaleY),
+      Math.ceil((x + width - left) / scaleX),
+      Math.ceil((y + height - top) / scaleY),
+    );
+  }
+
   // ---------------------------------------------------------------- coordinates
 
   fromParent(x: number, y: number): Point {

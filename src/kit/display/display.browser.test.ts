@@ -763,6 +763,14 @@ test('whether anything of a node is drawn in an area: its own picture, or a part
     isDrawn(300, 210, 500, 300),
   ];
   expect(seen).toEqual([true, false, false, true, false, false]);
+  // The same as the stage sees it, for a part of it.
+  const isOver = (x: number, y: number) => part.isDrawnOver({ x, y, width: 2, height: 2 });
+  expect([isOver(339, 169), isOver(337, 169), isOver(399, 209), isOver(400, 209)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
   part.alpha = 0;
   expect(isDrawn(300, 150, 500, 300)).toBe(false);
 });

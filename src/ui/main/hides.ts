@@ -51,12 +51,7 @@ export function outlineOf({ positionComponent: { x, y }, renderComponent: { char
 
 /** Something of a node is drawn over one of these parts of the stage. */
 export function hides(node: Node, places: readonly Area[]): boolean {
-  if (!node.displayed || !node.parent) return false;
-  for (const { x, y, width, height } of places) {
-    const from = node.parent.globalToLocal(x, y);
-    const to = node.parent.globalToLocal(x + width, y + height);
-    // Whole pixels will do: fractions would take memory for each view.
-    if (node.isDrawnIn(Math.floor(from.x), Math.floor(from.y), Math.ceil(to.x), Math.ceil(to.y))) return true;
-  }
+  if (!node.displayed) return false;
+  for (let i = 0; i < places.length; i++) if (node.isDrawnOver(places[i])) return true;
   return false;
 }
