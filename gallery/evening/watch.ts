@@ -46,6 +46,7 @@ let rhythm = noRhythm();
 const steps: string[] = [];
 let pressedAt = -Infinity;
 let standsUntil = 0;
+let hasStoppedInside = false;
 let progress = '';
 let progressAt = 0;
 let undisturbedSince = 0;
@@ -75,8 +76,9 @@ export function press(what: string) {
 /** His task has led him on, but only by a press: why did he stand there? */
 export const isLeftStanding = (time: number) => timer.currTimer >= stillSince + time;
 
-/** He has pressed stop: for so many milliseconds nothing may set him in motion. */
+/** He has pressed stop: for so many milliseconds nothing may set him in motion, or until the dungeon is over where he did. */
 export function expectToStand(time: number) {
+  hasStoppedInside = !Global.model.scene.checkShow();
   standsUntil = timer.currTimer + time;
 }
 
@@ -178,7 +180,7 @@ export function watch(frame: number) {
 }
 
 function beginUnasked(what: string) {
-  if (timer.currTimer >= standsUntil) return;
+  if (timer.currTimer >= standsUntil || (hasStoppedInside && Global.model.scene.checkShow())) return;
   find(`Has pressed stop, and ${what} begins`);
   standsUntil = 0;
 }

@@ -30,7 +30,9 @@ export class StoryFoe extends LevelledFoe {
   protected override levelFor({ player }: Pick<Fighter, 'player'>): number {
     if (!player) return this.template.lv;
     const [met, key] = this.memoryOf(player);
-    return met[key] ?? (this.isHuntedBy(player) ? this.levelFitting(player) : this.template.lv);
+    if (!met[key] && !this.isHuntedBy(player)) return this.template.lv;
+    // What fits may have become milder since they met.
+    return Math.min(met[key] ?? Infinity, this.levelFitting(player));
   }
 
   private levelFitting(player: Player): number {

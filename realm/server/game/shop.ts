@@ -268,12 +268,13 @@ export const messages = [
   on(CS349_LimitShopListSchema, tellCounts),
   onQuestion(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
     const shelf = shops.find(({ type }) => type === shopType)?.table;
-    const goods = shelf ? Object.values(rowsOf(shelf)).filter((good) => !isWithheld(player, good)) : [];
+    const goods = shelf ? Object.values(rowsOf(shelf)) : [];
+    // Quick buy asks for what the mall withholds, too.
     const useful = usefulOf(
       player,
       goods.map((good) => ({ id: good.shopId, sold: soldBy(good) })),
     );
-    const showIdList = goods.map(({ shopId }) => shopId);
+    const showIdList = goods.filter((good) => !isWithheld(player, good)).map(({ shopId }) => shopId);
     player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList, useful });
   }),
   on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),

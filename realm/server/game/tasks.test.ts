@@ -38,7 +38,7 @@ import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
 import { chapterEnds, goneSteps, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
-import { prime } from '../bosses/StoryFoe';
+import { lordsMet, prime } from '../bosses/StoryFoe';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { inventoryOf } from '../items/Inventory';
@@ -190,6 +190,9 @@ describe('the main line', () => {
     foe.meet(fighterOf(hero.player));
     hero.logOut().logIn();
     expect(levelAt(60_000)).toBe(113);
+    // Nor does one that was met when other powers were asked for stay too strong.
+    lordsMet(hero.player)[id] = level;
+    expect(levelAt(1000)).toBe(113);
     kill(hero, id);
     expect(levelAt(8000)).toBe(level);
   });
