@@ -264,6 +264,16 @@ describe('teams', () => {
     ]);
   });
 
+  test('the realm’s own people are shown where they stroll', () => {
+    const { realm, ann } = teamOfTwo();
+    for (const { id } of residentsOf(realm.game)) ann.ask(team.CS557_InviteTeamSchema, { id });
+    realm.pass(MINUTE);
+    ann.ask(team.CS555_GetTeamMemberMsgSchema);
+    const [, , mate] = ann.last(team.SC556_UpdateTeamMemberMsgSchema)!.teamlist;
+    const stroller = sceneOf(realm.game).map(mate.mapId)!.sprites.get(mate.id)!;
+    expect(mate.spritePoint).toMatchObject(stroller.tile);
+  });
+
   test('a call for members reaches the world with its link, and a new team does not shorten the wait', () => {
     const { ann, cy } = teamOfTwo();
     ann.ask(team.CS566_RecruitTeamSchema);
