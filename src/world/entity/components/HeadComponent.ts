@@ -82,6 +82,9 @@ export class HeadComponent extends Component {
   // Where the node is, in map pixels.
   private _x = NaN;
   private _y = NaN;
+  // The same place on the ground, in stage pixels: the player's own node stands on the screen, all others on the map.
+  private _groundX = NaN;
+  private _groundY = NaN;
   // What stands on it, in stage pixels.
   private _width = 0;
   private _height = 0;
@@ -112,6 +115,8 @@ export class HeadComponent extends Component {
     const figure = this.entity.getComponent(ComponentConst.RENDER)?.char;
     // Not by way of a getter with a default: its answer would take memory in every frame.
     if (figure) y -= figure.tittleHeight * scale;
+    this._groundX = x;
+    this._groundY = y;
     if (this.entity.isMain) {
       const camera = world.getCameraTopPoint();
       x -= camera.x;
@@ -165,22 +170,14 @@ export class HeadComponent extends Component {
   }
 
   private liesOver(other: HeadComponent, body = false): boolean {
-    const scale = MapConst.MAP_SCALE;
-    let dx = (this._x - other._x) * scale;
-    let dy = (this._y - other._y) * scale;
-    // The player's own stands on the screen, all others on the map.
-    const way = Number(this.entity.isMain) - Number(other.entity.isMain);
-    if (way) {
-      const camera = Global.model.world.getCameraTopPoint();
-      dx += way * camera.x;
-      dy += way * camera.y;
-    }
+    const dx = this._groundX - other._groundX;
+    const dy = this._groundY - other._groundY;
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._isOver ? ROOM : 0;
     const figure = body ? other.entity.getComponent(ComponentConst.RENDER)?.char : undefined;
     const width = figure?.mountid ? RIDER : BODY;
     if (Math.abs(dx) > (this._width + (body ? width : other._width)) / 2 + room) return false;
-    const below = figure ? figure.tittleHeight * scale : 0;
+    const below = figure ? figure.tittleHeight * MapConst.MAP_SCALE : 0;
     return dy - this._height - below <= room && -dy - other._height <= room;
   }
 
