@@ -70,7 +70,7 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
 
 test('of a dungeon, the entries that have lapsed are sold back', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 99 }).command('@privilege 1');
+  const hero = realm.play({ lv: 99, bindMoney: 1_000_000 }).command('@privilege 1');
   const missed = () => offerOf(hero, MATERIALS)?.recoveryNum;
   const left = () =>
     realm.game.named('dailyEntries', String(HuoYueDuTaskMainEnum.MATERIALCOPY))!(hero.player).left;
@@ -86,11 +86,13 @@ test('of a dungeon, the entries that have lapsed are sold back', () => {
   hero.logIn();
   expect(missed()).toBe(all);
 
-  // One that he still uses, in a fight over midnight, is no longer sold.
+  // One that he still uses, in a fight over midnight, is no longer sold, whatever he has bought back meanwhile.
   realm.pass(midnightOf(realm.game.now(), 1) - realm.game.now() - 1000);
   enterCopy(hero, 'F400');
   realm.pass(2000);
   expect(missed()).toBe(all);
+  hero.ask(welfare.CS1209_RecoveryResourceSchema, { recoveryId: MATERIALS, recoveryNum: 1 });
+  expect(missed()).toBe(all - 1);
   fellAll(hero);
-  expect([missed(), left()]).toEqual([all - 1, all]);
+  expect([missed(), left()]).toEqual([all - 2, all]);
 });
