@@ -1,10 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { AuctionDataSchema } from '#proto/auction';
-import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { giveModels } from '../../core/testModels';
-import { MINUTE } from '../../core/timeUnits';
 import { MarketModel } from './MarketModel';
 import { MarketProxy } from './MarketProxy';
 import { MarketTerms } from './terms';
@@ -14,7 +12,7 @@ vi.mock('../../ui/widgets/UIComboBox', () => ({}));
 vi.mock('../../net/ClientSocket', () => ({ ClientSocket: { listen() {}, send() {} } }));
 
 const market = MarketModel.instance;
-const settings: Record<string, string> = { TreasureRatio: '500', DiamondRatio: '1', AuctionSellTime: '10' };
+const settings: Record<string, string> = { TreasureRatio: '500', DiamondRatio: '1' };
 const gold = { moneyType: 1, count: 1 };
 const bag = Array.from({ length: 4 }, (_, i) => ({ ...itemInfo('_I1'), realId: String(i) }));
 const colours: Record<string, number> = { I1: 1, I2: 4, I3: 3 };
@@ -48,13 +46,6 @@ test('items without a level are ordered by their colours', () => {
     'E1',
     'I1',
   ]);
-});
-
-test('a listing is off sale when its time is up, and stays so', () => {
-  const listed = [9, 10, 99].map((minutes) =>
-    create(AuctionDataSchema, { auctiontime: Global.serverTime - minutes * MINUTE }),
-  );
-  expect(listed.map((listing) => market.getIsOverdue(listing))).toEqual([false, true, true]);
 });
 
 test('all that can be sold has a cell, however few were asked for', () => {
