@@ -57,9 +57,8 @@ export function startCombat() {
   void FightProxy.instance;
   void FightClock.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
-  MessageManager.once(EventEnum.MAP_SEEN, null, () =>
-    afterOthers(() => preloadEffects([], [LEVEL_UP_EFFECT])),
-  );
+  // A level comes from whoever has a task for him, or from a fight.
+  MessageManager.once(EventEnum.SELECTED_NPC, null, () => preloadEffects([], [LEVEL_UP_EFFECT]));
   for (const event of firstFoes) MessageManager.on(event, null, preloadOwn);
   MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
 }
@@ -110,7 +109,7 @@ function preloadOwn() {
   const { skill, tabBase, user } = Global.model;
   const attack = skill.getAttackSkillid(user.data.vocation);
   const ids = Object.keys(tabBase.tbSkillData).filter((id) => id === attack || !!SkillManager.getSkillVo(id));
-  if (ids.length) afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT]));
+  if (ids.length) afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]));
 }
 
 /** Those of the blows for which somebody who has come into view marks the ground: a late warning is none. */
