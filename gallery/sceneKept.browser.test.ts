@@ -269,9 +269,9 @@ test('the effects of what one can do are ready before he does it, and stay so', 
     const before = inUse();
     data.vocation = job;
     const learned = skills.filter(({ pro }) => pro === job).map(({ id }) => ({ id: String(id), lv: 1 }));
-    // The first to see the map knows only how to strike.
+    // The first to leave the town knows only how to strike.
     SkillManager.init(job === 1 ? [] : (learned as never));
-    MessageManager.event(job === 1 ? EventEnum.MAP_SEEN : EventEnum.ROLE_SKILL_UPDATE);
+    MessageManager.event(job === 1 ? EventEnum.SWITCH_MAP : EventEnum.ROLE_SKILL_UPDATE);
     await leave();
     lines.push(...told(`job ${job}`, inUse(), before));
     if (job > 1) continue;
