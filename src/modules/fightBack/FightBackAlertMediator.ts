@@ -51,7 +51,10 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
     const { entityMgr, scene } = Global.model;
     const { list } = this._view;
     if (!scene.hurtMeIDs.length) return this.hide();
-    this._ids = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id)).slice(0, MOST_HEADS);
+    const seen = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id));
+    // Of a crowd the first stay: whoever joins it at either end has no place.
+    const first = Math.max(Math.ceil((seen.length - MOST_HEADS) / 2), 0);
+    this._ids = seen.slice(first, first + MOST_HEADS);
     list.array = this._ids;
     list.x = (indents[scene.hurtMeIDs.length] ?? 0) * cellWidth;
   }
