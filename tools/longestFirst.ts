@@ -12,7 +12,10 @@ export class LongestFirst extends BaseSequencer {
     const rank = ({ moduleId, project }: TestSpecification) =>
       LONG.test(moduleId) ? -1 : ORDER.indexOf(project.name);
     const sorted = (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
+    if (!process.env.QUICK) return sorted;
     // Who has just changed something wants to know at once, not in the shortest time for all.
-    return process.env.QUICK ? sorted.reverse() : sorted;
+    const near = process.env.NEAR?.split(',') ?? [];
+    const isNear = ({ moduleId }: TestSpecification) => near.some((file) => moduleId.endsWith(`/${file}`));
+    return sorted.reverse().sort((a, b) => Number(isNear(b)) - Number(isNear(a)));
   }
 }

@@ -106,6 +106,7 @@ console.log(
     ],
     env: {
       QUICK: '1',
+      NEAR: near.join(),
       ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
       // A few would tell little of what all windows are made of.
       ...(shared.length ? { SHOWN: '' } : {}),

@@ -35,16 +35,22 @@ export function tellError({ message = '', stacks = [] }: Partial<SerializedError
   return [`  at ${place.join(', ')}`, ...told].join('\n');
 }
 
+function tell(
+  one: TestModule | TestSuite | TestCase,
+  errors: readonly SerializedError[],
+  more: string[] = [],
+): string {
+  const file = one.type === 'module' ? one.moduleId : one.module.moduleId;
+  const name = one.type === 'module' ? short(file) : `${short(file)} > ${one.fullName}`;
+  return [name, ...errors.map((error) => tellError(error, file)), ...more].join('\n');
+}
+
+function tellTest(test: TestCase): string {
+  const pictures = (test.meta().pictures ?? []).map((file) => `    picture: ${short(file)}`);
+  return tell(test, test.result().errors ?? [], pictures);
+}
+
 function* failures(modules: readonly TestModule[]): Generator<string> {
-  const tell = (
-    one: TestModule | TestSuite | TestCase,
-    errors: readonly SerializedError[],
-    more: string[] = [],
-  ) => {
-    const file = one.type === 'module' ? one.moduleId : one.module.moduleId;
-    const name = one.type === 'module' ? short(file) : `${short(file)} > ${one.fullName}`;
-    return [name, ...errors.map((error) => tellError(error, file)), ...more].join('\n');
-  };
   for (const module of modules) {
     if (module.errors().length) yield tell(module, module.errors());
     for (const suite of module.children.allSuites())
@@ -53,15 +59,15 @@ function* failures(modules: readonly TestModule[]): Generator<string> {
     const [unfinished] = module.children.allTests('pending');
     if (unfinished)
       yield tell(unfinished, [{ message: 'It never ended: it loops, or its process has died' }]);
-    for (const test of module.children.allTests('failed')) {
-      const pictures = (test.meta().pictures ?? []).map((file) => `    picture: ${short(file)}`);
-      yield tell(test, test.result().errors ?? [], pictures);
-    }
+    for (const test of module.children.allTests('failed')) yield tellTest(test);
   }
 }
 
-/** At the very end: whoever scrolls back no further finds what failed, where, and what it looked like. */
+/** At the very end: whoever scrolls back no further finds what failed, where, and what it looked like. A quick run tells it at once, too. */
 export const tellFailures: Reporter = {
+  onTestCaseResult(test) {
+    if (process.env.QUICK && test.result().state === 'failed') console.log(`\n${tellTest(test)}\n`);
+  },
   onTestRunEnd(modules, unhandled) {
     const told = [
       ...failures(modules),
