@@ -131,6 +131,8 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const second = isRefused || !isLadder || !view.onStage ? [] : (await pressAt(spot)).requests;
   const isUnasked =
     atOnce.length > 0 && !isRefused && offer.costs.has(standIns.gold) && !(view instanceof Dialog);
+  // An offer to buy what is missing then asks the mall for its list.
+  const isSecondPaid = wanting.itemId === lacks;
   const spent = [...bagBefore].filter((id) => !piecesHeld().has(id));
   // A reward that is claimed makes way for the next.
   const isPaid = offer.costs.size > 0 && !isNamed;
@@ -141,7 +143,7 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
     faults: [
       ...broken,
       ...(isUnasked ? ['takes gold at the first tap'] : []),
-      ...(isPaid ? strikesAnother(first, second, spent) : []),
+      ...(isPaid && isSecondPaid ? strikesAnother(first, second, spent) : []),
     ],
     hasAsked,
     pages: [shown, ...through],
