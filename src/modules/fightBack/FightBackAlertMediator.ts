@@ -53,8 +53,9 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
     if (!scene.hurtMeIDs.length) return this.hide();
     const seen = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id));
     // Of a crowd the first stay: whoever joins it at either end has no place.
+    const stay = seen.filter((id) => this._ids.includes(id));
     const first = Math.max(Math.ceil((seen.length - MOST_HEADS) / 2), 0);
-    this._ids = seen.slice(first, first + MOST_HEADS);
+    this._ids = stay.length === MOST_HEADS ? stay : seen.slice(first, first + MOST_HEADS);
     list.array = this._ids;
     list.x = (indents[scene.hurtMeIDs.length] ?? 0) * cellWidth;
   }

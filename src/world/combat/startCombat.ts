@@ -117,7 +117,7 @@ function preloadWarnings(monster: string) {
   const { entityMgr, scene, tabBase } = Global.model;
   const kind = scene.monsterTemps[entityMgr.getEntity(monster)?.dataInfo?.templateId ?? ''];
   const ids = kind?.skills.split(';').filter((id) => (tabBase.tbSkillData[id]?.chantTime ?? 0) > 0);
-  if (ids?.length) afterOthers(() => preloadEffects(ids));
+  if (ids?.length) preloadEffects(ids);
 }
 
 /** An effect's time runs while its file loads. */
