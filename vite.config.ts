@@ -162,7 +162,7 @@ export default defineConfig({
         plugins: [edges(), takes()],
         test: {
           name: 'browser',
-          setupFiles: ['tools/patience.ts', 'tools/endWaits.ts'],
+          setupFiles: ['tools/patience.ts', 'tools/endWaits.ts', 'tools/emptyStorage.ts'],
           // A page has no environment of its own.
           env: { ONLY: process.env.SHOWN ?? process.env.ONLY ?? '' },
           include: ['{src,gallery}/**/*.browser.test.ts'],
