@@ -1,6 +1,9 @@
 // For tests: what the rows of all tables say, show, cost, give and lead to, in words, a line for each.
-import type { Named } from '../../../src/core/tables/record';
+import type { Named, Row } from '../../../src/core/tables/record';
+import { TbSkill } from '../../../src/core/tables/TbSkill';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { decodeClientPar, type Timeline } from '../../../src/world/combat/skills/SkillClientPar';
+import { ActionKind } from '../../../src/world/combat/skills/SkillDisplayActionVO';
 import { targets } from './references';
 import type { TableRows } from './rows';
 
@@ -26,6 +29,27 @@ const FEW = 3;
 
 /** Many are told by the first and the last. */
 const whichOf = (ids: readonly string[]) => (ids.length > FEW ? `${ids[0]} … ${ids.at(-1)}` : ids.join(', '));
+
+const kindOf = new Map<number, string>(Object.entries(ActionKind).map(([kind, type]) => [type, kind]));
+
+/** How a skill is aimed and shown, a line for each moment: in one line, one figure among hundreds is overlooked. */
+function showOf({ id, clientPar }: Row<typeof TbSkill>): string[] {
+  if (!clientPar) return [];
+  const { actionCommand = [], chantCommand = [], ...aim } = decodeClientPar(clientPar, id ?? '');
+  const tell = (part: string, timeline: Timeline) =>
+    timeline.map((moment) => {
+      const { type = 0, enterPar, pars } = moment ?? {};
+      return `${part} ${enterPar} ms: ${kindOf.get(type)} ${JSON.stringify(pars)}`;
+    });
+  return [`aim ${JSON.stringify(aim)}`, ...tell('chant', chantCommand), ...tell('cast', actionCommand)];
+}
+
+/** Of what a row pays, each part begins with its kind. */
+function valueOf(row: object, column: string): unknown {
+  const value: unknown = Reflect.get(row, column);
+  const kinds: unknown = column === 'rewardPars' && Reflect.get(row, 'rewardIF');
+  return Array.isArray(value) && Array.isArray(kinds) ? value.map((part, i) => [kinds[i], part]) : value;
+}
 
 const plain = (text: string) => text.replace(/<[^>]*>|\\n/g, '');
 const short = (text: string) =>
@@ -59,11 +83,13 @@ export function inWords(tables: Tables, before: string): string[] {
   return [...tables].flatMap(([table, { type, key, rows }]) => {
     if (LEFT_OUT.test(table)) return [];
     const keys = key?.split('_') ?? [];
+    const isSkills = type === TbSkill;
     const columns = Object.entries(type.fields).filter(
-      ([column]) => !keys.includes(column) && !PLACE.test(column),
+      ([column]) => !keys.includes(column) && !PLACE.test(column) && !(isSkills && column === 'clientPar'),
     );
+    const idOf = (row: object) => keys.map((one) => Reflect.get(row, one)).join(' ');
     const say = (row: object, [column, { names }]: (typeof columns)[number]) => {
-      const value: unknown = Reflect.get(row, column);
+      const value = valueOf(row, column);
       const text = plain(typeof value === 'object' ? JSON.stringify(value) : String(value ?? ''));
       if (/\p{Script=Han}/u.test(text)) return short(text);
       const isTold = names || KIND.test(column) || tellsFigures(row);
@@ -88,11 +114,13 @@ export function inWords(tables: Tables, before: string): string[] {
         .map((word, i) => (word === but[i] ? '' : `${columns[i][0]} ${word || 'nothing'}`))
         .filter(Boolean)
         .join(', ');
-    const alike = new Map<string, string[]>();
+    const alike = new Map<string, { line: string; ids: string[] }>();
     for (const [i, words] of said.entries()) {
       const line = tell(words, usual);
-      const id = keys.map((one) => Reflect.get(rows[i], one)).join(' ');
-      if (line) alike.set(line, [...(alike.get(line) ?? []), id]);
+      const id = idOf(rows[i]);
+      // The first and the last number tell which are meant; of words, each tells only of itself.
+      const group = /\d/.test(id) ? line : `${line} ${id}`;
+      if (line) alike.set(group, { line, ids: [...(alike.get(group)?.ids ?? []), id] });
     }
     const hasIds = keys.length > 0 && table !== BY_PLACE;
     const which = (ids: string[]) => (hasIds ? ` ${whichOf(ids)}` : ids.length > 1 ? ` ×${ids.length}` : '');
@@ -102,7 +130,8 @@ export function inWords(tables: Tables, before: string): string[] {
     );
     return [
       ...(mostly ? [`${table}, mostly: ${mostly}`] : []),
-      ...Array.from(alike, ([line, ids]) => `${table}${which(ids)}: ${line}`),
+      ...Array.from(alike.values(), ({ line, ids }) => `${table}${which(ids)}: ${line}`),
+      ...(isSkills ? rows.flatMap((row) => showOf(row).map((line) => `${table} ${idOf(row)}, ${line}`)) : []),
     ];
   });
 }
