@@ -2,13 +2,15 @@ import type { Canvas } from '@napi-rs/canvas';
 
 /** What is kept without loss is rounded to multiples of this, which nobody sees and which saves a third of its bytes. */
 const STEP = 3;
+/** Nobody tells such a picture from its original, not even at twice its size. */
+const QUALITY = 80;
 /** The quality at which WebP loses nothing. */
 const LOSSLESS = 100;
 
 /** The file of a finished picture, in the format that its name asks for. */
-export function encode(canvas: Canvas, path: string, quality = 90): Promise<Uint8Array> {
+export function encode(canvas: Canvas, path: string): Promise<Uint8Array> {
   if (path.endsWith('.jpg')) return canvas.encode('jpeg', 86);
-  if (path.endsWith('.webp')) return canvas.encode('webp', quality);
+  if (path.endsWith('.webp')) return canvas.encode('webp', QUALITY);
   return rounded(canvas, 0).encode('png');
 }
 
