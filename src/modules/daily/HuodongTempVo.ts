@@ -109,14 +109,14 @@ export class HuodongTempVo extends record(
   sectionAt(calendar: Calendar, lead = 0): { start: number; end: number } | undefined {
     const { now } = calendar;
     if (!this.checkOpenServerTime(calendar)) return undefined;
-    const section = this.timeRange.find(
-      (one) => one.endAt(calendar) >= now && one.startAt(calendar) - lead <= now,
-    );
-    if (!section) return undefined;
-    const start = section.startAt(calendar);
-    const end = section.endAt(calendar);
-    // Written across midnight it ends before it starts.
-    return start <= end ? { start, end } : undefined;
+    for (const section of this.timeRange) {
+      const end = section.endAt(calendar);
+      if (end < now) continue;
+      const start = section.startAt(calendar);
+      // Written across midnight it ends before it starts.
+      if (start - lead <= now) return start <= end ? { start, end } : undefined;
+    }
+    return undefined;
   }
 
   /** Why somebody of this level can't take part now. The realm refuses by the same. */
@@ -147,10 +147,8 @@ export class HuodongTempVo extends record(
   }
 
   get showBtn(): boolean {
-    const calendar = clientCalendar();
-    const hasButton = this.isShow !== '0' && this.preIconUrl && !this.isBeyondPlayer;
-    if (!hasButton || !this.checkOpenServerTime(calendar)) return false;
-    const section = this.sectionAt(calendar, this.preview * MINUTE);
+    if (this.isShow === '0' || !this.preIconUrl || this.isBeyondPlayer) return false;
+    const section = this.sectionAt(clientCalendar(), this.preview * MINUTE);
     this.openTime = section?.start ?? -1;
     this.closeTime = section?.end ?? -1;
     return !!section;

@@ -179,9 +179,11 @@ export class FigureBox extends Node {
     let y = this.height * FEET;
     let scale = this.zoom;
     for (let node = scene.parent; node?.parent; node = node.parent) {
-      x = (x - node.pivotX) * node.scaleX + node.x;
-      y = (y - node.pivotY) * node.scaleY + node.y;
-      scale *= node.scaleY;
+      // Not by the node's own fields: their answers would take memory in every frame.
+      const { pivot, position, scale: size } = node.view;
+      x = (x - pivot.x) * size.x + position.x;
+      y = (y - pivot.y) * size.y + position.y;
+      scale *= size.y;
       if (node instanceof Dialog) {
         x += (stage.width / 2 - x) * (1 - node.openScale);
         y += (stage.height / 2 - y) * (1 - node.openScale);

@@ -39,26 +39,27 @@ export class BubbSystem {
 }
 
 /** Nobody uses up his lines where the player doesn't see him. */
-function isInView({ positionComponent: { pixel_x: x, pixel_y: y } }: GameEntity): boolean {
-  const view = Global.model.world.getCameraTopRect();
-  return x > view.x && y > view.y && x < view.x + view.width && y < view.y + view.height;
+function inView(type: number): GameEntity[] {
+  const { entityMgr, world } = Global.model;
+  const view = world.getCameraTopRect();
+  return entityMgr.getEntityByType(type).filter(({ positionComponent: { pixel_x: x, pixel_y: y } }) => {
+    return x > view.x && y > view.y && x < view.x + view.width && y < view.y + view.height;
+  });
 }
 
 function someMonster(): GameEntity | undefined {
-  const living = Global.model.entityMgr
-    .getEntityByType(EntityType.MONSTER)
-    .filter((one) => one.dataInfo && !one.dataInfo.death && one.dataInfo.curHp > 0 && isInView(one));
+  const living = inView(EntityType.MONSTER).filter(
+    ({ dataInfo }) => dataInfo && !dataInfo.death && dataInfo.curHp > 0,
+  );
   return living[Math.floor(Math.random() * living.length)];
 }
 
 function nearestPerson(): GameEntity | undefined {
-  const { entityMgr } = Global.model;
-  const player = entityMgr.getMainChar();
+  const player = Global.model.entityMgr.getMainChar();
   if (!player) return undefined;
   let nearest: GameEntity | undefined;
   let shortest = Infinity;
-  for (const person of entityMgr.getEntityByType(EntityType.NPC)) {
-    if (!isInView(person)) continue;
+  for (const person of inView(EntityType.NPC)) {
     const distance = tilesBetween(player, person);
     if (distance > shortest) continue;
     shortest = distance;

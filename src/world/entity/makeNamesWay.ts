@@ -28,8 +28,8 @@ const nobody: Heads = [];
 export function makeNamesWay() {
   const { list } = Global.model.entityMgr;
   let count = 0;
-  seen.fill(undefined);
-  hero.fill(undefined);
+  for (let i = 0; seen[i]; i++) seen[i] = undefined;
+  hero[0] = undefined;
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
     // Whoever stands before the player would write over his body; who has something for him may.
     const bodies = rank === COMPANIONS ? seen : rank > CHOSEN ? hero : nobody;
