@@ -3,7 +3,6 @@ import { Global } from '../src/core/Global';
 import { Node } from '../src/kit/display/Node';
 import { UIBase } from '../src/ui/UIBase';
 import { Component } from '../src/world/entity/Component';
-import { letOthersCome } from '../src/world/entity/figure/heroFirst';
 import { GameEntity } from '../src/world/entity/GameEntity';
 import { AT_LIMIT, passFailures } from './atEdges';
 import { edgesNearIn, standAt } from './edge';
@@ -105,10 +104,7 @@ function valueOf(taken: string, turn: number, at: number, depth = 3): unknown {
   );
 }
 
-async function comeBack() {
-  letOthersCome();
-  await gather(['pet'], false);
-}
+const comeBack = () => gather(['pet'], false);
 
 /** Those that a method can be called on. */
 function ownersOf(type: Function): object[] {

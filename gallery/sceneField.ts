@@ -13,6 +13,7 @@ import { ClientSocket } from '../src/net/ClientSocket';
 import { setUpCombat } from '../src/world/combat/startCombat';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
 import type { Components } from '../src/world/entity/Components';
+import { letOthersCome } from '../src/world/entity/figure/heroFirst';
 import type { GameEntity } from '../src/world/entity/GameEntity';
 import { SpriteProxy } from '../src/world/entity/SpriteProxy';
 import { MapEditorConfig } from '../src/world/map/MapEditorConfig';
@@ -114,6 +115,7 @@ export function comeAlone() {
   Object.assign(user.data.base, properties);
   const me = entityUtils.createMainChar();
   Object.assign(me.positionComponent, { tile_x: MY_X, tile_y: MY_Y });
+  letOthersCome();
 }
 
 /** They hold the engine or others, follow from the rest, or come with files. */

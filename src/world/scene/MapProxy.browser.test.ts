@@ -23,6 +23,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
+import { afterOthers } from '../entity/figure/heroFirst';
 import { SceneCharUtil } from '../entity/SceneCharUtil';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { type LoadedMap, MapLoader } from '../map/MapLoader';
@@ -414,3 +415,18 @@ test.each([true, false])(
     autoPlay.endStop();
   },
 );
+
+test('what nobody sees yet keeps no map waiting', async () => {
+  const load = vi.fn();
+  const pass = () => timer.update(timer.currTimer + 100);
+  MessageManager.event(EventEnum.MAP_SEEN);
+  MessageManager.once(EventEnum.SWITCH_MAP, null, () => afterOthers(load));
+  order('2', 7);
+  pass();
+  await arrive('wood');
+  pass();
+  expect(load).not.toHaveBeenCalled();
+  MessageManager.event(EventEnum.MAP_SEEN);
+  pass();
+  expect(load).toHaveBeenCalledOnce();
+});

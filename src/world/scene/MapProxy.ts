@@ -109,7 +109,11 @@ export class MapProxy extends Single {
     this.isNewMap = isSwitch && !hasGround;
     this._mapId = mapId;
     if (isSwitch) this.leave(mapId);
-    if (!hasGround) Global.model.world.freeMapScene();
+    // On the same map nothing covers the others: they come again at once.
+    if (!hasGround) {
+      putHeroFirst();
+      Global.model.world.freeMapScene();
+    }
     MapModel.instance.mapID = mapId;
     if (isSwitch) MessageManager.event(EventEnum.SWITCH_MAP);
     if (this.isNewMap) MessageManager.event(EventEnum.MAP_LEFT);
@@ -181,8 +185,6 @@ export class MapProxy extends Single {
     Global.model.world.setMapScene(ground);
     MouseService.instance.initMapMouseEvent(ground);
     JumpModel.instance.createJump(map.mapID);
-    // On the same map nothing covers the others: they come again at once.
-    putHeroFirst();
     this.arrive();
   }
 
