@@ -1,6 +1,6 @@
 // What of the engine's files is ready before it is needed, what whoever comes keeps in use, and what he leaves behind.
 import type { MessageInitShape } from '@bufbuild/protobuf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import {
   SC159_NoticeToLeaveSchema,
@@ -265,13 +265,15 @@ test('the effects of what one can do are ready before he does it, and stay so', 
   await leave();
   const lines: string[] = [];
   const { data } = Global.model.user;
+  // He has loaded the page anew in the arena, where no monster comes.
+  vi.spyOn(scene, 'isInDungeon', 'get').mockReturnValueOnce(true);
   for (const job of [1, 2, 3]) {
     const before = inUse();
     data.vocation = job;
     const learned = skills.filter(({ pro }) => pro === job).map(({ id }) => ({ id: String(id), lv: 1 }));
-    // The first to leave the town knows only how to strike.
+    // The first knows only how to strike.
     SkillManager.init(job === 1 ? [] : (learned as never));
-    MessageManager.event(job === 1 ? EventEnum.SWITCH_MAP : EventEnum.ROLE_SKILL_UPDATE);
+    MessageManager.event(job === 1 ? EventEnum.MAP_SEEN : EventEnum.ROLE_SKILL_UPDATE);
     await leave();
     lines.push(...told(`job ${job}`, inUse(), before));
     if (job > 1) continue;

@@ -59,8 +59,10 @@ export function startCombat() {
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
   // A level comes from whoever has a task for him, or from a fight.
   MessageManager.once(EventEnum.SELECTED_NPC, null, () => preloadEffects([], [LEVEL_UP_EFFECT]));
-  for (const event of firstFoes) MessageManager.on(event, null, preloadOwn);
   MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
+  // Nobody fights in the town where he begins. In a dungeon his foe may be a player, or still to come.
+  MessageManager.on(EventEnum.MONSTER_CAME, null, preloadOwn);
+  MessageManager.on(EventEnum.MAP_SEEN, null, () => void (Global.model.scene.isInDungeon && preloadOwn()));
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */
@@ -99,12 +101,10 @@ function leaveFight() {
 }
 
 const preloaded = new Set<string>();
-/** Until one of these the player is in a town, where nobody fights. */
-const firstFoes = [EventEnum.MONSTER_CAME, EventEnum.SWITCH_MAP] as const;
 
 /** The effects of the skills that the player can use. From the first time on, also of those that he learns. */
 function preloadOwn() {
-  for (const event of firstFoes) MessageManager.off(event, null, preloadOwn);
+  MessageManager.off(EventEnum.MONSTER_CAME, null, preloadOwn);
   MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadOwn);
   const { skill, tabBase, user } = Global.model;
   const attack = skill.getAttackSkillid(user.data.vocation);
