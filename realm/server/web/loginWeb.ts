@@ -108,13 +108,11 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       if (time !== TIME || !isSigned(sign, pid, param, time)) return { status: BAD_REQUEST, flag: 'fail' };
       const found = await accountOf(param);
       if (!found) return { status: REFUSED, flag: 'fail' };
-      const [name, account] = found;
+      const [, account] = found;
       account.remote = remote;
       await game.save();
       const server = servers.find(({ sid }) => sid === account.serverId) ?? servers[0];
-      const played = store.charactersOf(name).filter(({ id }) => game.players.get(id)?.isHeard);
-      const playing = played.map(({ serverId }) => serverId);
-      return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server, playing } };
+      return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server } };
     },
 
     serverlist({ accountid }) {

@@ -5,7 +5,7 @@ import { giveModels } from '../../core/testModels';
 import { tabStorage } from '../../kit/host/Storage';
 import { testStage } from '../../kit/testing/stage';
 import { LoginLan } from '../../net/login/LoginLan';
-import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
+import { IN_WORLD, LoginModel, noteWorld } from '../../net/login/LoginModel';
 import { loginWebServer, type StatusReply } from '../../net/login/loginWebServer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { LoginGameMediator } from './LoginGameMediator';
@@ -39,21 +39,20 @@ test('a slow refusal of one account does not take away the one that is registere
   expect([register.mock.calls.length, Global.userid, ui.input_account.text]).toEqual([1, account, account]);
 });
 
-test('a page that is loaded anew goes on where it was, unless he plays on at another device', async () => {
+test('a page that is loaded anew takes up its visit', async () => {
   giveModels({ tips: { showCommonTip: vi.fn() } });
   const startGame = vi.spyOn(LoginGameMediator, 'startGame').mockReturnValue();
   const login = LoginModel.instance;
-  const comeBack = async (playing: string[]) => {
-    LoginGameMediator.instance['_view'].input_account.text = Global.userid = 'somebody';
-    LoginGameMediator.instance['_view'].input_password.text = Global.password = 'secret1';
-    tabStorage.set(IN_WORLD, '2 somebody');
-    const data = { server: { sid: '1', name: '一服', status: 0 }, playing };
-    vi.spyOn(loginWebServer, 'importServer').mockResolvedValue({ status: 1, flag: 'success', data });
-    await LoginGameMediator.instance['comeBack']();
-    return [startGame.mock.calls.length, login.rungameInfo.sid];
-  };
-  expect(await comeBack(['2'])).toEqual([0, '1']);
-  expect(await comeBack(['1'])).toEqual([1, '2']);
+  Object.assign(login, { serverId: '2', visit: 'first' });
+  const view = LoginGameMediator.instance['_view'];
+  view.input_account.text = Global.userid = 'some body';
+  view.input_password.text = Global.password = 'secret1';
+  noteWorld();
+  login.visit = '';
+  const data = { server: { sid: '1', name: '一服', status: 0 } };
+  vi.spyOn(loginWebServer, 'importServer').mockResolvedValue({ status: 1, flag: 'success', data });
+  await LoginGameMediator.instance['comeBack']();
+  expect([startGame.mock.calls.length, login.rungameInfo.sid, login.visit]).toEqual([1, '2', 'first']);
   // What fails on the way back would be tried without end.
   expect(tabStorage.get(IN_WORLD)).toBeUndefined();
 });

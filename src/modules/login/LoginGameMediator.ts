@@ -25,8 +25,6 @@ export class LoginGameMediator extends Single {
 
   private readonly _view = new LoginGameUI();
   private _isCheckSelect = true;
-  /** The servers on which somebody plays the account now. */
-  private _playing: readonly string[] = [];
 
   static get instance(): LoginGameMediator {
     return single(LoginGameMediator);
@@ -97,12 +95,13 @@ export class LoginGameMediator extends Single {
   /** Who has loaded the page anew, or whose phone had thrown it away, goes on in the world. */
   private async comeBack() {
     const { input_account: account, box_loginGame } = this._view;
-    const sid = takeWorld(account.text);
-    if (!sid) return;
+    const world = takeWorld(account.text);
+    if (!world) return;
     await this.logIn();
-    // Who plays on at another device would be thrown out there.
-    if (!box_loginGame.visible || this._playing.includes(sid)) return;
-    LoginModel.instance.rungameInfo.sid = sid;
+    if (!box_loginGame.visible) return;
+    LoginModel.instance.rungameInfo.sid = world.sid;
+    // Who plays on at another device is not thrown out there.
+    LoginModel.instance.visit = world.visit;
     this.enterGame();
   }
 
@@ -162,7 +161,6 @@ export class LoginGameMediator extends Single {
 
   private loggedIn({ flag, data }: ImportServerReply) {
     if (flag !== 'success') return;
-    this._playing = data.playing ?? [];
     this.switchLoginView(false);
     this._view.btn_notice.visible = !!LoginModel.instance.notice;
     this.showServer(data.server.name, Number(data.server.status));

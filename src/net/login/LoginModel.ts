@@ -4,22 +4,23 @@ import { Single, single } from '../../core/single';
 import { tabStorage } from '../../kit/host/Storage';
 import { RunGameInfo } from './RunGameInfo';
 
-/** In the tab's storage: the server and the account that play here, and go on by themselves when the page is loaded anew. */
+/** In the tab's storage: the server, the visit and the account that go on by themselves when the page is loaded anew. */
 export const IN_WORLD = 'inWorld';
 
-/** Between server and account. */
+/** Between them. */
 const AND = ' ';
 
 /** From now on this tab goes on here by itself. */
 export function noteWorld() {
-  tabStorage.set(IN_WORLD, LoginModel.instance.serverId + AND + Global.userid);
+  const { serverId, visit } = LoginModel.instance;
+  tabStorage.set(IN_WORLD, [serverId, visit, Global.userid].join(AND));
 }
 
-/** On which server this tab was playing that account. Only once: what fails on the way back leads to the form. */
-export function takeWorld(account: string): string | undefined {
-  const [sid, ...name] = tabStorage.get(IN_WORLD)?.split(AND) ?? [];
+/** Where this tab was playing that account. Only once: what fails on the way back leads to the form. */
+export function takeWorld(account: string): { sid: string; visit: string } | undefined {
+  const [sid, visit, ...name] = tabStorage.get(IN_WORLD)?.split(AND) ?? [];
   tabStorage.remove(IN_WORLD);
-  return account && name.join(AND) === account ? sid : undefined;
+  return account && name.join(AND) === account ? { sid, visit } : undefined;
 }
 
 /** Where and as whom the player logs in. Nothing resets it but a page reload; a reconnect renews the token only. */
@@ -57,7 +58,7 @@ export class LoginModel extends Single {
   /** The bare number; some requests put an "S" before it. */
   serverId = '';
   roleId = '';
-  /** What a reconnect names: it takes up this visit, and no later one elsewhere. */
+  /** What a reconnect names, or a page that is loaded anew: it takes up this visit, and no later one elsewhere. */
   visit = '';
   /** WebSocket address of the game server. */
   serverHost = '';

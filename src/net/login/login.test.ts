@@ -150,8 +150,6 @@ test('a new character passes the login check', async () => {
   expect(success).toBe(true);
   await until(EventEnum.LOGIN_CHECK_SUCCESS, () => proxy.getServerHostForHttp(chrId));
   expect(login.serverHost).toBe(`ws://127.0.0.1:${port}`);
-  // A page that is loaded anew elsewhere learns that it would throw him out.
-  expect((await loginWebServer.importServer()).data.playing).toEqual(['2']);
 });
 
 test('a connection lost before the game began does not pass for a game to take up again', async () => {

@@ -27,8 +27,6 @@ export interface ImportServerReply extends StatusReply {
   data: {
     notice?: { content?: string };
     server: ServerEntry;
-    /** Where the account's character is connected at this moment. */
-    playing?: readonly string[];
   };
 }
 
