@@ -8,6 +8,7 @@ import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { bossAdvice, needsHisHand } from '../combat/targets/bossAdvice';
 import { MarkedGround } from '../combat/targets/MarkedGround';
+import { isInSight } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { isBossKind } from '../entity/data/SceneMonsterData';
 import type { GameEntity } from '../entity/GameEntity';
@@ -450,6 +451,12 @@ export class AutoPlay {
   get isToHuntOn(): boolean {
     const { aim, mapId } = this._hunt ?? {};
     return aim?.task?.isRunning() ?? mapId === Global.model.scene.currentMapID;
+  }
+
+  /** For that he has to leave nobody: what he hunts lives in sight. */
+  get isAtHunt(): boolean {
+    const { aim, mapId } = this._hunt ?? {};
+    return this.isToHuntOn && mapId === Global.model.scene.currentMapID && (!aim || isInSight(aim));
   }
 
   /** He goes on with what the player has left him to. */

@@ -446,6 +446,15 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
   see('trader');
   autoPlay.company = 'trader';
   expect([...found, waits()]).toEqual([false, false, true, true, true]);
+  // To a hunt in sight he returns all the same.
+  const huntsOn = [12, 40].map((x) => {
+    autoPlay.moveToTarget('m', x, 10, 'boar', GameEnum.AUTO_MOVE_KILL, { isRunning: () => true });
+    visitArena();
+    stage.event('down');
+    run(1000);
+    return autoPlay.plan.isHunt;
+  });
+  expect(huntsOn).toEqual([true, false]);
 });
 
 test('who is sent to a foe and met by him on the way fights there', () => {

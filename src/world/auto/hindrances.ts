@@ -129,12 +129,12 @@ function isFriend({ isMain, key, dataInfo }: GameEntity, looks: boolean): boolea
 }
 
 /**
- * A friend stands in sight, or whoever he has just had to do with. Two who are both away would wait for each other; and who has
- * pressed nothing for a minute doesn't look at a stranger any more.
+ * A friend stands in sight, or whoever he has just had to do with, and he would be led away from him. Two who are both away would
+ * wait for each other; and who has pressed nothing for a minute doesn't look at a stranger any more.
  */
 export function isWithFriend(): boolean {
   const { autoPlay, entityMgr, selection } = model;
-  if (autoPlay.isAway) return false;
+  if (autoPlay.isAway || autoPlay.isAtHunt) return false;
   const looks = timer.currTimer < autoPlay.touchedAt + MINUTE;
   if (looks && selection.selectEntity?.entityType === EntityType.PLAYER) return true;
   return entityMgr.list.some((one) => one.entityType === EntityType.PLAYER && isFriend(one, looks));
