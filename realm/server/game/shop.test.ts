@@ -223,7 +223,8 @@ test('a guard is sold to who has none, and a box of books while one of them is o
     if (kind < 3) hero.ask(CS508_SecretPutOnSchema, { itemId: showRewardList[0].key });
   }
   expect([1, 2, 3, 4].map((kind) => hero.count(`I042020${kind}`)).toSorted()).toEqual([0, 0, 1, 1]);
-  expect(paid(BOX)).toBe(0);
+  // Nor does he need a lesser one of a kind that he has.
+  expect([BOX, 'SHOP_I0420100'].map(paid)).toEqual([0, 0]);
 });
 
 test.each([

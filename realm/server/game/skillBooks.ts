@@ -79,12 +79,16 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
   });
 }
 
-/** One, until a book as good of its kind is worn. */
+/** One, until he wears one as good of its kind, or has a better one. */
 export function stillTakes(player: Player, itemId: string): number | undefined {
   const book = bookOf(itemId);
   if (!book) return undefined;
-  const worn = Object.values(booksOf(player).worn).map(bookOf);
-  return Number(!worn.some((one) => one?.type === book.type && one.grade >= book.grade));
+  const isAsGood = (id?: string) => {
+    const one = bookOf(id);
+    return one?.type === book.type && one.grade >= book.grade;
+  };
+  const isWorn = Object.values(booksOf(player).worn).some(isAsGood);
+  return Number(!isWorn && !inventoryOf(player).holds((id) => id !== itemId && isAsGood(id)));
 }
 
 export const uses: Record<string, Use> = {
