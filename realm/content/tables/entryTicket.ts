@@ -1,6 +1,6 @@
+import { GameEnum } from '../../../src/core/GameEnum';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
-import { destroyMenu } from './usableItem';
 
 const MATERIAL = { mainType: 3, subType: 4 };
 
@@ -14,5 +14,5 @@ export const entryTicket = (id: string, dungeon: string, icon: string): Row<type
   maxNum: 999,
   icon: `${icon}.png`,
   dropicon: `${icon}.png`,
-  useMenus: destroyMenu,
+  useMenus: [String(GameEnum.ITEM_TIP_XIAOHUI)],
 });

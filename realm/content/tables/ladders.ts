@@ -5,12 +5,12 @@
 //       const [kinds, params] = itemCost(FEATHER, lv, 500 * lv);
 //       return { id, lv, star, names, values, kinds, params };
 //     })),
-//     ...material({ id: FEATHER, name: '仙羽', icon: 'feather', quality: 3, des: '…', price: 10, system: WING }),
+//     ...material({ id: FEATHER, name: '仙羽', icon: 'feather', quality: 3, des: '…', price: 10, usedAt: WING, system: WING }),
 import { propsTables } from '../../../src/modules/bag/tables';
 import { marketCategories } from './marketCategories';
 import { rows, type TableRows } from './rows';
 import { sell, shopLinks } from './shelves';
-import { destroyMenu, useMenus } from './usableItem';
+import { leadsTo } from './usableItem';
 
 export interface LadderStep {
   /** From 1. */
@@ -74,8 +74,10 @@ interface Material {
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
   subType?: number;
-  /** It gives something once and for good on the page of that link, where its use leads: nobody needs two. */
-  activatesAt?: number;
+  /** The link to the page that takes it. */
+  usedAt: number;
+  /** There it gives something once and for good: nobody needs two. */
+  isSingle?: boolean;
   /** `OFFERED`: a prompt tells of it when it comes. */
   autoUseTip?: number;
   /** What using one does, and its parameter. */
@@ -92,7 +94,8 @@ export function material({
   system,
   givenBy,
   ways = [],
-  activatesAt,
+  usedAt,
+  isSingle,
   ...item
 }: Material): TableRows[] {
   return [
@@ -106,13 +109,12 @@ export function material({
         maxNum: 9999,
         marketInfo: marketCategories.growth,
         way: [shopLinks.mall, ...ways].map(String),
-        useMenus: activatesAt ? useMenus : destroyMenu,
-        ...(activatesAt && { openLink: [String(activatesAt)] }),
+        ...leadsTo(usedAt),
       },
     ]),
     ...sell(item.id, price, {
       when: { ...(system && { checkSystemOpen: system }), ...(givenBy && { checkTask: givenBy }) },
-      ...(activatesAt && { most: 1 }),
+      ...(isSingle && { most: 1 }),
     }),
   ];
 }

@@ -9,10 +9,10 @@ const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_PLSHIYONG: USE_ALL, ITEM_TIP_XIAOHUI: DE
 /** As `autoUseTip`. */
 export const OFFERED = WAITS;
 
-/** What the tooltip of a usable item offers. */
+/** What the tooltip of a usable item offers. What nothing takes any more brings its worth when it is destroyed. */
 export const useMenus = [USE, DESTROY].map(String);
-/** Of a material: what nothing takes any more brings its worth that way. */
-export const destroyMenu = [String(DESTROY)];
+/** Using a material opens the window that takes it; nothing offers that by itself. */
+export const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });
 
 /** The row of an item that is used from the bag, and that the mall sells. `icon` is a key of `itemIcons`. */
 export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string }): Row<typeof ItemVo> {

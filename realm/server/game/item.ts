@@ -148,8 +148,8 @@ function use(player: Player, wish: Wish, count = 1): boolean {
 }
 
 /**
- * Everything that he can use by the stack and without a window of its own, and what nothing takes any more; what is refused
- * keeps nothing else back.
+ * Everything that he can use by the stack, but for what has him choose, and what nothing takes any more; what is refused keeps
+ * nothing else back.
  */
 function useAll(player: Player) {
   const hasSold = buyBackAll(player);
@@ -157,7 +157,7 @@ function useAll(player: Player) {
     .cells(BACKPACK)
     .filter(([, { id }]) => {
       const template = itemTemplate(id);
-      return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
+      return template?.batch && template.useMagicProId !== 'M_SelectItem' && template.lv <= player.common.lv;
     });
   const refusals = usable
     .map(([position, { realId, count }]) =>

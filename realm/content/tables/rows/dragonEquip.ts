@@ -49,6 +49,7 @@ export default [
     quality: 4,
     des: '上古真龙的一缕残魂，可兑换龙装，也是龙装进阶的材料。',
     price: 8,
+    usedAt: raise,
     system: window,
     ways: [resolve],
   }),

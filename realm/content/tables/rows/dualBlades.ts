@@ -74,6 +74,7 @@ export default [
     quality: 4,
     des: '天外坠落的寒铁，淬炼双刃的材料。',
     price: 20,
+    usedAt: SYSTEM,
     system: SYSTEM,
   }),
 

@@ -83,6 +83,7 @@ export default [
   ]),
   links({
     ...page('角色', equipmentSystems.panel, EquipmentPage.PANEL),
+    ...page('风云装备', equipmentSystems.legend, EquipmentPage.LEGEND),
     ...page('宝石', equipmentSystems.gems, EquipmentPage.GEMS),
     ...page('生肖', equipmentSystems.zodiac, EquipmentPage.ZODIAC),
     ...Object.fromEntries(

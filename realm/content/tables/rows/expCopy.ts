@@ -19,6 +19,7 @@ import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { links, system } from '../systems';
 import { EXP_COPY_LINK } from '../tasks/branch';
+import { leadsTo } from '../usableItem';
 import { spawns } from './maps';
 
 const TICKET = 'I2001001';
@@ -69,7 +70,7 @@ export default [
   rows(expCopyTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP })),
 
   rows(propsTables.itemVos, [
-    entryTicket(TICKET, '经验副本', 'expTicket'),
+    { ...entryTicket(TICKET, '经验副本', 'expTicket'), ...leadsTo(EXP_COPY_LINK) },
     bonus('I27010005', '特权加成', 'expByCard', EXP_BONUS.goldCard),
     bonus('I27010006', '首充加成', 'expByTopUp', EXP_BONUS.firstTopUp),
     bonus('I27010007', '礼包加成', 'expByGift', EXP_BONUS.weeklyGift, '，每次购买有效7天，可以累加'),

@@ -15,7 +15,7 @@ import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { links } from '../systems';
-import { destroyMenu } from '../usableItem';
+import { leadsTo } from '../usableItem';
 import { equipId, tierAt } from './equipment';
 import { tile } from './maps';
 
@@ -77,7 +77,7 @@ export default [
       icon: 'merit.png',
       dropicon: 'merit.png',
       way: [shopLinks.mall, GATE_LINK].map(String),
-      useMenus: destroyMenu,
+      ...leadsTo(TITLES_LINK),
     },
   ]),
   ...sell(MERIT, 15, { when: { checkLevel: raiseLevels[0] } }),

@@ -2,7 +2,7 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GOLD_BOX } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { GoddessSkill } from '../../../../src/modules/pet/terms';
+import { GoddessSkill, petLinks } from '../../../../src/modules/pet/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { headOf } from '../figures';
 import { BOSS_STAYS, GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
@@ -152,6 +152,7 @@ export default [
     icon: 'goddessTear',
     quality: 4,
     price: 6,
+    usedAt: petLinks.raiseGoddess,
     system: GODDESS,
     des: '用于提升女神。击败心魔可以获得。',
   }),

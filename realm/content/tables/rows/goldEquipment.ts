@@ -60,6 +60,7 @@ export default [
     quality: 5,
     des: '得道之人留下的舍利，提升金身的材料。',
     price: 30,
+    usedAt: LINK,
     system: FIRST,
     subType: PropTypeEnum.JINSHEN_STONE,
     batch: 1,

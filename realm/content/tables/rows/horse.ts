@@ -186,6 +186,7 @@ export default [
     quality: 2,
     des: '仙山灵草拌成的草料，提升坐骑的材料。',
     price: 4,
+    usedAt: mounts,
     system: mounts,
   }),
   ...mountTypes.flatMap((type, i) =>
@@ -197,7 +198,8 @@ export default [
       des: `用于激活坐骑「${type.name}」。${i ? '' : '主线任务会赠送一副。'}`,
       price: TOKEN_PRICES[i],
       lv: MOUNTS_FROM,
-      activatesAt: mounts,
+      usedAt: mounts,
+      isSingle: true,
       // The first comes when its page opens.
       ...(i ? { autoUseTip: OFFERED } : { givenBy: GIVES_THE_FIRST }),
       system: mounts,
@@ -212,7 +214,8 @@ export default [
       des: `用于激活坐骑幻化「${skin.name}」。`,
       price: SKIN_PRICES[i],
       lv: SKINS_FROM,
-      activatesAt: skins,
+      usedAt: skins,
+      isSingle: true,
       autoUseTip: OFFERED,
       system: skins,
     }),

@@ -31,7 +31,8 @@ import { marketCategories as market } from '../marketCategories';
 import { cardLinkOf } from '../materialCopies';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
-import { destroyMenu, useMenus } from '../usableItem';
+import { leadsTo, useMenus } from '../usableItem';
+import { LINK_RAISE_SKILLS } from './skills';
 
 type Look = [
   id: string,
@@ -65,8 +66,6 @@ const MATERIAL = 4;
 const BOX = 5;
 
 const usable = { use: 1, useMenus };
-/** Using a material opens the window that takes it; nothing offers that by itself. */
-const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });
 
 /** What using it does; the realm knows these by name. */
 const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId, useMagicPropar });
@@ -225,7 +224,7 @@ export default [
           fetches(100),
         ],
       ],
-      { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: destroyMenu },
+      { mainType: 3, subType: MATERIAL, marketInfo: market.forging },
     ),
     ...items(
       [
@@ -274,7 +273,7 @@ export default [
         subType: MATERIAL,
         marketInfo: market.skills,
         way: ways('mall', 'family'),
-        useMenus: destroyMenu,
+        ...leadsTo(LINK_RAISE_SKILLS),
       },
     ),
   ]),

@@ -52,6 +52,7 @@ export default [
     quality: 4,
     des: '名刀折断时逸出的精魄，滋养刀魂的材料。',
     price: 20,
+    usedAt: LINK,
     system: SYSTEM,
   }),
 

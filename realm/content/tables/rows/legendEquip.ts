@@ -109,6 +109,7 @@ export default [
     quality: 3,
     des: '用于激活风云装备。',
     price: 8,
+    usedAt: system,
     system,
   }),
   ...material({
@@ -118,6 +119,7 @@ export default [
     quality: 4,
     des: '用于提升风云装备的品质。',
     price: 20,
+    usedAt: system,
     system,
   }),
   links({ [LINK_SHARDS]: mallLink('商城购买;风云残片×{count}', [LEGEND_SHARD]) }),

@@ -10,6 +10,7 @@ import { cardLinkOf, difficultiesOf, materialCopies } from '../materialCopies';
 import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { type Link, links } from '../systems';
+import { leadsTo } from '../usableItem';
 
 const FREE = 2;
 /** The most that any nobility allows. */
@@ -48,7 +49,10 @@ export default [
   ),
   rows(
     propsTables.itemVos,
-    materialCopies.map(({ id, name }) => entryTicket(ticketOf(id), name, 'materialTicket')),
+    materialCopies.map(({ id, name }) => ({
+      ...entryTicket(ticketOf(id), name, 'materialTicket'),
+      ...leadsTo(cardLinkOf(id)),
+    })),
   ),
   ...materialCopies.map(({ id }) => quickBuy(ticketOf(id), 20, { noble: copyWithNoble[id], rise: 10 })),
   links({

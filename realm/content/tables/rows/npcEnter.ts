@@ -85,6 +85,7 @@ export default [
     quality: 3,
     des: '不灭的火种。点亮三盏圣火，便可挑战圣火禁地。',
     price: 8,
+    usedAt: fieldLinks.fires,
     ways: [people.trader, fieldLinks.treasure],
   }),
   drops(FIRE_GROUND.bossId, [

@@ -219,7 +219,7 @@ export default [
       quality: 4,
       price: 680,
       lv: gradeLevels[0],
-      activatesAt: petLinks.raisePet,
+      isSingle: true,
       autoUseTip: OFFERED,
       des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎贵宾试炼首领的护盾。',
     },
@@ -230,11 +230,11 @@ export default [
       quality: 5,
       price: 1280,
       lv: gradeLevels[0],
-      activatesAt: petLinks.raisePet,
+      isSingle: true,
       autoUseTip: OFFERED,
       des: '香气传得很远，用于激活灵宠翠竹熊猫。',
     },
-  ].flatMap((item) => material({ ...item, system: ID_PET })),
+  ].flatMap((item) => material({ ...item, usedAt: petLinks.raisePet, system: ID_PET })),
 
   texts({ 3772: '主动技能', 3773: '被动技能' }),
   tips({

@@ -14,11 +14,11 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, rows, texts, tips } from '../rows';
 import { links, redDots } from '../systems';
 import { tile } from './maps';
+import { LINK_RAISE_SKILLS } from './skills';
 
 const SCROLLING = 3;
 const ABYSS_GUIDE = 6115;
 const LINK_SKILLS = 13001;
-const LINK_RAISE_SKILLS = 13002;
 const LINK_RECYCLE = 5121;
 
 const abyss = maps.find(({ id }) => id === ABYSS.id)!;

@@ -140,6 +140,7 @@ export default [
     quality: 3,
     des: '用于提升符文的等级，可由分解符文获得。',
     price: 1,
+    usedAt: RUNE_SYSTEM,
     system: RUNE_SYSTEM,
     ways: [LINK_RUNE_TOWER],
   }),

@@ -13,6 +13,7 @@ import { links, system } from '../systems';
 import { HIGHEST_LEVEL } from './levels';
 
 const SYSTEM = 203;
+export const LINK_RAISE_SKILLS = 13_002;
 const BRANCH_LEVELS = 10;
 /** From this level of a branch on, a raise takes a rare book in place of pages. */
 const RARE_BOOKS_FROM = 8;
@@ -137,7 +138,7 @@ export default [
   }),
   links({
     13001: { name: '激活技能', icon: 'skill', system: SYSTEM, opens: [ROLE_SKILL, 1] },
-    13002: { name: '升级技能', icon: 'skill', system: SYSTEM, opens: [ROLE_SKILL, 2] },
+    [LINK_RAISE_SKILLS]: { name: '升级技能', icon: 'skill', system: SYSTEM, opens: [ROLE_SKILL, 2] },
   }),
   tips({
     301: '所需道具不足',

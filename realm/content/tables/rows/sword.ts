@@ -139,6 +139,7 @@ export default [
     quality: 3,
     des: '剑气凝成的晶石，提升剑魂的材料。分解神剑也可得到。',
     price: 12,
+    usedAt: window,
     system: window,
     ways: [resolve],
   }),
@@ -149,6 +150,7 @@ export default [
     quality: 5,
     des: `剑魂达到${HEARTS_FROM}阶之后，继续提升所需的材料。`,
     price: 40,
+    usedAt: window,
     system: window,
   }),
   rows(

@@ -102,6 +102,7 @@ export default [
     quality: 3,
     des: '磨砺神兵的奇石，提升切割的材料。',
     price: 12,
+    usedAt: cutting,
     system: cutting,
   }),
   ...material({
@@ -111,6 +112,7 @@ export default [
     quality: 3,
     des: '古龙遗骨中凝成的玉髓，剔骨的材料。',
     price: 12,
+    usedAt: bone,
     system: bone,
   }),
 

@@ -17,7 +17,7 @@ import { ladderSteps, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { sell, shelve, shopLinks } from '../shelves';
 import { links, system } from '../systems';
-import { useMenus } from '../usableItem';
+import { leadsTo } from '../usableItem';
 import { wingLooks } from '../wingLooks';
 import { pieceId, WING_PHASES } from './equipmentSets';
 
@@ -134,8 +134,7 @@ export default [
       mainType: 3,
       subType: PropTypeEnum.WING_DRUGS,
       maxNum: 9999,
-      openLink: [String(wing)],
-      useMenus,
+      ...leadsTo(wing),
       way: [String(shopLinks.mall)],
     })),
   ),
@@ -149,6 +148,7 @@ export default [
     quality: 3,
     des: '仙禽褪下的翎羽，提升羽翼的材料。',
     price: 10,
+    usedAt: wing,
     system: wing,
   }),
   ...material({
@@ -158,6 +158,7 @@ export default [
     quality: 4,
     des: '轻若流云的丝线，激活与进阶羽装的材料。',
     price: 20,
+    usedAt: equipment,
     system: equipment,
   }),
   ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, {

@@ -55,6 +55,7 @@ export default [
     quality: 3,
     des: '镖局的信物，可用来刷新镖车的品质。',
     price: 5,
+    usedAt: ESCORT_LINK,
   }),
   rows(propsTables.itemVos, [
     {
