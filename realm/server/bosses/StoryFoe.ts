@@ -6,7 +6,10 @@ import type { Hit } from '../combat/hooks';
 import type { Player } from '../Player';
 import { LevelledFoe } from './LevelledFoe';
 
-/** With so much power a lord of the level of the first evening's last falls after a defeat or two, also to who runs out of no circle. Each level above takes so much more. */
+/**
+ * With so much power a lord of the level of the first evening's last falls after a defeat or two, also to who runs out of no
+ * circle. Each level is so much of it: who has done nothing but the story has less, and meets a milder one.
+ */
 const POWER = 13_000;
 const PER_LEVEL = 440;
 /** Milliseconds for which a lord stays away from whoever doesn't need him: his end is part of the story. */
@@ -36,7 +39,7 @@ export class StoryFoe extends LevelledFoe {
   }
 
   private levelFitting(player: Player): number {
-    const beyond = Math.max(player.state.power - POWER, prime(player).power - POWER, 0) / PER_LEVEL;
+    const beyond = (Math.max(player.state.power, prime(player).power) - POWER) / PER_LEVEL;
     return Math.min(this.template.lv, lastLord() + Math.round(beyond));
   }
 

@@ -182,7 +182,7 @@ describe('the main line', () => {
     };
     expect(levelAt(8000)).toBe(level);
     hero.command(`@task ${mainTask('太虚门开')}`);
-    expect([1000, 15_000, 60_000, 25_000].map(levelAt)).toEqual([86, 91, level, 113]);
+    expect([7500, 15_000, 60_000, 25_000].map(levelAt)).toEqual([74, 91, level, 113]);
     // Who undresses has had his power all the same.
     did(hero.player, { kind: 'power', power: 25_000 });
     expect(levelAt(1000)).toBe(113);
