@@ -122,7 +122,7 @@ test("another player's blows show his head, a tap on it strikes back, and low li
   try {
     await other.player.see('FightBackAlertMediator > lb_name', one.inRealm.common.name);
     await other.player.shot('fight-back');
-    await other.player.click('FightBackAlertMediator > list[0]');
+    await other.player.click('FightBackAlertMediator > img_head');
     await expect.poll(() => attacker.hp < attacker.maxHp).toBe(true);
     expect(await other.player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
     await expect.poll(potions).toBeLessThan(held);

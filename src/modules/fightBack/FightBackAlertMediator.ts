@@ -4,15 +4,16 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
-import { cellWidth, FightBackAlertUI, MOST_HEADS } from './FightBackAlertUI';
+import { FightBackAlertUI } from './FightBackAlertUI';
 
 const TIP_HAS_LEFT = 907;
-/** Empty places left of the row, by the number of attackers: newcomers join at both ends in turn, and nobody moves under a finger. */
-const indents = [0, 2, 1, 1, 0];
+/** The places in the order in which they fill: from the middle outwards. */
+const places = [2, 1, 3, 0, 4];
 
 /** The heads of the players who have just hit the hero. A tap on one strikes back. */
 export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBackAlertUI>> {
-  private _ids: string[] = [];
+  /** By place; empty where nobody is. */
+  private readonly _ids = places.map(() => '');
 
   constructor() {
     super(layers.layHudContainer);
@@ -27,6 +28,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
     list.renderHandler = (cell, index) => {
       const { entityMgr, user } = Global.model;
       const attacker = entityMgr.getEntity(this._ids[index])?.dataInfo;
+      cell.visible = !!attacker;
       if (!attacker) return;
       // Behind a rebirth the unit would lie over the next one's level.
       cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv, false);
@@ -49,15 +51,13 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
 
   private refresh() {
     const { entityMgr, scene } = Global.model;
-    const { list } = this._view;
     if (!scene.hurtMeIDs.length) return this.hide();
     const seen = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id));
-    // Of a crowd the first stay: whoever joins it at either end has no place.
-    const stay = seen.filter((id) => this._ids.includes(id));
-    const first = Math.max(Math.ceil((seen.length - MOST_HEADS) / 2), 0);
-    this._ids = stay.length === MOST_HEADS ? stay : seen.slice(first, first + MOST_HEADS);
-    list.array = this._ids;
-    list.x = (indents[scene.hurtMeIDs.length] ?? 0) * cellWidth;
+    const waiting = seen.filter((id) => !this._ids.includes(id));
+    // Who has a place keeps it: nobody moves under a finger.
+    for (const place of places)
+      if (!seen.includes(this._ids[place])) this._ids[place] = waiting.shift() ?? '';
+    this._view.list.array = this._ids;
   }
 
   private strikeBack(index: number) {

@@ -4,8 +4,8 @@ import { color, text } from '../../ui/theme';
 
 const { width, height } = mainPlaces.fightBack;
 
-export const MOST_HEADS = 5;
-export const cellWidth = width / MOST_HEADS;
+const MOST_HEADS = 5;
+const cellWidth = width / MOST_HEADS;
 
 const words = { ...text.overlay, width: cellWidth, align: 'center' } as const;
 

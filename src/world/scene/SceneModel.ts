@@ -198,9 +198,7 @@ export class SceneModel extends readLater(sceneTables) {
     const isNew = !this._hurtUntil.has(id);
     this._hurtUntil.set(id, Global.serverTime + HURT_TIME);
     if (!isNew) return;
-    // Newcomers go to the two ends of the list in turn.
-    if (this.hurtMeIDs.length % 2) this.hurtMeIDs.unshift(id);
-    else this.hurtMeIDs.push(id);
+    this.hurtMeIDs.push(id);
     timer.loop(HURT_CHECK, this, this.delHurtMeID);
     MessageManager.event(EventEnum.CHANGE_HURT_ME_ID);
   }

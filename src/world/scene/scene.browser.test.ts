@@ -103,7 +103,7 @@ test('those who hit the player are told of until they leave him alone', () => {
   const heard = vi.fn();
   MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, null, heard);
   for (const id of ['a', 'b', 'c']) scene.setHurtMeID(id);
-  expect(scene.hurtMeIDs).toEqual(['b', 'a', 'c']);
+  expect(scene.hurtMeIDs).toEqual(['a', 'b', 'c']);
   time.mockReturnValue(5000);
   scene.setHurtMeID('a');
   expect([scene.hurtMeID, heard.mock.calls.length]).toEqual(['a', 3]);
