@@ -21,15 +21,21 @@ test('the shade over a skill is whole when the cool-down begins; of a quarter, a
 });
 
 test.each([
-  ['he walks by taps: he stops for it', GameEnum.HAND_CONTROL, '', 1, 1],
-  ['he runs into range for another: it follows', GameEnum.HAND_CONTROL, '110200', 1, 0],
-  ['he hunts, and runs to his foe: it follows', GameEnum.AUTO_FIGHT, '', 1, 0],
-  ['he is led to his task: it may be a slip of the thumb', GameEnum.AUTO_MOVE, '', 0, 0],
-])('a skill is pressed while %s', (_name, myState, attackSkillId, noted, cast) => {
-  const [strike, useSkill] = [vi.fn(), vi.fn()];
-  const parts = { [ComponentConst.MOVE]: { movePathArr: [{}] }, [ComponentConst.SKILL]: { useSkill } };
+  ['he walks by taps: he stops for it', GameEnum.HAND_CONTROL, '', false, ['110100', 1]],
+  ['he runs to cast another: it comes instead', GameEnum.HAND_CONTROL, '110200', false, ['110100', 0]],
+  ['he runs to cast another, and comes at once', GameEnum.HAND_CONTROL, '110200', true, ['110200', 0]],
+  ['he hunts, and runs to his foe: it follows', GameEnum.AUTO_FIGHT, '', false, ['110100', 0]],
+  ['he is led to his task: it may be a slip of the thumb', GameEnum.AUTO_MOVE, '', false, ['', 0]],
+])('a skill is pressed while %s', (_name, myState, attackSkillId, isAtOnce, [next, stops]) => {
+  const useSkill = vi.fn();
+  const autoPlay = { myState, attackSkillId, strike: (id: string) => void (autoPlay.attackSkillId = id) };
+  const castPressed = () => void (isAtOnce && (autoPlay.attackSkillId = ''));
+  const parts = {
+    [ComponentConst.MOVE]: { movePathArr: [{}] },
+    [ComponentConst.SKILL]: { useSkill, castPressed },
+  };
   giveModels({
-    autoPlay: { myState, attackSkillId, strike },
+    autoPlay,
     entityMgr: { getMainChar: () => ({ getComponent: (part: keyof typeof parts) => parts[part] }) },
     scene: { isRockerMoving: false },
     skillConfig: { getSkillTemplate: () => ({ icon: '', cdTime: 0 }) },
@@ -37,5 +43,5 @@ test.each([
   const item = new ShortcutarItem(new Node());
   item.setData(new ShortcutarVo('110100', 1));
   item.useKill();
-  expect([strike.mock.calls.length, useSkill.mock.calls.length]).toEqual([noted, cast]);
+  expect([autoPlay.attackSkillId, useSkill.mock.calls.length]).toEqual([next, stops]);
 });

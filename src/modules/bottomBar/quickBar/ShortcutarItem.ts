@@ -79,9 +79,12 @@ export class ShortcutarItem extends ShortcutarItemUI {
     // To who is led somewhere else it may be a slip of the thumb.
     if (isOnHisWay && !runsToFoe && myState !== HAND_CONTROL) return;
     autoPlay.strike(this.id);
-    // There he casts it when he has come. Who walks by taps stops for it, as who steers by the joystick.
-    if (isOnHisWay && runsToFoe) return;
-    player.getComponent(ComponentConst.SKILL, true).useSkill(this.id, useDir);
+    const skills = player.getComponent(ComponentConst.SKILL, true);
+    // Who walks by taps stops for it, as who steers by the joystick.
+    if (!isOnHisWay || !runsToFoe) return skills.useSkill(this.id, useDir);
+    // To a foe he runs on, and casts it there. What he casts at once, or can't cast, takes nothing from what he runs for.
+    skills.castPressed();
+    autoPlay.attackSkillId ||= attackSkillId;
   }
 
   /** Follows the skill's cool-down from frame to frame, for as long as that lasts. */
