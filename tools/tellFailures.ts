@@ -1,4 +1,5 @@
 import { relative } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import type { Reporter, SerializedError, TestCase, TestModule, TestSuite } from 'vitest/node';
 
 declare module 'vitest' {
@@ -10,14 +11,27 @@ declare module 'vitest' {
 
 const LINES = 5;
 const WIDTH = 400;
+/** Of what has gone, and of what has come. */
+const DIFFERENCES = 3;
 
 const short = (file: string) => relative(process.cwd(), file);
 const placeOf = ({ file, line }: { file: string; line: number }) => `${short(file)}:${line}`;
 /** Of the game or the realm, not of a test or what it leans on. */
 const isTested = ({ file }: { file: string }) => /^(src|realm)\/(?!.*test)/i.test(short(file));
 
+/** Of a note, the message tells only that it differs. */
+function differencesIn(diff: unknown): string[] {
+  const lines = stripVTControlCharacters(String(diff ?? '')).split('\n');
+  return [/^- (?!Expected$)/, /^\+ (?!Received$)/].flatMap((side) =>
+    lines.filter((line) => side.test(line)).slice(0, DIFFERENCES),
+  );
+}
+
 /** What went wrong, in a few lines that lead to the place. */
-export function tellError({ message = '', stacks = [] }: Partial<SerializedError>, file: string): string {
+export function tellError(
+  { message = '', diff, stacks = [] }: Partial<SerializedError>,
+  file: string,
+): string {
   const step = stacks.find((frame) => frame.file === file) ?? stacks[0];
   const thrower = stacks.find(isTested);
   const place = [
@@ -31,7 +45,9 @@ export function tellError({ message = '', stacks = [] }: Partial<SerializedError
   const lines = words
     .split('\n')
     .filter((line, i, all) => line.trim() && !(isFrame(line) && isFrame(all[i - 1])));
-  const told = lines.slice(0, LINES).map((line) => `    ${line.slice(0, WIDTH)}`);
+  const told = [...lines.slice(0, LINES), ...differencesIn(diff)].map(
+    (line) => `    ${line.slice(0, WIDTH)}`,
+  );
   return [`  at ${place.join(', ')}`, ...told].join('\n');
 }
 
@@ -73,6 +89,7 @@ export const tellFailures: Reporter = {
       ...failures(modules),
       ...unhandled.map((error) => `Outside of a test\n${tellError(error, '')}`),
     ];
-    if (told.length) console.log(`\nWhat failed (${told.length}):\n\n${told.join('\n\n')}\n`);
+    // As the details do, which would end behind it otherwise.
+    if (told.length) console.error(`\nWhat failed (${told.length}):\n\n${told.join('\n\n')}\n`);
   },
 };

@@ -24,6 +24,8 @@ const BEGINNING = 12;
 const FIGURES = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层倍件枚颗块点元天份张])/g;
 /** Of a ladder, which follows a formula, each tenth step tells its figures. */
 const STEP = 10;
+/** Bounties follow one, too: each step is a board, and the last digit a place on it. */
+const BOUNTIES = 'task_bounty_1';
 /** Rows that say the same are told together. */
 const FEW = 3;
 
@@ -33,15 +35,16 @@ const whichOf = (ids: readonly string[]) => (ids.length > FEW ? `${ids[0]} … $
 const kindOf = new Map<number, string>(Object.entries(ActionKind).map(([kind, type]) => [type, kind]));
 
 /** How a skill is aimed and shown, a line for each moment: in one line, one figure among hundreds is overlooked. */
-function showOf({ id, clientPar }: Row<typeof TbSkill>): string[] {
+function showOf({ id, name, clientPar }: Row<typeof TbSkill>): string[] {
   if (!clientPar) return [];
   const { actionCommand = [], chantCommand = [], ...aim } = decodeClientPar(clientPar, id ?? '');
   const tell = (part: string, timeline: Timeline) =>
     timeline.map((moment) => {
       const { type = 0, enterPar, pars } = moment ?? {};
-      return `${part} ${enterPar} ms: ${kindOf.get(type)} ${JSON.stringify(pars)}`;
+      return `${part} ${kindOf.get(type)} ${JSON.stringify(pars)}: ${enterPar} ms`;
     });
-  return [`aim ${JSON.stringify(aim)}`, ...tell('chant', chantCommand), ...tell('cast', actionCommand)];
+  const told = [`aim ${JSON.stringify(aim)}`, ...tell('chant', chantCommand), ...tell('cast', actionCommand)];
+  return told.map((line) => `${name}, ${line}`);
 }
 
 /** Of what a row pays, each part begins with its kind. */
@@ -99,8 +102,12 @@ export function inWords(tables: Tables, before: string): string[] {
         .join(' ')
         .trim();
     };
-    const isLadder = table !== BY_PLACE && !/\p{Script=Han}/u.test(JSON.stringify(rows));
-    const tellsFigures = (row: object) => !isLadder || Number(Reflect.get(row, keys.at(-1)!)) % STEP === 0;
+    const isLadder =
+      table === BOUNTIES || (table !== BY_PLACE && !/\p{Script=Han}/u.test(JSON.stringify(rows)));
+    /** NaN for whoever is known by a word: on no step, he always tells his figures. */
+    const stepOf = (id: string) => Number(table === BOUNTIES ? id.slice(2, -1) : id);
+    const tellsFigures = (row: object) =>
+      !isLadder || (keys.length > 0 && !(stepOf(String(Reflect.get(row, keys.at(-1)!))) % STEP));
     const said = rows.map((row) => columns.map((column) => say(row, column)));
     const usual = columns.map(([column], i) => {
       const counts = new Map<string, number>();
@@ -131,7 +138,7 @@ export function inWords(tables: Tables, before: string): string[] {
     return [
       ...(mostly ? [`${table}, mostly: ${mostly}`] : []),
       ...Array.from(alike.values(), ({ line, ids }) => `${table}${which(ids)}: ${line}`),
-      ...(isSkills ? rows.flatMap((row) => showOf(row).map((line) => `${table} ${idOf(row)}, ${line}`)) : []),
+      ...(isSkills ? rows.flatMap((row) => showOf(row).map((line) => `${table} ${idOf(row)} ${line}`)) : []),
     ];
   });
 }

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { SC3059_PrivilegeCardSchema } from '#proto/activity';
+import { PropertyType } from '#proto/property';
 import { SC2851_GetNobleAwardSchema } from '#proto/vip';
 import { DAY } from '../../../src/core/timeUnits';
+import { propertyOf } from '../amounts';
 import { type TestClient, testRealm } from '../testRealm';
 import { hasPrivilege } from './privilege';
 import { web } from './topUp';
@@ -24,6 +26,8 @@ test('a top-up takes the price of its row, brings gold and nobility, and counts 
   expect(hero.count(VOUCHER)).toBe(70);
   expect(hero.state).toMatchObject({ gold: 300, allRecharge: 300, everyDayRecharge: 300 });
   expect(hero.last(SC2851_GetNobleAwardSchema)?.nobleLv).toBe(2);
+  // What others see beside his name.
+  expect(propertyOf(hero.player, PropertyType.nobleLv)).toBe(2);
   expect(hero.state.power).toBeGreaterThan(power);
   realm.pass(DAY);
   expect(hero.state).toMatchObject({ allRecharge: 300, everyDayRecharge: 0, playerData: { nobleLv: 2 } });
