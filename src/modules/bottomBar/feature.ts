@@ -15,7 +15,7 @@ const parts = () => import('./parts');
 
 export const mainParts: MainPart[] = [
   { load: async () => (await parts()).MainBottomPhoneMediator, staysInSwitch: true },
-  { load: async () => (await parts()).AutoModeSign, staysInSwitch: true },
+  { load: async () => (await parts()).AutoModeSign, staysInSwitch: true, stepsBack: false },
   {
     load: async () => (await parts()).MainZsBtn,
     stepsBack: true,

@@ -8,6 +8,7 @@ import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
 import { Dialog } from '../../kit/display/Dialog';
 import type { Node } from '../../kit/display/Node';
+import { Sector } from '../../kit/display/Sector';
 import { Shape } from '../../kit/display/Shape';
 import { Browser } from '../../kit/host/Browser';
 import { stage } from '../../kit/stage/Stage';
@@ -18,7 +19,7 @@ import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers, layers } from '../../ui/layers';
-import { LOOK } from '../../ui/main/hides';
+import { LOOK, SHEER } from '../../ui/main/hides';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
@@ -58,6 +59,7 @@ class TaskPart extends Page {
   override parent = layers.layHudContainer;
 }
 class ChatPart extends TaskPart {}
+class Orders extends TaskPart {}
 class SomeTracker extends Page {
   override show([box]: [Node]) {
     this.parent = box;
@@ -86,7 +88,7 @@ const someone = (x: number, y: number) =>
   }) as unknown as GameEntity;
 const hero = someone(900, 400);
 const boss = someone(0, 0);
-const fightClock = { isOn: false, isWithBoss: false };
+const fightClock = { isOn: false, isWithBoss: false, mark: undefined as object | undefined };
 const taskProxy = { inSight: [] as GameEntity[], clue: '' };
 
 function arrive(copyType: number) {
@@ -118,6 +120,7 @@ beforeAll(async () => {
     mainParts: [
       { load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true },
       { load: async () => ChatPart, stepsBack: 'notices' },
+      { load: async () => Orders, stepsBack: false },
     ],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
@@ -181,6 +184,21 @@ test('on a phone, what nobody needs against a boss is faint and lets taps throug
   taskProxy.inSight = [];
   await expect.poll(() => view.alpha).toBe(1);
   button.destroy();
+});
+
+test('marked ground shows through what lies over it, but for the words that tell him what to do there', async () => {
+  const [panel, orders] = [TaskPart, Orders].map((part) => app.fetchView(part)!.getView());
+  const pictures = [panel, orders].map((view) => view.addChild(new Sector(0xffffff)).size(40, 40));
+  for (const view of [panel, orders]) view.pos(400, 400);
+  fightClock.mark = { x: 400, y: 600, radius: 250 };
+  await expect.poll(() => panel.alpha).toBe(SHEER);
+  expect(orders.alpha).toBe(1);
+  // Seen at an angle, the ground reaches less far up.
+  panel.y = 370;
+  await expect.poll(() => panel.alpha).toBe(1);
+  fightClock.mark = undefined;
+  for (const one of pictures) one.destroy();
+  panel.pos(0, 0);
 });
 
 test('back leads one step, to the page that was left and what that showed; the screen returns with the last full window', () => {

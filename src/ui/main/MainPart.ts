@@ -35,9 +35,10 @@ export interface MainPart extends Visibility {
   readonly load: WindowLoader;
   /**
    * Nobody needs it against a boss: on a phone, where it takes much of the room, it is faint then, and taps go through it.
-   * With the name of a box in its view, that alone; the box itself is `mouseThrough`.
+   * With the name of a box in its view, that alone; the box itself is `mouseThrough`. False: it tells him what to do there, and
+   * stands whole over all of it.
    */
-  readonly stepsBack?: true | string;
+  readonly stepsBack?: boolean | string;
 }
 
 /** What the tracker host shows on a kind of map. It is shown with `[box]`, and makes that box its parent. */

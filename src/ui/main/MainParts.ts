@@ -167,6 +167,7 @@ export class MainParts {
   }
 
   private fadingOf(part: MainPart): Node | undefined {
+    if (part.stepsBack === false) return undefined;
     const type = this._types.get(part);
     const view = type && AppModule.getInstance().fetchView(type)?.getView();
     return typeof part.stepsBack === 'string' ? view?.getChildByName(part.stepsBack) : view;

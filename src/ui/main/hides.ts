@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import type { Area, Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
+import { Scene_data } from '../../kv3d/base/Scene_data';
 import type { GameEntity } from '../../world/entity/GameEntity';
 
 /** The alpha of what stands in front of somebody whom he has to see. Its words can still be read. */
@@ -33,10 +34,12 @@ export function placesOfFight(): Area[] {
   return places;
 }
 
+/** The ground is seen at an angle. */
 function areaOf({ x, y, radius }: NonNullable<typeof Global.model.fightClock.mark>): Area {
   const { scene2d } = Global.model.world;
-  const from = scene2d.localToGlobal(x - radius, y - radius);
-  const to = scene2d.localToGlobal(x + radius, y + radius);
+  const depth = radius / Scene_data.SCALE_Z;
+  const from = scene2d.localToGlobal(x - radius, y - depth);
+  const to = scene2d.localToGlobal(x + radius, y + depth);
   return { ...from, width: to.x - from.x, height: to.y - from.y };
 }
 
