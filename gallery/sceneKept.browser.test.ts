@@ -1,6 +1,6 @@
 // What of the engine's files is ready before it is needed, what whoever comes keeps in use, and what he leaves behind.
 import type { MessageInitShape } from '@bufbuild/protobuf';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import {
   SC159_NoticeToLeaveSchema,
@@ -265,8 +265,7 @@ test('the effects of what one can do are ready before he does it, and stay so', 
   await leave();
   const lines: string[] = [];
   const { data } = Global.model.user;
-  // He has loaded the page anew in the arena, where no monster comes.
-  vi.spyOn(scene, 'isInDungeon', 'get').mockReturnValueOnce(true);
+  // He has loaded the page anew where no monster comes.
   for (const job of [1, 2, 3]) {
     const before = inUse();
     data.vocation = job;

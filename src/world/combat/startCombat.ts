@@ -60,9 +60,8 @@ export function startCombat() {
   // A level comes from whoever has a task for him, or from a fight.
   MessageManager.once(EventEnum.SELECTED_NPC, null, () => preloadEffects([], [LEVEL_UP_EFFECT]));
   MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
-  // Nobody fights in the town where he begins. In a dungeon his foe may be a player, or still to come.
-  MessageManager.on(EventEnum.MONSTER_CAME, null, preloadOwn);
-  MessageManager.on(EventEnum.MAP_SEEN, null, () => void (Global.model.scene.isInDungeon && preloadOwn()));
+  for (const event of [EventEnum.MAP_SEEN, EventEnum.ROLE_SKILL_UPDATE] as const)
+    MessageManager.on(event, null, preloadOwn);
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */
@@ -102,11 +101,10 @@ function leaveFight() {
 
 const preloaded = new Set<string>();
 
-/** The effects of the skills that the player can use. From the first time on, also of those that he learns. */
+/** The effects of the skills that the player can use: everywhere but in the town, where he begins and nobody fights. */
 function preloadOwn() {
-  MessageManager.off(EventEnum.MONSTER_CAME, null, preloadOwn);
-  MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadOwn);
-  const { skill, tabBase, user } = Global.model;
+  const { scene, skill, tabBase, user } = Global.model;
+  if (scene.currentMapID === scene.mainMapId) return;
   const attack = skill.getAttackSkillid(user.data.vocation);
   const ids = Object.keys(tabBase.tbSkillData).filter((id) => id === attack || !!SkillManager.getSkillVo(id));
   if (ids.length) afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]));
