@@ -621,6 +621,22 @@ test.for([
   },
 );
 
+test('out of a circle that no straight way leaves he runs round the corner', () => {
+  const { player, run } = testField();
+  // A passage to the right, and from its end another one down.
+  const rows = Array.from({ length: 30 }, () => `${'#'.repeat(14)}.${'#'.repeat(15)}`);
+  rows.fill('#'.repeat(30), 0, 10);
+  rows[10] = `${'#'.repeat(12)}...${'#'.repeat(15)}`;
+  MapModel.instance.build({ config: new MapEditorConfig(testGrid(...rows)), miniMap: '', trigger: null });
+  giveQuake();
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  put(player, 12, 10).getComponent(ComponentConst.AI, true).initTree(new BehaviorTree(MainCharStepAside));
+  MarkedGround.instance.mark(wolf, '200200');
+  run(1980);
+  expect(groundDistance(player, wolf)).toBeGreaterThan(150);
+  MarkedGround.instance.lift('wolf');
+});
+
 test('a lord wants the hand of the player: from his circle the hero runs only where he is led, however short a way', () => {
   const { player, run } = testField();
   giveQuake();
