@@ -16,6 +16,7 @@ import { AlertModule } from './alert/AlertModule';
 import type { LoginTipUI } from './alert/LoginTipUI';
 import type { PopupUI } from './alert/PopupUI';
 import { CommonTipMediator } from './lines/CommonTipMediator';
+import type { CommonTipUI } from './lines/CommonTipUI';
 import { hideAlert } from './spare/openers';
 import { tipTables } from './tables';
 import { TipManager } from './TipManager';
@@ -144,21 +145,25 @@ test('the dialog that was short of gold goes on the way to the top-up', async ()
   expect(dialogs.all).toEqual([]);
 });
 
-test('floating lines come one by one and go again', async () => {
+test('floating lines come one by one, can be read, and go again', async () => {
   // What is said twice at once counts once.
   for (const i of [1, 2, 3, 4, 5, 6, 6, 6, 7, 8])
     AppModule.getInstance().showView(CommonTipMediator, `第${i}条`);
   const view = AppModule.getInstance().fetchView(CommonTipMediator)!.getView();
-  const seen = new Set<string>();
+  /** By text, for how many milliseconds it has been whole. */
+  const seen = new Map<string, number>();
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   for (let i = 0; i < 400; i++) {
     vi.advanceTimersByTime(16);
     timer.update((time += 16));
-    for (const line of view.children)
-      seen.add((line as unknown as { html_info: { html: string } }).html_info.html);
+    for (const line of view.children as InstanceType<typeof CommonTipUI>[]) {
+      const { html } = line.html_info;
+      seen.set(html, (seen.get(html) ?? 0) + (line.alpha === 1 ? 16 : 0));
+    }
     expect(view.children.length).toBeLessThanOrEqual(5);
   }
-  expect([...seen]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
+  expect([...seen.keys()]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
+  expect(Math.min(...seen.values())).toBeGreaterThan(800);
   expect(view.onStage).toBe(false);
 });
 
