@@ -38,7 +38,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
-import { dropTable } from '../../server/drops/DropVo';
+import { CERTAIN, dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
 import { derivedFrom } from './derived';
 import { commonLoot } from './drops';
@@ -515,16 +515,20 @@ test('an event gives more with each step of a ladder, and sells below the prices
   expect(wrongLadders).toEqual([]);
 });
 
-/** By monster, what it leaves besides what any may leave. */
+/** By monster, what it leaves besides what any may leave, and how likely. */
 function ownLoot(): string[] {
   const monsters = rowsIn(sceneTables.monsterTemps);
   const common = new Set(monsters.flatMap(({ lv = 0 }) => commonLoot(lv)).flatMap(([items]) => items));
   const names = new Map([...goods, ...monsters].map(({ id, name }) => [id, name]));
   const loot = new Map<string, string[]>();
-  for (const { monsterId = '', itemIds = [] } of rowsIn(dropTable))
-    loot.set(monsterId, [...(loot.get(monsterId) ?? []), ...itemIds.filter((id) => !common.has(id))]);
-  const say = (ids: Iterable<string>) => Array.from(ids, (id) => names.get(id) ?? '').join(' ');
-  return Array.from(loot, ([id, own]) => `${id} ${say([id])}: ${say(new Set(own))}`);
+  const say = (ids: readonly string[]) => ids.map((id) => names.get(id) ?? '').join(' ');
+  for (const { monsterId = '', itemIds = [], chance = 0, least, most } of rowsIn(dropTable)) {
+    const own = itemIds.filter((id) => !common.has(id));
+    const count = most === 1 ? '' : ` ×${least}-${most}`;
+    const told = own.length ? [`${say(own)}${count} ${(100 * chance) / CERTAIN}%`] : [];
+    loot.set(monsterId, [...(loot.get(monsterId) ?? []), ...told]);
+  }
+  return Array.from(loot, ([id, own]) => `${id} ${say([id])}: ${own.join(', ')}`);
 }
 
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
