@@ -26,6 +26,8 @@ const FIGURES = /\d[\d,.]*|[一二两三四五六七八九十]+(?=[次分秒层�
 const STEP = 10;
 /** Bounties follow one, too: each step is a board, and the last digit a place on it. */
 const BOUNTIES = 'task_bounty_1';
+/** Where rows have no ids, more of them are a ladder: nobody writes so many by hand. */
+const MANY = 100;
 /** Rows that say the same are told together. */
 const FEW = 3;
 
@@ -102,8 +104,9 @@ export function inWords(tables: Tables, before: string): string[] {
         .join(' ')
         .trim();
     };
+    const isLong = keys.length > 0 || rows.length > MANY;
     const isLadder =
-      table === BOUNTIES || (table !== BY_PLACE && !/\p{Script=Han}/u.test(JSON.stringify(rows)));
+      table === BOUNTIES || (isLong && table !== BY_PLACE && !/\p{Script=Han}/u.test(JSON.stringify(rows)));
     /** NaN for whoever is known by a word: on no step, he always tells his figures. */
     const stepOf = (id: string) => Number(table === BOUNTIES ? id.slice(2, -1) : id);
     const tellsFigures = (row: object) =>
