@@ -27,6 +27,7 @@ import { newCharacter } from './newCharacter';
 import type { Player } from './Player';
 import { command } from './rules/commands';
 import { countOf } from './rules/conditions';
+import { seedDraws } from './rules/draws';
 import { setLevel } from './rules/growth';
 import { settleRedDots } from './rules/redDots';
 import { Store } from './Store';
@@ -67,6 +68,8 @@ export class TestRealm {
       report: (error) => this._errors.push(error),
       ...options,
     });
+    // What fails once in a hundred runs would stop somebody who has changed nothing.
+    seedDraws(this.game, 1);
     this.check();
   }
 
