@@ -27,7 +27,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   herbalist: ['qinghe'],
   scout: ['loutixiaderenqun_yishengmenbangzong'],
   miner: ['kuanggong'],
-  spirit: ['xizi'],
+  spirit: ['youlan'],
 
   boar: ['yezhu', 0.8],
   wolf: ['shuanglang', 0.66],

@@ -158,6 +158,8 @@ export function townsman(look: Townsman): Figure {
 export interface Townswoman extends Omit<Townsman, 'trunk' | 'beard' | 'trousers' | 'hat'> {
   skirtColor?: string;
   hairdo?: (head: Head, hair: string) => Shell[];
+  /** Length of loose hair, for who wears a `mane`. */
+  loose?: number;
 }
 
 export function townswoman(look: Townswoman): Figure {
@@ -172,7 +174,7 @@ export function townswoman(look: Townswoman): Figure {
   } = look;
   const human = new Human(
     { height: 166, shoulders: 14.2, hips: 8.4, head: 0.99, ...look.build },
-    { skirt: 88, sleeves: wide ? 18 : undefined },
+    { skirt: 88, sleeves: wide ? 18 : undefined, hair: look.loose },
   );
   const body = new Body(human, 'woman');
   const skin = look.skin ?? '#f0c8aa';

@@ -1,4 +1,7 @@
 import { crown, horns } from '../beasts/regalia';
+import { blossom } from '../core/patterns';
+import { folded, townswoman } from '../figures/townsfolk';
+import { bun, lock, mane } from '../human/hair';
 import type { Variant } from '../Sculptor';
 
 /** The seven of the lamp's dream lived three hundred years before the townspeople, and are none of them. */
@@ -38,6 +41,54 @@ export default [
     of: 'ds_nan_0',
     name: '道士清风',
     dye: 'brightness(0.62) sepia(1) saturate(2.6) hue-rotate(170deg)',
+  },
+  {
+    id: 'youlan',
+    of: 'jinv_jia',
+    name: '小师妹幽兰',
+    sculpt: () =>
+      townswoman({
+        build: { height: 162, shoulders: 13, head: 1.03 },
+        robe: '#f1eef8',
+        border: '#9a8fd0',
+        ornament: blossom,
+        strewn: blossom,
+        skirtColor: '#a9c4ea',
+        sash: '#b48fe0',
+        skin: '#f7d8c2',
+        hair: '#332722',
+        loose: 64,
+        face: { lips: '#e08a84', eyes: '#54382a', brows: '#7a6258' },
+        hairdo: (head, hair) => [
+          mane(head, hair, 64, { width: 7 }),
+          bun(head, hair, [0, 5, 1.04], [4, 3.6, 3.2]),
+          lock(
+            head,
+            hair,
+            [
+              [0.4, -6.4, 0.95],
+              [4.4, -9.8, 0.82],
+              [7.6, -8.2, 0.62],
+              [8.8, -6.4, 0.3],
+            ],
+            [
+              [1.4, 0.6],
+              [2.3, 0.9],
+              [1.8, 0.9],
+              [0.7, 0.5],
+            ],
+            { mirror: true },
+          ),
+          // An orchid behind her ear.
+          ...[
+            [7.8, -1.4, 0.86],
+            [8.6, 0.6, 0.8],
+            [7.4, 0.8, 0.9],
+          ].map(([x, y, h]) => bun(head, '#b98cf0', [x!, y!, h!], [2.1, 1.7, 2.1])),
+          bun(head, '#f6e27a', [9.4, -1.2, 0.86], [1, 1, 1]),
+        ],
+        rest: { ...folded, head: [-10, 5, 4] },
+      }),
   },
   // Whom one fights there.
   {

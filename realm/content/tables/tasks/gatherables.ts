@@ -1620,7 +1620,7 @@ export const gatherables = {
   },
   besideLan: {
     id: '21189',
-    looks: 'xizi',
+    looks: 'youlan',
     name: '幽兰身边',
     faces: 195,
     title: '正在坐下',
@@ -1690,7 +1690,7 @@ export const gatherables = {
   },
   guestLan: {
     id: '21196',
-    looks: 'xizi',
+    looks: 'youlan',
     name: '幽兰',
     faces: 195,
     title: '正在碰杯',
