@@ -19,6 +19,7 @@ import { command, isCommand } from './rules/commands';
 import { did } from './rules/deeds';
 import { relationsOf } from './rules/friends';
 import { settleGrowth } from './rules/growth';
+import { noteStandings } from './rules/rankings';
 import { noteRedDots } from './rules/redDots';
 import { admitResidents } from './rules/settleResidents';
 import { Turn } from './rules/Turn';
@@ -72,6 +73,7 @@ export class GameServer {
     this.turn = new Turn({
       settle(player) {
         settleGrowth(player);
+        noteStandings(player);
         noteRedDots(player);
       },
       save: () => this.save(),

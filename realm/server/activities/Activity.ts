@@ -62,6 +62,8 @@ export interface ActivityKind {
   readonly leadsTo?: number;
   /** A further test; without it a reward is only shown as running, and no top-up buys it. */
   allows?(activity: Activity, sub: TbSubActivity): boolean;
+  /** What its places go by. Of equals, who got there first leads. */
+  measure?(one: Played): number;
   /** How many times over a claim pays. */
   times?(activity: Activity, sub: TbSubActivity): number;
   claimed?(activity: Activity, sub: TbSubActivity): void;

@@ -11,15 +11,17 @@ import {
   SC822_NoticeCanRewardSchema,
   SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
-import { ResultTypeEnum } from '#proto/base';
+import { RankingTypeEnum, ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
+import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
 import { DAY } from '../../../src/core/timeUnits';
 import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { MainId } from '../../../src/ui/activity/terms';
 import { welfareBosses } from '../../content/bosses';
 import { did } from '../rules/deeds';
+import { setLevel } from '../rules/growth';
 import { mailboxOf } from '../rules/post';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -269,4 +271,39 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   realm.pass(7 * DAY);
   expect(mails('消费排行')).toMatchObject(first);
   expect(mailboxOf(rival.player).mails.find(({ title }) => title === '消费排行')?.content).toContain('第2名');
+});
+
+test('of equals, who got there first leads: in the contests, their prizes and the rankings', () => {
+  const realm = testRealm();
+  const [older, younger] = [realm.play({ gold: 5000 }), realm.play({ gold: 5000 })];
+  const reach = ({ player }: TestClient, lv: number) => {
+    setLevel(player, lv);
+    realm.game.turn.run(() => {
+      trade(player, [{ of: 'gold', count: 900 }]);
+      for (let i = 0; i < 5; i++) did(player, { kind: 'kill', monsterId: welfareBosses[0].id, mapId: '' });
+    });
+    realm.pass(1000);
+  };
+  older.command('@merge');
+  reach(younger, 150);
+  // He has passed by where the other stands, who goes on with something else.
+  reach(older, 150);
+  younger.logOut().logIn();
+  const places = ['levelPlaces', 'dragonBosses', MainId.MERGE_RANK].map((id) =>
+    panel(older, id)
+      .topThreePlayerRankInfo.slice(0, 2)
+      .map(({ id: one }) => one),
+  );
+  expect(places).toEqual(places.map(() => [younger.player.id, older.player.id]));
+  const type = RankingTypeEnum.PLAYERLV;
+  const ranked = older.ask(CS750_ShowRankingSchema, { type }).last(SC750_ShowRankingSchema)!.rankInfo;
+  const ids = ranked.map(({ id }) => id);
+  expect(ids.indexOf(younger.player.id)).toBeLessThan(ids.indexOf(older.player.id));
+
+  realm.pass(7 * DAY);
+  const letter = ({ player }: TestClient) =>
+    mailboxOf(player).mails.find(({ title }) => title === '等级竞技')?.content;
+  expect([younger, older].map(letter)).toEqual(
+    [1, 2].map((place) => expect.stringContaining(`第${place}名`)),
+  );
 });

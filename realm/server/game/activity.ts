@@ -85,6 +85,13 @@ export function happened(player: Player, deed: Deed) {
   if (isSpending || deed.kind === 'topUp') seen?.show();
 }
 
+export const contests: Feature['contests'] = (player) =>
+  Object.fromEntries(
+    Activity.allOf(player).flatMap(({ kind, row, tally }) =>
+      kind.measure ? [[row.id, kind.measure({ player, tally })]] : [],
+    ),
+  );
+
 const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';
 
 /** Closes the rounds that are over, before anybody begins the next. What was paid for comes by mail. */

@@ -15,22 +15,19 @@ import { entryOf, mailReward, playing, rank, rewardFor } from './events/rankings
 
 const LISTED = 10;
 
-type Measure = (one: Played) => number;
-
 const dragonPower = (player: Player): number =>
   powerOf(dragonGear(outfitOf(player)).propertys, table('unlike_serverConfig_3', AttInfoVo));
 
 /** Only those who have what the first place's row asks. */
-function standings(game: GameServer, row: TbMainActivity, played: readonly Played[], measure: Measure) {
-  const least = Number(subRows(row.id)[0].completeConditionPar);
-  return rank(game, played, measure, least);
-}
+const standings = (game: GameServer, row: TbMainActivity, played: readonly Played[]) =>
+  rank(game, row, played, Number(subRows(row.id)[0].completeConditionPar));
 
-const contest = (measure: Measure): ActivityKind => ({
+const contest = (measure: (one: Played) => number): ActivityKind => ({
   allows: () => false,
+  measure,
   panel(activity) {
     const { player, row, tally } = activity;
-    const ranked = standings(player.game, row, playing(activity), measure);
+    const ranked = standings(player.game, row, playing(activity));
     return {
       count: measure({ player, tally }),
       param: ranked.findIndex((one) => one.player === player) + 1,
@@ -38,7 +35,7 @@ const contest = (measure: Measure): ActivityKind => ({
     };
   },
   ended(game, row, played) {
-    standings(game, row, played, measure).forEach(({ player }, i) => {
+    standings(game, row, played).forEach(({ player }, i) => {
       if (isOpen(player, AT_RANK_SYSTEM)) mailReward(player, row, rewardFor(row, i + 1), i + 1);
     });
   },

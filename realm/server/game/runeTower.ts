@@ -28,7 +28,7 @@ import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
-import { rankBy } from '../rules/rankings';
+import { rankingOf } from '../rules/rankings';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -60,7 +60,7 @@ const standingOf = (player: Player) => ({
 });
 
 const ranking = (game: GameServer) =>
-  rankBy(game, clearedBy)
+  rankingOf(game, RankingTypeEnum.TIANGUAN)
     .slice(0, PLACES)
     .map(({ player }) => player);
 

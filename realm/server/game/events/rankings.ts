@@ -9,6 +9,7 @@ import { propertyOf } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { post } from '../../rules/post';
+import { reachedAt } from '../../rules/rankings';
 import { hasScored, scoreOf } from './score';
 
 const LISTED = 20;
@@ -17,17 +18,21 @@ interface Standing {
   readonly value: number;
 }
 
-/** The best first, of those who have so much. */
-export const rank = (
+/** The best first, of those who have so much by the event's own measure. */
+export function rank(
   game: GameServer,
+  row: TbMainActivity,
   played: readonly Played[],
-  valueOf: (one: Played) => number,
   least = 1,
-): Standing[] =>
-  game
-    .look(() => played.map((one) => ({ player: one.player, value: valueOf(one) })))
-    .filter(({ value }) => value >= least)
-    .sort((a, b) => b.value - a.value);
+): Standing[] {
+  const measure = game.named('activityKinds', row.completeCondition)!.measure!;
+  return game.look(() =>
+    played
+      .map((one) => ({ player: one.player, value: measure(one) }))
+      .filter(({ value }) => value >= least)
+      .sort((a, b) => b.value - a.value || reachedAt(a.player, row.id) - reachedAt(b.player, row.id)),
+  );
+}
 
 /** All who take part in the round that runs. */
 export const playing = ({ player: { game }, row, round }: Activity): Played[] =>
@@ -65,14 +70,15 @@ export function mailReward(
   post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
 }
 
-const byScore = (game: GameServer, played: readonly Played[]) =>
-  rank(game, played, ({ tally }) => scoreOf(tally), EventPoints.toBeRanked);
+const byScore = (game: GameServer, row: TbMainActivity, played: readonly Played[]) =>
+  rank(game, row, played, EventPoints.toBeRanked);
 
 /** By points. */
 export const scoreRank: ActivityKind = {
   hasEarned: hasScored,
+  measure: ({ tally }) => scoreOf(tally),
   panel(activity) {
-    const all = byScore(activity.player.game, playing(activity));
+    const all = byScore(activity.player.game, activity.row, playing(activity));
     const place = all.findIndex(({ player }) => player === activity.player) + 1;
     return {
       count: scoreOf(activity.tally),
@@ -81,13 +87,15 @@ export const scoreRank: ActivityKind = {
     };
   },
   ended(game, row, played) {
-    byScore(game, played).forEach(({ player }, i) => mailReward(player, row, rewardFor(row, i + 1), i + 1));
+    byScore(game, row, played).forEach(({ player }, i) =>
+      mailReward(player, row, rewardFor(row, i + 1), i + 1),
+    );
   },
 };
 
 /** Who holds each place: one stays empty when the next in line has not spent what it asks. */
 function spenders(game: GameServer, row: TbMainActivity, played: readonly Played[]) {
-  const line = rank(game, played, ({ tally }) => tally.consume);
+  const line = rank(game, row, played);
   return subRows(row.id).map((sub) =>
     line[0]?.value >= Number(sub.completeConditionPar) ? line.shift() : undefined,
   );
@@ -95,6 +103,7 @@ function spenders(game: GameServer, row: TbMainActivity, played: readonly Played
 
 export const consumeRank: ActivityKind = {
   allows: () => false,
+  measure: ({ tally }) => tally.consume,
   panel: (activity) => ({
     count: activity.tally.consume,
     topThreePlayerRankInfo: spenders(activity.player.game, activity.row, playing(activity)).map(entryOf),

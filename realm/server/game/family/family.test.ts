@@ -20,6 +20,8 @@ import {
 import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { strike } from '../../combat/strike';
 import { inventoryOf } from '../../items/Inventory';
 import { type Deed, did } from '../../rules/deeds';
 import { guildOf, guildSetting, guildsOf, joinGuild, levelOf } from '../../rules/guilds';
@@ -27,6 +29,7 @@ import { mailboxOf } from '../../rules/post';
 import { splitPacket } from '../../rules/redPackets';
 import { residentsOf } from '../../rules/residents';
 import { type Terms, trade } from '../../rules/trade';
+import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import { type Seed, type TestClient, type TestRealm, testRealm } from '../../testRealm';
 
@@ -331,8 +334,15 @@ describe('what members get', () => {
   test('a world boss is shared with those of its band and above; a reward is claimed once', () => {
     const realm = testRealm();
     const [slayer, low, high] = [member(realm, { lv: 70 }), member(realm), member(realm, { lv: 100 })];
-    for (const { id: monsterId } of worldTypes[1].bosses.slice(0, 2))
-      does(slayer, { kind: 'kill', monsterId, mapId: '' });
+    const wilds = sceneOf(realm.game).map('1002')!;
+    for (const { player } of [slayer, low]) sceneOf(player).send(player, wilds);
+    for (const { id } of worldTypes[1].bosses.slice(0, 2)) {
+      const boss = wilds.spawn(id, fighterOf(slayer.player).sprite);
+      // However many of them were there, it has fallen once.
+      for (const { player } of [low, slayer])
+        strike(fighterOf(player), [boss], { skillId: '', amount: boss.maxHp * 0.6 });
+      expect(boss.isDead).toBe(true);
+    }
     const value = (one: TestClient) =>
       one.ask(family.CS910_FamilyGongXiangPrizeListSchema).last(family.SC910_FamilyGongXiangPrizeListSchema)
         ?.myVal;

@@ -2,6 +2,7 @@
 import { standIns } from '../../../../src/core/helpers/goods';
 import { isName } from '../../../../src/core/helpers/playerText';
 import { FamilyDot, FamilyQuanxian, FamilyTip, MemberChange } from '../../../../src/modules/family/terms';
+import type { Monster } from '../../combat/Monster';
 import type { Feature } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { isCount } from '../../items/Inventory';
@@ -26,11 +27,11 @@ import { countPackets, forgetPackets, givePacket, packetMessages } from './packe
 import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
-import { claimableShares, forgetGiven, share, shareKill, sharingMessages } from './sharing';
+import { claimableShares, forgetGiven, share, shareKill, sharingMessages, worldBossPlace } from './sharing';
 import { countForTask, dropTask, huntsForGuild, isTaskDone, showTasks, taskMessages } from './tasks';
 import { showXinfa, xinfa, xinfaMessages } from './xinfa';
 
-/** What a world boss brings its slayer's guild; the packet only once a day for each member. */
+/** What a world boss brings its slayers' guild; the packet only once a day for each member. */
 const BOSS_FUNDS = 20;
 const BOSS_PACKET = 20;
 /** A top-up gives the guild a red packet with this share of its gold. */
@@ -87,10 +88,22 @@ export function happened(player: Player, deed: Deed) {
     // The page shows the money as this message tells it, and may have just bought more.
     showXinfa(player);
   } else if (deed.kind === 'topUp') givePacket(player, Math.floor(deed.gold * TOP_UP_PACKET));
-  else if (deed.kind === 'kill' && shareKill(player, deed.monsterId)) {
-    addFunds(game, guild, BOSS_FUNDS);
+  else if (deed.kind === 'kill' && worldBossPlace(deed.monsterId) >= 0) {
     const today = player.daily('guildBosses', () => ({ slain: 0 }));
     if (++today.slain === 1) givePacket(player, BOSS_PACKET);
+  }
+}
+
+/** A world boss counts once for each guild, however many of it were there: it is the deed of who struck hardest. */
+export function slain({ ledger, map, template }: Monster) {
+  const place = worldBossPlace(template.id);
+  if (place < 0) return;
+  for (const { familyId, members } of ledger.byGuild()) {
+    const best = members.find(({ player }) => map.players.includes(player));
+    const guild = guildById(map.game, familyId);
+    if (!best || !guild) continue;
+    shareKill(best.player, place);
+    addFunds(map.game, guild, BOSS_FUNDS);
   }
 }
 

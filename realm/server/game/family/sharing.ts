@@ -42,17 +42,19 @@ export function share(player: Player, value: number, isFor: (member: Player) => 
   guildChanged(player.game, guild);
 }
 
-/** A world boss counts for those whose band of levels has its type, or a higher one. Answers whether it was one. */
-export function shareKill(player: Player, monsterId: string): boolean {
+/** The place of a world boss among the types that count; -1 for any other monster. */
+export function worldBossPlace(monsterId: string): number {
   const type = rowsOf(sceneTables.monsterTemps)[monsterId]?.subType;
-  const place = rules().findIndex(({ monsterType }) => monsterType === type);
-  if (place < 0) return false;
+  return rules().findIndex(({ monsterType }) => monsterType === type);
+}
+
+/** A world boss counts for those whose band of levels has its type, or a higher one. */
+export function shareKill(player: Player, place: number) {
   share(player, ShareValue.BOSS, ({ common }) =>
     rules()
       .slice(place)
       .some((rule) => rule.holds(common.lv)),
   );
-  return true;
 }
 
 const rankOf = (player: Player) => ({
