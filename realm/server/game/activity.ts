@@ -85,11 +85,13 @@ export function happened(player: Player, deed: Deed) {
   if (isSpending || deed.kind === 'topUp') seen?.show();
 }
 
+/** Of the rounds in which he takes part: who is away begins none. */
 export const contests: Feature['contests'] = (player) =>
   Object.fromEntries(
-    Activity.allOf(player).flatMap(({ kind, row, tally }) =>
-      kind.measure ? [[row.id, kind.measure({ player, tally })]] : [],
-    ),
+    Activity.allOf(player).flatMap(({ kind, row, round }) => {
+      const tally = talliesOf(player)[row.id];
+      return kind.measure && tally?.round === round ? [[row.id, kind.measure({ player, tally })]] : [];
+    }),
   );
 
 const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';

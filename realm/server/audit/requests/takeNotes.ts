@@ -40,8 +40,9 @@ export const FIGHT = /^(SC15[45]_|SC173_|SC35[12]_|SC401_|SC1\d_|fall|death)/;
 const RANDOM_ID = /[0-9a-f]{8}-[0-9a-f-]{27}|\b[0-9a-f]{32}\b|\b([dm]|test\d+-)\d+\b/g;
 /** In milliseconds. They differ between time zones, and the time until then doesn't. */
 const MOMENT = /\b1\d{12}\b/g;
-/** What is gained and spent, the sums of what he has, and where he stands. */
-const TOLD_OTHERWISE = /^(inventory|luck|propertyInfo|items|power|prime|gold|money|bindMoney|point)\b/;
+/** What is gained and spent, the sums of what he has, where he stands, and since when. */
+const TOLD_OTHERWISE =
+  /^(inventory|luck|propertyInfo|items|power|prime|gold|money|bindMoney|point|reached)\b/;
 /** Numbers that don't count anything. */
 const STATE = /(id|status|mode|type|office|out|putOn|index|item|state|at|since|pet|quality|time)$/i;
 
