@@ -51,7 +51,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
   giveBuff(hero, 'warCry', { lasts: LONG, count: 2 });
   await player.see('BuffPanel["战神怒吼"] > cengTxt', '层数：2');
   giveBuff(hero, 'pet_add_damage');
-  await player.seeText('宠物助战');
+  await player.seeText('灵宠助战');
   command('@vip 3');
   await player.seeText('VIP3加成');
   await player.shot('buff-window');

@@ -85,7 +85,7 @@ test('links lead to an item and to a place, and who writes too soon is told to w
   // However long that took, the realm still counts.
   inRealm.keep<Record<number, number>>('chatFreeAt', () => ({}))[WORD] = game.now() + 600_000;
   await player.click('btn_send');
-  await player.seeText('您说话太快了');
+  await player.seeText('你说话太快了');
   await player.see('input_text', '第二句');
 
   tell(linkToken(MAP, common.mapId, x + 6, y));

@@ -129,7 +129,7 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   const seekRoom = async () => {
     await player.ask(({ props }) => props.checkAlertFull());
     await player.click(YES);
-    await player.seeText('回收商人');
+    await player.seeText('收甲人老钱');
   };
   await seekRoom();
   await player.click(YES);

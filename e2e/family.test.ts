@@ -30,7 +30,7 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.seeText('申请已发出');
   await bob.shot('family-noIn');
   await ann.click('btn_applyList', 'list_apply["白川"] > btn_refuse');
-  await bob.seeText('拒绝了您的申请');
+  await bob.seeText('拒绝了你的申请');
   await bob.click('btn_apply');
   await expect.poll(() => guildOf(founder)?.applicants.length).toBe(1);
   await bob.click('FamilyNoin > btn_close');

@@ -35,7 +35,7 @@ test('a chain leads from the bag through a question to the recycler, and sends h
   await seeHint(player, 'BagMediator', '可换铜钱');
   await player.shot('guide-bag-recycle');
   await player.click('box_recovery');
-  await seeHint(player, 'Start_alert', '回收商人');
+  await seeHint(player, 'Start_alert', '收甲人老钱');
   await player.shot('guide-alert');
   await player.click('btn_n');
   await player.see('EquipRecovery1Mediator');

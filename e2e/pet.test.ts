@@ -113,7 +113,7 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   await player.click('Pet > box_tabs[2]');
   await player.see('lb_callnum', '2');
   await player.click('btn_Rise');
-  await player.seeText('女神提升成功');
+  await player.seeText('神女提升成功');
   command('@goddess 45');
   await player.see('lb_callnum', '6');
   await player.click('list_skill > "照妖镜"');

@@ -27,7 +27,7 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
 
   await player.click('btn2');
   await player.click('box_recovery');
-  await player.seeText('回收商人');
+  await player.seeText('收甲人老钱');
   await player.shot('recycle-far');
   await player.click('img_n');
 
@@ -79,7 +79,7 @@ test('who leaves his hunt for the recycler is carried there, and back to his tas
   // He strikes at whoever comes, though somebody there waits for him.
   await player.click('btn_assist');
   await player.click('btn2', 'box_recovery');
-  await player.seeText('回收商人');
+  await player.seeText('收甲人老钱');
   await player.click('img_n');
   await player.see(PAGE);
   expect(inRealm.common.mapId).not.toBe(cave);

@@ -74,7 +74,7 @@ test('two players become friends, talk, team up and part', async () => {
   await ann.shot('social-requests');
   await ann.click('TeamApplyMediator > btn_agree', 'TeamApplyMediator > btn_close');
   await ann.click('list_team["白川"]', 'TRANSFER_CAPTAIN', YES);
-  await bob.seeText('您成为了队长');
+  await bob.seeText('你成为了队长');
   await bob.click('teamList[0]', 'list_team[0]', 'BREAK_TEAM', YES);
   await ann.see('CREATE_TEAM');
   expect(teamOf(captain)).toBeUndefined();

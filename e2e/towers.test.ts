@@ -144,7 +144,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
     gold: 100,
     commands: [timeOf(ActivityIds.GOLD_GOD)],
   });
-  await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`, 'list_activity["钻石财神"] > btn_go');
+  await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`, 'list_activity["散宝财神"] > btn_go');
   const run = await begun(inRealm);
   await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
   // The pauses between the waves are long: the next after the first is the boss.
@@ -154,7 +154,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
   fellWave(inRealm);
   await player.see('GoldGodCountDown > img_desc2');
   await player.shot('god-pause');
-  await player.seeLater('GoldGodTrackMediator > lb_monsterName1', '钻石财神');
+  await player.seeLater('GoldGodTrackMediator > lb_monsterName1', '散宝财神');
   await player.shot('god-boss');
   await win(inRealm);
   await player.see('GoldGodTrackMediator > lb_hp', '0%');

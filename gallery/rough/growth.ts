@@ -9,7 +9,7 @@ import { nodesIn } from './finger';
 /** By the name of an attribute, what stands behind it: the value now, and then that of the next level or "+12". */
 export type Sheet = Record<string, string[]>;
 
-const POWER = '战斗力';
+const POWER = '战力';
 const POWER_DIGITS = 'fc_1';
 const VALUE = /^\+?[\d.]+%?(-[\d.]+%?)?$/;
 /** Pixels by which texts of one line may stand higher or lower. */

@@ -47,7 +47,7 @@ export const welfareBosses = bossesFrom([
 ]);
 
 export const rareBosses = bossesFrom([
-  [21130, '紫电天狼', 'wolfKing', 45, '天狼坛', 'altar'],
+  [21130, '紫电天狼', 'wolfKing', 45, '紫电坛', 'altar'],
   [21131, '血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],
   [21132, '鎏金蛛后', 'rubySpider', 75, '盘丝洞', 'lair'],
   [21133, '幽冥鬼帝', 'ghostKing', 90, '幽冥殿', 'towerFloor'],

@@ -24,7 +24,7 @@ export const activityLooks = {
     'storm',
     '妖塔九层，层层有妖将镇守。集镇妖令、斩妖将，一路登顶。',
   ],
-  [Id.BUBBLE_POINT]: ['activity', 'frost', 'waves', '占据泡点，坐收威望与铜钱。'],
+  [Id.BUBBLE_POINT]: ['activity', 'frost', 'waves', '占据灵台，坐收威望与铜钱。'],
   [Id.WORLD_FIRST]: ['arena', 'night', 'palace', '群雄同场较量，留到最后的便是天下第一。'],
   [Id.WORLD_BOSS]: [
     'demonKing',

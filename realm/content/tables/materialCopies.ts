@@ -46,7 +46,7 @@ export const materialCopies: MaterialCopy[] = [
     level: 32,
     ground: 'towerFloor',
     crowd: ['bandit', '守库悍匪'],
-    boss: ['warlord', '金算盘'],
+    boss: ['warlord', '铁算盘'],
     reward: [[COIN_BAG, 5]],
   },
   {

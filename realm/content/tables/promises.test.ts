@@ -268,7 +268,7 @@ test('a level, a nobility or a number of days that a row tells in words is also 
         if (!isText(text) || OF_OTHERS.test(`${table}.${column}`)) return [];
         const inLevels = String(text).replace(/\d+转\d+级/g, (words) => `${ALL_LEVELS.get(words)}级`);
         return Array.from(
-          inLevels.matchAll(/(?:贵族|VIP)(?:<[^>]*>)?(\d+)|(\d+)(?:级|天)/g),
+          inLevels.matchAll(/(?:贵宾|VIP)(?:<[^>]*>)?(\d+)|(\d+)(?:级|天)/g),
           ([, rank, count]) => ({
             what: `${table}.${column}: ${text}`,
             isKept: UNITS.some((unit) => asked.includes(String(Number(rank ?? count) * unit))),

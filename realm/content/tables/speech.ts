@@ -50,7 +50,7 @@ const lines: Record<string, readonly string[]> = {
     '红的显精神，黑的耐脏。',
   ],
   warehouse: [
-    '寄存行囊，分文不取。',
+    '寄存包裹，分文不取。',
     '一件不少，您点点。',
     '谁存的活鱼？',
     '三号柜在响，我没敢开。',

@@ -104,7 +104,7 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     ['符文塔', opening('符文塔'), copy(RUNE_TOWER_MAP)],
     ['首领试炼', trialBosses[0].boss.level, after('@soul 10', copy(TRIAL_MAP, '1'))],
     ['宗门封魔', opening('宗门'), after('@guild 问剑山庄', copy(FENGMO_MAP))],
-    ['贵宾试炼', opening('贵宾试炼'), after('@vip 1', copy(vipFloors[0].mapId, '1'))],
+    ['侠名试炼', opening('侠名试炼'), after('@vip 1', copy(vipFloors[0].mapId, '1'))],
     ['竞技场', opening('竞技场'), arena],
     ['藏宝图', opening('藏宝图'), waves(chambers[0].mapId)],
     ['圣火禁地', FIRE_GROUND.level, waves(FIRE_GROUND.mapId)],

@@ -193,7 +193,7 @@ test('a second merge closes the events of the first, also for who is online', ()
   realm.pass(3 * DAY);
   hero.command('@merge').command('@merge');
   const titles = mailboxOf(hero.player).mails.map(({ title }) => title);
-  for (const title of ['元宝重置', '消费排行']) {
+  for (const title of ['首充再享', '消费排行']) {
     expect(
       titles.filter((one) => one === title),
       title,
@@ -210,7 +210,7 @@ test("what comes by mail when the merge's events end can still be spent in its s
   expect(buy()).toBe(false);
   topUp(hero.player, '3');
   realm.pass(14 * DAY);
-  const letter = mailboxOf(hero.player).mails.find(({ title }) => title === '元宝重置')!;
+  const letter = mailboxOf(hero.player).mails.find(({ title }) => title === '首充再享')!;
   trade(hero.player, [], letter.reward!);
   expect(buy()).toBe(true);
   expect(isOpen(hero.player, 28_156)).toBe(true);

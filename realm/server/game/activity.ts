@@ -94,7 +94,7 @@ export const contests: Feature['contests'] = (player) =>
     }),
   );
 
-const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';
+const UNCLAIMED = '活动已经结束，这是你已达成而尚未领取的奖励。';
 
 /** Closes the rounds that are over, before anybody begins the next. What was paid for comes by mail. */
 function closeRounds(game: GameServer) {

@@ -47,9 +47,9 @@ const GUARDS_RETURN = 8000;
 const OVER_CD = 2000;
 /** To pick up what the last boss and its guards have dropped. */
 const AFTERMATH = 25_000;
-const letter = { title: '九层妖塔奖励', content: '背包已满，这是您登顶九层妖塔所得的奖励。' };
+const letter = { title: '九层妖塔奖励', content: '背包已满，这是你登顶九层妖塔所得的奖励。' };
 
-const lateLetter = { title: '九层妖塔奖励', content: '时间已到，这是您击败本层妖将所得的奖励。' };
+const lateLetter = { title: '九层妖塔奖励', content: '时间已到，这是你击败本层妖将所得的奖励。' };
 
 /** Whoever has outgrown the tower meets its top at his own level, and all below it in the same distance as ever. */
 export class Dweller extends LevelledFoe {

@@ -180,7 +180,7 @@ function getAway(game: GameServer, start: number) {
   const reward = bossRow().personReward.map((id) => items(id, 1));
   for (const { player } of ledgerOf(game).ranking()) {
     if (isResident(player)) continue;
-    award(player, reward, { title: '宗门首领', content: '宗门首领负伤遁走，这是您出手的酬劳。' });
+    award(player, reward, { title: '宗门首领', content: '宗门首领负伤遁走，这是你出手的酬劳。' });
     tell(player, Tip.BOSS_ESCAPED);
   }
 }
@@ -243,7 +243,7 @@ export function died(victim: Fighter) {
       ...personReward.map((id) => items(id, shareOf(rank))),
       ...(own ? familyReward.map((id) => items(id, shareOf(own.rank))) : []),
     ];
-    award(player, reward, { title: '宗门首领', content: `宗门首领已被击败，您的伤害排在第${rank}名。` });
+    award(player, reward, { title: '宗门首领', content: `宗门首领已被击败，你的伤害排在第${rank}名。` });
     tell(player, Tip.BOSS_WON, rank);
     did(player, { kind: 'guildBoss', rank });
   }

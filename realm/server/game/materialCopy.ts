@@ -41,7 +41,7 @@ const TIP_NO_PRIVILEGE = 20103;
 const DOUBLE = 1;
 /** Milliseconds after which a prize that nobody has claimed goes by mail. */
 const KEPT_FOR = MINUTE;
-const letter = { title: '材料副本奖励', content: '这是您在材料副本中尚未领取的奖励。' };
+const letter = { title: '材料副本奖励', content: '这是你在材料副本中尚未领取的奖励。' };
 
 interface Prize {
   /** What message 1994 names it by. */

@@ -35,7 +35,7 @@ test('a task counts once, each reward is paid once, and a new season begins with
   realm.pass(28 * DAY);
   hero.logIn();
   expect(pass()).toMatchObject({ season: 2, curLv: 0, highWarBuyState: false, status: [] });
-  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '秩序战令奖励');
+  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '侠义录奖励');
   expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
 });
 
@@ -53,5 +53,5 @@ test('what is done counts when its day or its season ends, though nobody has cla
   hero.logIn();
   expect(pass()).toMatchObject({ season: 2, curLv: 0, curExp: 0 });
   // That of his level, which the season asks for.
-  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '秩序战令奖励')).toHaveLength(1);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '侠义录奖励')).toHaveLength(1);
 });

@@ -106,7 +106,7 @@ function passOf(player: Player): Pass {
     kept.pass = newPass(endTime, seasons[round % seasons.length].season);
     const reward = mergeGoods(rewardsAt(last, waiting(last)));
     if (reward.length)
-      post(player, { title: '秩序战令奖励', content: '这是您在上一赛季尚未领取的奖励。', reward });
+      post(player, { title: '侠义录奖励', content: '这是你在上一赛季尚未领取的奖励。', reward });
   }
   return kept.pass;
 }

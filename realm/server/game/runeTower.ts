@@ -37,7 +37,7 @@ import { dailyAwardsLeft, describeWheel } from './runeTowerWheel';
 const LAYER_TIME = MINUTE;
 const SWEEPS = { free: 1, paid: 3 };
 const PLACES = 50;
-const letter = { title: '符文塔奖励', content: '背包已满，这是您通关符文塔所得的奖励。' };
+const letter = { title: '符文塔奖励', content: '背包已满，这是你通关符文塔所得的奖励。' };
 
 const constant = (key: string) => Number(rowsOf(runeTowerTables.runecontent)[key].content);
 const clearedBy = ({ state }: Player) => state.fuwentaMaxIndex;

@@ -47,7 +47,7 @@ const CHAMBER_PRIZES = 3;
 const CHAMBER_TIME = 5 * MINUTE;
 const LEEWAY = 300;
 
-const letter = { title: '藏宝图宝藏', content: '这是您挖得的宝藏，请查收。' };
+const letter = { title: '藏宝图宝藏', content: '这是你挖得的宝藏，请查收。' };
 
 interface Hunt {
   type: number;

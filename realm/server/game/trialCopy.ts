@@ -27,7 +27,7 @@ const NO_GRADE = 0;
 /** Long enough for the animation and the rewards. */
 const OVER_CD = 15_000;
 const SOUL_OF_A_BOSS = 10;
-const letter = { title: '首领试炼奖励', content: '背包已满，这是您通过首领试炼所得的奖励。' };
+const letter = { title: '首领试炼奖励', content: '背包已满，这是你通过首领试炼所得的奖励。' };
 
 const trials = () => inOrderOfLevel(rowsOf(trialCopyTables.tbTrialCopyData));
 /** By trial: the grades that he has reached, and when it was passed. */

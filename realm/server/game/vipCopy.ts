@@ -32,7 +32,7 @@ import { hasPet } from './pet/pets';
 
 const SYSTEM = GameEnum.ID_VIP_SHILIAN;
 const STAGE_TIME = 2 * MINUTE;
-const letter = { title: '贵宾试炼奖励', content: '背包已满，这是您通关贵宾试炼所得的奖励。' };
+const letter = { title: '侠名试炼奖励', content: '背包已满，这是你通关侠名试炼所得的奖励。' };
 
 interface Standing {
   guanka: number;

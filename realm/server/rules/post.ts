@@ -31,7 +31,7 @@ export function letterOf(id: number): Letter | undefined {
   return row && { title: row.title, content: row.content, reward: readEntries(row.rewardType, row.reward) };
 }
 
-const TEXT_IN_BAG = '您当时掉线了，奖励已放入背包。';
+const TEXT_IN_BAG = '你当时掉线了，奖励已放入背包。';
 
 /** A player's mails, the oldest first. */
 export const mailboxOf = (player: Player) =>

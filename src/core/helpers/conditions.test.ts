@@ -26,8 +26,8 @@ beforeEach(() => {
       tbMapEnterConditionData: {
         checkLv: { viewStr: '{lv}级', tipStr: '需要{lv}级' },
         checkLv2: { viewStr: '{a}-{b}', tipStr: '仅限{a}-{b}' },
-        checkVip: { viewStr: '贵宾{lv}', tipStr: '需要贵宾{lv}' },
-        either: { viewStr: '{a}级或贵宾{b}', tipStr: '需要{a}级或贵宾{b}' },
+        checkVip: { viewStr: '侠名{lv}', tipStr: '需要侠名{lv}' },
+        either: { viewStr: '{a}级或侠名{b}', tipStr: '需要{a}级或侠名{b}' },
       },
     },
     user: {
@@ -109,7 +109,7 @@ test('one condition of a group is enough', () => {
     true,
   );
   expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '9'], 'either')).toBe(false);
-  expect(tips.showCommonTip.mock.calls).toEqual([['需要70级或贵宾9']]);
+  expect(tips.showCommonTip.mock.calls).toEqual([['需要70级或侠名9']]);
 });
 
 test('a missing item is offered for sale', () => {
@@ -122,9 +122,9 @@ test('a missing item is offered for sale', () => {
 test('conditions as text', () => {
   const codes = ['checkVip', 'checkLv', '', 'checkItem', 'checkMonthCard'];
   const params = ['3', '40', '', 'I1,2', ''];
-  expect(ConfigModel.getLimitStr(codes, params)).toBe('贵宾3,40级,钥匙x2,月卡');
+  expect(ConfigModel.getLimitStr(codes, params)).toBe('侠名3,40级,钥匙x2,月卡');
   expect(ConfigModel.getLimitStr(codes, params, '', ['checkVip'])).toBe('40级,钥匙x2,月卡');
-  expect(ConfigModel.getLimitStr(['checkLv', 'checkVip'], ['40', '3'], 'either')).toBe('40级或贵宾3');
+  expect(ConfigModel.getLimitStr(['checkLv', 'checkVip'], ['40', '3'], 'either')).toBe('40级或侠名3');
 });
 
 test.each([
@@ -145,6 +145,6 @@ test('a map tells of each of its conditions whether it holds', () => {
   });
   expect(map.conditionStatus).toEqual([
     { desc: '61级', status: 1 },
-    { desc: '贵宾2', status: 2 },
+    { desc: '侠名2', status: 2 },
   ]);
 });

@@ -28,7 +28,7 @@ export const BuffUI = dialog(
     image({ name: 'bg_con', skin: 'bigImage/Buff/bg.png', left: 0, right: 0, height: 404 }),
     box({ name: 'box_content', x: gap.item, y: gap.item, width: LINE_WIDTH, height: 388 }, []),
     button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 0, visible: false }),
-    label({ name: 'lb_nobuff', ...text.caption, text: '暂无BUFF', centerX: 0, centerY: 0, visible: false }),
+    label({ name: 'lb_nobuff', ...text.caption, text: '暂无状态', centerX: 0, centerY: 0, visible: false }),
   ]),
 );
 

@@ -44,7 +44,7 @@ export const FamilyHelpUI = view(
       width: gap.thumb,
       height: gap.thumb,
     }),
-    label({ ...text.caption, text: '每日BOSS协助宗门贡献：', x: 60, ...onFoot }),
+    label({ ...text.caption, text: '每日协助可得宗门贡献：', x: 60, ...onFoot }),
     richText({ name: 'lb_reward', ...text.body, x: 312, y: FOOT + 11 }),
     checkBox({
       name: 'check_remind',

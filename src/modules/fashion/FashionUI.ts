@@ -62,8 +62,8 @@ export const FashionUI = view(
       embed(FashionAttribute, { name: 'attributes', x: gap.edge, y: gap.edge }),
       image({ skin: 'Common/line.png', x: gap.edge, y: 460, width: SHEET_WIDTH }),
       box({ name: 'box_consume', x: gap.wide, y: 508, visible: false }, [
-        label({ text: '消耗:', ...text.caption }),
-        label({ name: 'lb_consume', ...text.value, underline: true, x: 50 }),
+        label({ text: '消耗：', ...text.caption }),
+        label({ name: 'lb_consume', ...text.value, underline: true, x: 60 }),
       ]),
       mainButton({ name: 'btn_active', label: '激 活', ...action }),
       mainButton({ name: 'btn_promote', label: '升 星', ...action }),

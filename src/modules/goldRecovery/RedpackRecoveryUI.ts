@@ -18,7 +18,7 @@ export const RedpackRowUI = view(
     label({ name: 'lb_each', ...text.hint, x: 108, y: 62 }),
     image({ skin: 'Common/Main_Money02.png', x: 370, y: 40 }),
     label({ name: 'lb_count', ...text.heading, x: 406, height: HEIGHT, valign: 'middle' }),
-    mainButton({ name: 'btn_opt', singleClick: true, label: '回 收', right: gap.wide, y: 29, width: 136 }),
+    mainButton({ name: 'btn_opt', singleClick: true, label: '兑 换', right: gap.wide, y: 29, width: 136 }),
   ]),
 );
 
@@ -27,9 +27,9 @@ export const RedpackRecoveryUI = view(
   box(pageSize, [
     image({ skin: 'Common/panel.png', width: SIDE, height: pageSize.height }),
     image({ skin: 'bigImage/GoldRecovery/redPackets.jpg', width: SIDE, height: 340 }),
-    label({ ...text.caption, ...centred, text: '全服累计回收元宝', y: 360 }),
+    label({ ...text.caption, ...centred, text: '全服累计换得元宝', y: 360 }),
     fontClip({ name: 'fc_total', skin: 'Common/num_gold.png', sheet: '0123456789+-', ...centred, y: 394 }),
-    label({ ...text.caption, text: '今日回收元宝：', y: 456, width: 220, align: 'right' }),
+    label({ ...text.caption, text: '今日换得元宝：', y: 456, width: 220, align: 'right' }),
     label({ name: 'lb_count', ...text.value, x: 220, y: 456 }),
     sideButton({ name: 'btn_gonglue', label: '红包攻略', x: 102, bottom: gap.wide }),
     list({

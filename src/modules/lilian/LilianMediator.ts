@@ -39,12 +39,12 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
     if (!next) return;
     const isHighest = vip.vipLv >= next.lv;
     const isLocked = !lilian.isActive(next.lv - 1);
-    ui.lb_head.text = `当前 VIP${vip.vipLv}`;
+    ui.lb_head.text = `当前侠名${vip.vipLv}级`;
     if (isLocked)
-      ui.lb_hint.text = `角色达到${user.getRoleLvStrByLv(Number(next.openPar))}后，开启VIP${next.lv}的历练`;
-    else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满历练，即可晋升VIP${next.lv}`;
+      ui.lb_hint.text = `角色达到${user.getRoleLvStrByLv(Number(next.openPar))}后，开启侠名${next.lv}级的历练`;
+    else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满历练，侠名即升至${next.lv}级`;
     ui.lb_hint.color = isLocked ? color.short : color.caption;
-    ui.lb_gives.text = `VIP${next.lv} 属性加成`;
+    ui.lb_gives.text = `侠名${next.lv}级 属性加成`;
     ui.attributes.showOnly(next.propertys);
     this._bar.changeValue(lilian.vipExp, next.needExp);
     ui.tasks.show(claimTogether(lilian.tasks.flatMap(entryOf)));

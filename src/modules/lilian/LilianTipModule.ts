@@ -32,7 +32,7 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
   protected override opened() {
     const ui = this._view;
     const { vipLv, curVipVo } = Global.model.vip;
-    ui.lb_level.text = `恭喜晋升 VIP${vipLv}`;
+    ui.lb_level.text = `恭喜，侠名升至${vipLv}级`;
     ui.attributes.showOnly(curVipVo?.propertys ?? []);
     ui.lb_recycle.text = `装备回收收益 +${Math.round(Number(curVipVo?.recycleEquip ?? 0) * 100)}%`;
   }

@@ -46,7 +46,7 @@ export class MainVipTargetMediator extends TargetBox {
     const next = lilian.nextLv;
     if (vip.vipLv >= next && lilian.isActive(next - 1) && lilian.taskOver(next)) return undefined;
     return {
-      title: Lang.get(TEXT_TITLE, `VIP${next}`),
+      title: Lang.get(TEXT_TITLE, `侠名${next}级`),
       value: lilian.vipExp,
       total: vip.VIPMainVo[next].needExp,
       isInviting: HongdianManager.instance.checkIsShowHongDian(UIEnum.LI_LIAN),

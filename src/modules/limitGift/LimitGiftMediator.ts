@@ -46,7 +46,7 @@ const LimitGiftUI = view(
       width,
       bottom: gap.item,
       align: 'center',
-      text: '提升贵族等级可购买更超值的礼包',
+      text: '提升贵宾等级可购买更超值的礼包',
     }),
   ]),
 );

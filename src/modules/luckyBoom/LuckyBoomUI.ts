@@ -90,9 +90,9 @@ export const LuckyBoomUI = view(
       selectEnable: false,
     }),
     button({ name: 'rightBtn', skin: 'Common/btn_right.png', right: 56, y: 428 }),
-    label({ ...text.caption, text: '获取途经：', x: 170, y: way.y, height: way.height, valign: 'middle' }),
+    label({ ...text.caption, text: '获取途径：', x: 170, y: way.y, height: way.height, valign: 'middle' }),
     label({ name: 'getWayTxt0', ...way, text: '大爆特权', x: 280 }),
-    label({ name: 'getWayTxt1', ...way, text: '提升贵族', x: 400 }),
+    label({ name: 'getWayTxt1', ...way, text: '提升贵宾', x: 400 }),
     label({ name: 'getWayTxt2', ...way, text: '每日任务', x: 520 }),
   ]),
 );

@@ -35,9 +35,9 @@ export class NobleHead extends NobleHeadUI {
     const next: NobleVo | undefined = levels[lv + 1];
     this.img_crown.skin = crownOf(lv);
     this.img_crown.gray = !lv;
-    this.lb_level.text = `贵族 ${lv}`;
+    this.lb_level.text = `贵宾 ${lv} 级`;
     this.lb_next.text = next
-      ? `再充值 ${Math.max(next.needRecharge - paid, 0)} 元宝，即可晋升贵族 ${next.lv}`
+      ? `再充值 ${Math.max(next.needRecharge - paid, 0)} 元宝，即可升至贵宾 ${next.lv} 级`
       : '已是最高等级';
     this._bar.changeValue(paid, (next ?? levels[lv])?.needRecharge ?? 0);
   }

@@ -72,7 +72,7 @@ export class NobleMediator extends UIBase<InstanceType<typeof NobleUI>> {
     ui.btn_prev.disabled = lv === 1;
     ui.btn_next.disabled = lv === MaxLv;
     ui.img_crown.skin = crownOf(lv);
-    ui.lb_shown.text = ui.lb_column.text = `贵族 ${lv}`;
+    ui.lb_shown.text = ui.lb_column.text = `贵宾 ${lv} 级`;
     ui.lb_need.text = `累计充值 ${levels[lv]?.needRecharge ?? 0} 元宝`;
     ui.attributes.showOnly(levels[lv]?.propertys ?? []);
     ui.list_allowance.array = allowances;

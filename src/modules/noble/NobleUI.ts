@@ -38,7 +38,7 @@ export const NobleUI = view(
     attributeTable({ name: 'attributes', x: gap.edge, y: y + 304, width: LEFT - 2 * gap.edge }),
 
     image({ skin: 'Common/panel.png', ...right, y, height }),
-    label({ ...text.heading, text: '贵族礼遇', x: right.x + 2 * gap.edge, y: y + gap.edge }),
+    label({ ...text.heading, text: '贵宾礼遇', x: right.x + 2 * gap.edge, y: y + gap.edge }),
     label({ ...figure, text: '当前', x: right.x + gap.edge + 310, y: y + 12 }),
     label({ name: 'lb_column', ...figure, x: right.x + gap.edge + 450, y: y + 12 }),
     list({

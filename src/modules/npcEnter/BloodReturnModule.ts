@@ -18,7 +18,7 @@ export const RestoreBloodUI = dialog(
   box({ width: WIDTH, height: 370 }, [
     dialogFrame('BloodReturn/title.png'),
     image({ skin: 'BloodReturn/head.png', x: side, y: top, width: WIDTH - 2 * side, height: 130 }),
-    label({ ...text.body, ...centred, text: '少侠且坐，待老夫施针，保你气血如初。', y: 208 }),
+    label({ ...text.body, ...centred, text: '少侠且坐，待老夫施针，保你生龙活虎。', y: 208 }),
     label({
       name: 'lb_free',
       ...text.value,

@@ -20,9 +20,9 @@ export const OrderWarPanelUI = view(
       figureBox({ name: 'model', y: 100, width: SIDE, height: 340 }),
       label({ name: 'itemNameTxt', ...text.title, ...onSide, y: 460 }),
     ]),
-    passTab('btnWar', '战令奖励', RIGHT, 58),
-    passTab('btnTask', '战令任务', RIGHT + 128, 58),
-    label({ ...text.caption, text: '战令等级', x: 600, y: 72 }),
+    passTab('btnWar', '侠义奖励', RIGHT, 58),
+    passTab('btnTask', '侠义任务', RIGHT + 128, 58),
+    label({ ...text.caption, text: '侠义等级', x: 600, y: 72 }),
     label({ name: 'warLv', ...text.title, x: 692, y: 65 }),
     box({ name: 'proBar', x: 790, y: 68, width: 280, height: 26 }, [
       image({ skin: 'Common/barBg.png', width: 280, height: 26 }),

@@ -58,7 +58,7 @@ export class PetModel extends Single {
     for (const skillId of skillIds) {
       const skill = pet.petPassiveSkill.get(skillId);
       if (skill) skill.isActivation = true;
-      else Trace.error(`宠物ID：${id}被动技能不包含技能ID：${skillId}`);
+      else Trace.error(`灵宠ID：${id}被动技能不包含技能ID：${skillId}`);
     }
   }
 

@@ -79,7 +79,7 @@ export class PetProxy extends Single {
     const SpritePoint = PointUtils.getPetPoint(tile_x, tile_y, headingOf(player));
     const index = GameMapUtils.getBlockIndexByTitle(tile_x, tile_y);
     if (SpritePoint) ClientSocket.send(pet.CS530_PetNoticeSchema, { index, SpritePoint });
-    else Trace.error('切换地图宠物位置获取失败！');
+    else Trace.error('切换地图灵宠位置获取失败！');
   }
 
   private onPetInfo({ fightPetId, attackMode, petInfos }: pet.SC521_PetInfo) {

@@ -10,7 +10,7 @@ const TIP_NO_PET = 733;
 const NewActivityPetLeaseUI = paidOfferView(
   'ui.modules.GameActivity.NewActivityPetLeaseUI',
   'petLease',
-  '能歌善舞的小蓝蓝前来做客，出战灵宠将化作它的模样，并为主人增添攻击与生命。',
+  '能歌善舞的蓝尾灵狐前来做客，出战灵宠将化作它的模样，并为主人增添攻击与生命。',
   'dance',
 );
 

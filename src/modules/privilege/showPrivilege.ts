@@ -10,7 +10,7 @@ const comforts = [
   ['autoRecycle', '背包将满时自动回收'],
   ['oneClickSweep', '副本一键扫荡'],
   ['farBag', '随时随地打开仓库'],
-  ['autoVipTask', '自动进行贵宾任务'],
+  ['autoVipTask', '自动进行侠名任务'],
   ['oneKeyBountyTask', '悬赏任务一键完成'],
   ['levelEfficiency', '副本与试炼经验 +{percent}%'],
   ['privilegeBoss', '可挑战特权首领'],

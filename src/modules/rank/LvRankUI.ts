@@ -28,7 +28,7 @@ export const LvRankUI = view(
       x: LIST_X,
       width: pageSize.width - LIST_X,
       height: pageSize.height,
-      columns: ['名字', '战斗力'],
+      columns: ['名字', '战力'],
     }),
   ]),
 );

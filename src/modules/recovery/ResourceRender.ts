@@ -14,7 +14,7 @@ const ResourceItemUI = view(
   box(size, [
     image({ skin: 'Common/row.png', ...size }),
     label({ name: 'img_task', ...text.heading, x: gap.wide, y: 20 }),
-    label({ ...text.caption, text: '已追回次数：', x: gap.wide, y: 62 }),
+    label({ ...text.caption, text: '已找回次数：', x: gap.wide, y: 62 }),
     label({ name: 'lb_num', ...text.value, x: 144, y: 62 }),
     rewardRow({ name: 'list_award', x: 210, y: 21, width: 210, align: 'left' }),
     price({ name: 'lal_diamond', caption: '价格：', x: 436, centerY: 0 }),

@@ -24,7 +24,7 @@ const ResourceTipsUI = dialog(
     dialogFrame('Daily/recoveryTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 270 }),
     label({ name: 'lb_task', ...text.heading, x: 56, y: 76 }),
-    label({ ...text.caption, text: '可追回次数：', x: 330, y: 80 }),
+    label({ ...text.caption, text: '可找回次数：', x: 330, y: 80 }),
     label({ name: 'lb_tasknum', ...text.value, x: 450, y: 80 }),
     rewardRow({ name: 'list_reward', y: 118, width: WIDTH, names: true }),
     image({ skin: 'Common/input.png', x: 182, y: 220, width: 96, height: 36 }),

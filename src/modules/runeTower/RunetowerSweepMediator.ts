@@ -42,7 +42,7 @@ export class RunetowerSweepMediator extends AwardBaseMediator<undefined> {
   protected updateDesc() {
     const { Residualtimes, payResidualtimes, sweepCost } = Global.model.runeTower;
     const costs = !Residualtimes && payResidualtimes;
-    this._view.htm_award.html = costs ? `是否${Lang.get(TEXT_GOLD, sweepCost)}扫荡?` : '';
+    this._view.htm_award.html = costs ? `是否${Lang.get(TEXT_GOLD, sweepCost)}扫荡？` : '';
     this._again.label = sweepLabel();
   }
 

@@ -41,7 +41,7 @@ export const tianshengwuUI = view(
         attributeTable({ name: 'attributes', ...inner, y: 54 }),
         skillSlots({ name: 'list_skill', centerX: 0, y: 226 }),
         box({ name: 'box_own', y: 326, width: panel.width, height: 254 }, [
-          raiseHeading('获得途径'),
+          raiseHeading('获取途径'),
           list({
             name: 'list_item',
             cell: GetWayRender,

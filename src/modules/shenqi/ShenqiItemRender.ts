@@ -24,7 +24,7 @@ const ShenqiItemUI = view(
       y: 62,
       visible: false,
     }),
-    label({ name: 'lb_viplevels', text: 'VIP3开启', ...text.body, color: color.short, x: 104, y: 62 }),
+    label({ name: 'lb_viplevels', ...text.body, color: color.short, x: 104, y: 62 }),
   ]),
 );
 

@@ -30,7 +30,7 @@ export const ShopItemUI = view(
       label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
       label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
     ]),
-    price({ name: 'price', caption: '单价: ', centerX: 0, y: 160 }),
+    price({ name: 'price', caption: '单价：', centerX: 0, y: 160 }),
     mainButton({
       name: 'btn_buy',
       label: '购 买',

@@ -139,7 +139,7 @@ test('entries are priced from the next of the day on, and none is bought when no
   open(popup, [ENTRY, 0]).btn_buy.event('click');
   expect([ui.lb_value.text, sent().length, told()]).toEqual(['0', 1, [139]]);
   const [more, level] = noble.getGuiziAddInfoByType('arenaBuy');
-  expect(ui.lb_count.text).toContain(`贵族${level}可再购买${more}次`);
+  expect(ui.lb_count.text).toContain(`贵宾${level}级可再购买${more}次`);
 });
 
 test('counts that arrive late change what an open popup offers', () => {

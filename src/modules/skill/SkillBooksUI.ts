@@ -21,7 +21,7 @@ export const SkillBooksUI = view(
     }),
     image({ skin: 'Common/panel.png', ...panel }),
     label({ ...text.heading, text: '所有秘籍', x: gap.wide, y: top + 14 }),
-    label({ ...text.hint, text: '同类秘籍只能佩戴一本，换下的回到行囊', right: gap.wide, y: top + 16 }),
+    label({ ...text.hint, text: '同类秘籍只能佩戴一本，换下的回到背包', right: gap.wide, y: top + 16 }),
     list({
       name: 'list_held',
       cell: HeldBookCell,

@@ -45,7 +45,7 @@ const givenBy = ({ propertys }: TbSecretItem) =>
 
 const terms: Record<string, ((value: string) => string) | undefined> = {
   checkLevel: (lv) => Global.model.user.getRoleLvStrByLv(Number(lv)),
-  checkVipLevel: (lv) => `VIP${lv}`,
+  checkVipLevel: (lv) => `侠名${lv}级`,
 };
 
 /** One of its terms is enough. */

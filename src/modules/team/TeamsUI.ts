@@ -70,7 +70,7 @@ export const MyTeamUI = view(
       label({
         ...text.overlay,
         fontSize: fontSize.body,
-        text: '您还没有队伍，创建一个或加入附近的队伍吧',
+        text: '你还没有队伍，创建一个或加入附近的队伍吧',
         centerX: 0,
         bottom: 37,
       }),

@@ -45,7 +45,7 @@ beforeAll(async () => {
       5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),
       6: tip(6, { content: '{a}获得{b}', type: 2 }),
       9: tip(9, { content: '前往购买吗？', yesLink: '1' }),
-      81: tip(81, { content: '回收商人在镇上。', yesLabel: '81', noLabel: '82' }),
+      81: tip(81, { content: '收甲人老钱在镇上。', yesLabel: '81', noLabel: '82' }),
       153: tip(153, { content: '前往充值吗？' }),
       912: tip(912, { content: '掉线' }),
     },

@@ -53,7 +53,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const next: VIPVo | undefined = VIPMainVo[vipLv + 1];
     const grant = (read: (row?: VIPVo) => string) =>
       next && read(next) !== read(now) ? `${read(now)}（下级 ${read(next)}）` : read(now);
-    ui.lb_level.text = `VIP${vipLv}`;
+    ui.lb_level.text = `侠名 ${vipLv} 级`;
     if (next) this._bar.changeValue(vipExp, next.needExp);
     else this._bar.changeValue(1);
     ui.attributes.show(now?.propertys ?? [], next?.propertys);

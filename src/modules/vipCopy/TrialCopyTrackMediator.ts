@@ -29,7 +29,7 @@ export const OfficialCopyTrackUI = view(
     trackerFrame(),
     trackerHelp(),
     trackerHeading('通关目标', top),
-    trackerLine('击败首领:', 'boss_name', top + 28),
+    trackerLine('击败首领：', 'boss_name', top + 28),
     trackerHeading('通关奖励', top + 60),
     rewardRow({ name: 'list_award', x: side, y: top + 86, width: TRACKER_WIDTH - 2 * side }),
   ]),

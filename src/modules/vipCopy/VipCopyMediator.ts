@@ -69,7 +69,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
     ui.box_can.visible = isOpen;
     ui.box_canNot.visible = !isOpen;
     ui.list_guanqia.array = isOpen ? floor.stages : [];
-    ui.lb_cannot.text = `达到VIP${floor.row.openParam}可挑战`;
+    ui.lb_cannot.text = `侠名${floor.row.openParam}级可挑战`;
     if (!isOpen) return;
     this.turnTo(Math.floor(floor.cleared / STAGES_IN_VIEW));
     this.updateCengProgress(floor);

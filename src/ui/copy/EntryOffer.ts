@@ -4,7 +4,7 @@ import { Lang } from '../../core/Lang';
 
 const TIP_USE_ITEM = 749;
 const ALL_BOUGHT = '今日购买次数已用完';
-const RAISE_NOBILITY = '提升贵族等级可购买更多次数';
+const RAISE_NOBILITY = '提升贵宾等级可购买更多次数';
 
 /** What the nobility lets a player buy more of in a day; its door names them. */
 export interface Allowances {}

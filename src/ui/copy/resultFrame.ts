@@ -19,7 +19,7 @@ export const resultFrame = (look: keyof typeof resultLooks) =>
     label({
       name: 'lb_closing',
       ...text.caption,
-      text: '自动退出倒计时:',
+      text: '自动退出倒计时：',
       right: resultSize.width / 2 - 44,
       bottom: gap.wide,
     }),

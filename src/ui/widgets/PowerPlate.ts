@@ -10,7 +10,7 @@ const plate = box(size, [
   fontClip({ name: 'fc_1', skin: 'Common/num_gold.png', sheet: '0123456789+-', centerY: 0 }),
 ]);
 
-/** "战斗力" and its digits, in the middle of a band. */
+/** "战力" and its digits, in the middle of a band. */
 export class PowerPlate extends Node {
   private readonly _digits = new PowerClip(this.addChild(build(plate)));
 

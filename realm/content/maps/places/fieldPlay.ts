@@ -33,7 +33,7 @@ export default {
       person(people.trader, ['胡商阿罗', '以物易物'], 'hushang', [3660, 3930], entry(entries.exchange)),
       person(people.healer, ['郎中孙翁', '疗伤'], 'healer', [2850, 3340], link(fieldLinks.healing)),
       person(people.courier, ['驿使小乙', '驿站'], 'courier', [3170, 4130], entry(entries.transfer)),
-      person(people.bubbleHost, ['聚灵仙姑', '激情泡点'], 'xiangu', [4100, 4050], entry(entries.bubbles)),
+      person(people.bubbleHost, ['聚灵仙姑', '灵台聚气'], 'xiangu', [4100, 4050], entry(entries.bubbles)),
       person(people.fireKeeper, ['圣火祭司', '圣火禁地'], 'shenghuo', [3820, 4150], link(fieldLinks.fires)),
     ],
   },

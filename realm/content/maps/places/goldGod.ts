@@ -9,7 +9,7 @@ export const WAVE_HOARD = 'waveHoard';
 
 const LEVEL = 50;
 const boars = crowd('2024001', 'boar', '驮宝金猪', LEVEL);
-const god = loneBoss(GOLD_GOD, 'caishen', '钻石财神', LEVEL);
+const god = loneBoss(GOLD_GOD, 'caishen', '散宝财神', LEVEL);
 // His model is a bandit's, his face is not.
 god.template = { ...god.template, bossHead: 'unknown' };
 const ghosts = crowd('2024002', 'ghost', '招财灵火', LEVEL);
@@ -18,7 +18,7 @@ export default {
   maps: [
     copyMap({
       id: GOLD_GOD_MAP,
-      name: '钻石财神',
+      name: '散宝财神',
       ground: 'altar',
       copyType: GameEnum.MAP_COPY_TYPE_GOLD_GOD,
       config: { autoTime: 1000 },

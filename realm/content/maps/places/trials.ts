@@ -12,7 +12,7 @@ const waiting = ({ boss: { id, of, level } }: Pick<(typeof trialBosses)[number],
 export default {
   maps: [
     ...vipFloors.map(({ place, mapId, ground, stages }) =>
-      copyMap({ ...trial, id: mapId, name: `贵宾试炼${place}层`, ground, monsters: stages.map(waiting) }),
+      copyMap({ ...trial, id: mapId, name: `侠名试炼${place}层`, ground, monsters: stages.map(waiting) }),
     ),
     copyMap({
       ...trial,

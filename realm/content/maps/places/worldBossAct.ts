@@ -7,7 +7,7 @@ export default {
   maps: [
     {
       id: WORLD_BOSS_MAP,
-      name: '封魔台',
+      name: '屠魔台',
       ground: 'youdong',
       spawn: [3400, 1360],
       music: 'boss',

@@ -25,7 +25,7 @@ export default [
   pet('linghu', '赤焰灵狐', fox),
   pet('bingqilin', '霜角麒麟', qilin),
   pet('xiongmao', '翠竹熊猫', panda),
-  { ...pet('huoban_xiaolanlan', '小蓝蓝', fox), dye: 'hue-rotate(185deg) saturate(1.2)', dyeSkin: true },
+  { ...pet('huoban_xiaolanlan', '蓝尾灵狐', fox), dye: 'hue-rotate(185deg) saturate(1.2)', dyeSkin: true },
   elf('qinglong', '碧玉龙灵', {
     hide: '#56d0a0',
     belly: '#fff6d8',

@@ -5,7 +5,7 @@ export default [
   {
     id: 'caishen',
     of: 'shanzeitou',
-    name: '钻石财神',
+    name: '散宝财神',
     dye: 'sepia(1) saturate(2.4) hue-rotate(-12deg) brightness(1.3)',
     dyeSkin: true,
     adorn: crown('#ffd34a'),

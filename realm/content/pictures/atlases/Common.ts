@@ -239,7 +239,7 @@ export const pictures: Pictures = {
   'assets/icon/icon/points.png': money(120, 'star-medal', ['amber', 'gold']),
 
   // Lettering
-  'zhandouli.png': caption('战斗力', 30, { glow: '#ff8a2c' }),
+  'zhandouli.png': caption('战力', 30, { glow: '#ff8a2c' }),
   'exp.png': caption('经验', 26, { material: 'jade' }),
   'jie.png': caption('阶', 26),
   'ruleTitle.png': caption('系统说明', 26),

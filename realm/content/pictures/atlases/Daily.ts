@@ -41,7 +41,7 @@ export const pictures: Pictures = {
   'today.png': medal(100, 'circle', { scale: 0.01, states: 1 }),
   'grade.png': caption('等', 26),
   'finished.png': sized(92, 56, (g, w, h) => seal(g, w, h, '已完成', '#3fae6a')),
-  'yzh.png': sized(110, 70, (g, w, h) => seal(g, w, h, '已追回')),
+  'yzh.png': sized(110, 70, (g, w, h) => seal(g, w, h, '已找回')),
   'running.png': sized(104, 64, (g, w, h) => seal(g, w, h, '进行中', '#6fe09a')),
   'LabelIcon01.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '推荐')),
   'tipTitle.png': caption('任务详情', 28),

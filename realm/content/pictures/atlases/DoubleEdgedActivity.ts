@@ -44,6 +44,6 @@ export const pictures: Pictures = {
   ),
 };
 
-export const titles = { DoubleEdgedActivity: ['登录送礼', '积分商店', '双刃竞技', '幸运转盘', '连充豪礼'] };
+export const titles = { DoubleEdgedActivity: ['登录送礼', '藏锋阁', '双刃竞技', '幸运转盘', '连充豪礼'] };
 
 export const systemIcons: SystemIcons = { bladeFestival: { ...blades, text: '双刃庆典' } };

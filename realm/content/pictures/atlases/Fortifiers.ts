@@ -16,7 +16,7 @@ const potion = (kind: number, grade: number): Emblem => ({
 });
 
 export const pictures: Pictures = {
-  'title.png': caption('药水', 28),
+  'title.png': caption('灵饮', 28),
   'head.png': banner(810, 110, {
     emblem: { shape: 'cauldron', of: ['bronze', 'jade'] },
     colours: 'jade',

@@ -7,7 +7,7 @@ import type { SystemIcons } from '../PictureList';
 const diamond: Emblem = { shape: 'cut-diamond', of: ['frost', 'gold'] };
 
 export const pictures: Pictures = {
-  'assets/ui/module/ToMap/name/caishen.png': caption('钻石财神', 30, { spacing: 6 }),
+  'assets/ui/module/ToMap/name/caishen.png': caption('散宝财神', 30, { spacing: 6 }),
   'assets/ui/module/ToMap/image/caishen.png': banner(521, 317, {
     emblem: diamond,
     colours: 'gold',
@@ -16,4 +16,4 @@ export const pictures: Pictures = {
   }),
 };
 
-export const systemIcons: SystemIcons = { goldGod: { ...diamond, text: '钻石财神' } };
+export const systemIcons: SystemIcons = { goldGod: { ...diamond, text: '散宝财神' } };

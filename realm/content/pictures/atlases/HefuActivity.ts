@@ -49,7 +49,7 @@ export const pictures: Pictures = {
   ),
 };
 
-export const titles = { HefuActivity: ['登录有礼', '元宝重置', '合服充值', '累计充值', '投资'] };
+export const titles = { HefuActivity: ['登录有礼', '首充再享', '合服充值', '累计充值', '投资'] };
 
 export const systemIcons: SystemIcons = {
   merge: { ...sign('linked-rings', 'jade', 'gold'), text: '合服活动' },

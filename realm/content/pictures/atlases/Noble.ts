@@ -54,4 +54,4 @@ export const pictures: Pictures = {
   'bigImage/Noble/head.jpg': banner(1051, 120, { colours: 'vermilion', motif: ['brocade', 'clouds'] }),
 };
 
-export const titles = { Noble: ['贵族', '充值'] };
+export const titles = { Noble: ['贵宾', '充值'] };

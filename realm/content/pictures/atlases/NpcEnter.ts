@@ -25,9 +25,9 @@ export const pictures: Pictures = {
     emblem: bubbles,
     colours: 'frost',
     motif: ['stars', 'waves'],
-    title: '激情泡点',
+    title: '灵台聚气',
     motto: '坐拥灵台，威望自来',
   }),
 };
 
-export const systemIcons: SystemIcons = { bubbles: { ...bubbles, text: '泡点' } };
+export const systemIcons: SystemIcons = { bubbles: { ...bubbles, text: '聚气' } };

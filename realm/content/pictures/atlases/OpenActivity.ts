@@ -45,7 +45,7 @@ export const pictures: Pictures = {
     543,
     190,
     '萌宠来客',
-    '小蓝蓝伴你同行',
+    '蓝尾灵狐伴你同行',
     sign('paw-print', 'frost', 'sapphire'),
     'frost',
     'clouds',
@@ -83,7 +83,7 @@ export const pictures: Pictures = {
   'bigImage/OpenActivity/siege.jpg': eventBanner(
     820,
     270,
-    '问鼎皇城',
+    '问鼎王城',
     '群雄逐鹿，谁主沉浮',
     sign('castle', 'bronze', 'gold'),
     'vermilion',

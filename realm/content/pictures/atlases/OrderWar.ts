@@ -7,7 +7,7 @@ import type { SystemIcons } from '../PictureList';
 const pass: Emblem = { shape: 'vertical-banner', of: ['gold', 'flame'] };
 
 export const pictures: Pictures = {
-  'title.png': caption('秩序之战', 26),
+  'title.png': caption('侠义录', 26),
   'stage.png': banner(260, 552, { colours: 'vermilion', motif: ['war', 'clouds'] }),
   'unlock.png': plate(84, 44, 'red', '解锁'),
   'assets/ui/module/OrderWar/pass.png': crest(240, { emblem: pass, colours: 'vermilion', setting: 'wings' }),
@@ -18,4 +18,4 @@ export const pictures: Pictures = {
   }),
 };
 
-export const systemIcons: SystemIcons = { orderWar: { ...pass, text: '秩序' } };
+export const systemIcons: SystemIcons = { orderWar: { ...pass, text: '侠义' } };

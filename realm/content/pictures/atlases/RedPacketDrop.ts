@@ -3,7 +3,7 @@ import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'title.png': caption('女神赐福', 28),
+  'title.png': caption('神女赐福', 28),
   'head.png': banner(500, 164, {
     emblem: { shape: 'lotus', of: ['bone', 'gold'] },
     setting: 'wings',

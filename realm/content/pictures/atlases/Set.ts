@@ -83,7 +83,7 @@ export const pictures: Pictures = {
   'title2.png': heading('交互设置'),
   'title3.png': heading('显示设置'),
   'title4.png': heading('战斗保护'),
-  'title5.png': heading('挂机设置'),
+  'title5.png': heading('自动战斗'),
   'title6.png': heading('拾取设置'),
   'title8.png': heading('自动技能'),
 };

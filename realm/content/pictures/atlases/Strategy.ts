@@ -26,7 +26,7 @@ const signs = {
 
 export type StrategySign = keyof typeof signs;
 
-const vipWord = caption('VIP', 18);
+const vipWord = caption('侠名', 18);
 
 export const pictures: Pictures = {
   'card.png': banner(300, 262, { colours: 'jade', motif: ['peaks', 'clouds'] }),

@@ -17,7 +17,7 @@ export const pictures: Pictures = {
   }),
 };
 
-export const titles = { VIP: ['贵宾', '官职'] };
+export const titles = { VIP: ['侠名', '官职'] };
 export const systemIcons: SystemIcons = {
   blessingBag: { shape: 'swap-bag', of: ['cinnabar', 'gold'], text: '福袋' },
 };

@@ -43,7 +43,7 @@ export const pictures: Pictures = {
   }),
 };
 
-export const titles = { DiamondCopy: ['贵宾试炼'] };
+export const titles = { DiamondCopy: ['侠名试炼'] };
 export const systemIcons: SystemIcons = {
-  vipTrial: { shape: 'dragon-shield', of: ['gold', 'cinnabar'], text: '贵宾试炼' },
+  vipTrial: { shape: 'dragon-shield', of: ['gold', 'cinnabar'], text: '侠名试炼' },
 };

@@ -15,7 +15,7 @@ export const pictures: Pictures = {
   'crown.png': crest(180, { emblem: crown, colours: 'gold', setting: 'wings' }),
 };
 
-export const captions = { tipTitle: '贵宾晋升' };
+export const captions = { tipTitle: '侠名晋升' };
 export const titles = { VipLiLian: ['历练'] };
 
 export const systemIcons: SystemIcons = { lilian: { ...crown, text: '晋升' } };

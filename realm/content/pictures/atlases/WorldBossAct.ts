@@ -7,7 +7,7 @@ import type { SystemIcons } from '../PictureList';
 const demon: Emblem = { shape: 'oni', of: ['flame', 'gold'] };
 
 export const pictures: Pictures = {
-  'assets/ui/module/ToMap/name/fengmotai.png': caption('封魔台', 30, { spacing: 8 }),
+  'assets/ui/module/ToMap/name/fengmotai.png': caption('屠魔台', 30, { spacing: 8 }),
   'assets/ui/module/ToMap/image/fengmotai.png': banner(521, 317, {
     emblem: demon,
     colours: 'ember',

@@ -144,10 +144,10 @@ export default [
     502: '今日购买次数已用完',
     [ArenaTip.CLOSED]: '赛季结算中，暂时不能挑战',
     [ArenaTip.CLOSED_FOR_BUYING]: '赛季结算中，暂时不能购买',
-    [ArenaTip.BOUGHT_ALL]: '今日购买次数已用完，提升贵族等级可购买更多',
+    [ArenaTip.BOUGHT_ALL]: '今日购买次数已用完，提升贵宾等级可购买更多',
     [ArenaTip.SHORT]: '快速挑战所需的货币不足',
     [ArenaTip.NONE_LEFT]: '挑战次数不足',
-    [ArenaTip.NOT_NOBLE]: '贵族2级起可以快速挑战',
+    [ArenaTip.NOT_NOBLE]: '贵宾2级起可以快速挑战',
     533: '押镖途中不能参加',
   }),
   questions({

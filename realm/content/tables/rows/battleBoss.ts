@@ -303,7 +303,7 @@ export default [
       // By type.
       NumberLimit: '3,0,0,0,2,0',
       itemId: `${bossItems.rare},,,,${bossItems.abyss},`,
-      RareBossTypeName: '稀有首领,名流首领,异界首领,远古首领,深渊首领,贵宾首领',
+      RareBossTypeName: '稀有首领,名流首领,异界首领,远古首领,深渊首领,侠名首领',
       // Seconds.
       CoolingTime: 30,
       OverTime: 10,
@@ -339,7 +339,7 @@ export default [
       ...addsChallenge(GameEnum.BATTLE_SHENYUAN_BOSS),
     },
     ...trophies.map(({ id, name, icon, needed }) => ({
-      ...item(id, name, icon, needed > 1 ? 2 : 4, '首领留下的战利品，可在“首领回收”中换取元宝。'),
+      ...item(id, name, icon, needed > 1 ? 2 : 4, '首领留下的战利品，可在“战利品兑换”中换取元宝。'),
       marketInfo: marketCategories.sundries,
       way: (needed > 1 ? pageLinks.slice(0, 2) : [pageLinks[3]]).map(String),
     })),

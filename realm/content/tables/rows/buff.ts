@@ -15,14 +15,14 @@ const good = (text: string) => marked(text, color.enough);
 const bad = (text: string) => marked(text, color.short);
 
 const sources = [
-  [PLAYER_BUFF.VIP, 'VIP{lv}加成', 'vip'],
-  [PLAYER_BUFF.NOBLE, '贵族{lv}加成', 'noble'],
+  [PLAYER_BUFF.VIP, '侠名{lv}级加成', 'vip'],
+  [PLAYER_BUFF.NOBLE, '贵宾{lv}级加成', 'noble'],
   [PLAYER_BUFF.GOLD, '王者特权', 'goldCard'],
   [PLAYER_BUFF.SILVER, '白银特权', 'silverCard'],
   [PLAYER_BUFF.COPPER, '青铜特权', 'copperCard'],
   [PLAYER_BUFF.DICE, '骰子加成', 'dice'],
-  [PLAYER_BUFF.PET_DICE, '宠物骰子加成', 'petDice'],
-  [PLAYER_BUFF.pet_add_damage, '宠物助战', 'pet'],
+  [PLAYER_BUFF.PET_DICE, '灵宠骰子加成', 'petDice'],
+  [PLAYER_BUFF.pet_add_damage, '灵宠助战', 'pet'],
 ];
 
 export default [
@@ -40,7 +40,7 @@ export default [
       id: 'poison',
       name: '中毒',
       icon: 'poison',
-      des: `毒气攻心，${bad('每秒损失气血')}`,
+      des: `毒气攻心，${bad('每秒损失生命')}`,
       lasts: 5000,
       does: [BuffEffect.POISON, 25, 1000, POISON_SKILL],
       res: { bufferEffect: 'ef/buff/poison' },
@@ -50,7 +50,7 @@ export default [
       id: 'heal',
       name: '回春',
       icon: 'regeneration',
-      des: `生机流转，${good('每秒恢复2%气血')}`,
+      des: `生机流转，${good('每秒恢复2%生命')}`,
       lasts: 5000,
       does: [BuffEffect.HEAL, 2, 1000, HEALING_SKILL],
       res: { bufferEffect: 'ef/buff/heal' },
@@ -60,7 +60,7 @@ export default [
       id: 'shield',
       name: '寒冰护体',
       icon: 'freeze',
-      des: `吸收所受伤害的${good('70%')}，吸满气血上限的${good('40%')}后破碎`,
+      des: `吸收所受伤害的${good('70%')}，吸满生命上限的${good('40%')}后破碎`,
       lasts: 15_000,
       does: [BuffEffect.SHIELD, 0.4, 0.7],
       res: { bufferEffect: 'ef/buff/shield' },
@@ -109,7 +109,7 @@ export default [
       id: MONSTER_BUFF.IDOL,
       name: '石像赐福',
       icon: 'regeneration',
-      des: `石像不倒，${good('每秒恢复1%气血')}`,
+      des: `石像不倒，${good('每秒恢复1%生命')}`,
       lasts: 40_000,
       does: [BuffEffect.HEAL, 1, 1000, HEALING_SKILL],
       res: { bufferEffect: 'ef/buff/heal' },
@@ -125,9 +125,9 @@ export default [
     },
     {
       id: PLAYER_BUFF.pet_add_damage,
-      name: '宠物助战',
+      name: '灵宠助战',
       icon: 'pet',
-      des: `宠物相助，伤害加深${good('5%')}`,
+      des: `灵宠相助，伤害加深${good('5%')}`,
       attributes: { [PropertyType.HURT_RATIO]: 0.05 },
     },
   ]),
@@ -149,7 +149,7 @@ export default [
     {
       id: 'steadfast',
       buffTitle: '首领霸体',
-      buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;走开再战:不会恢复气血',
+      buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;走开再战:不会恢复生命',
       buffIcon: 'invincible',
     },
     {

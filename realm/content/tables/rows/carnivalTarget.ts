@@ -15,7 +15,7 @@ const kinds = {
   carnivalKills: ['除妖', '累计击败{n}只怪物'],
   reachPower: ['战力', '战力达到{n}'],
   carnivalConsume: ['消费', '累计消费{n}元宝'],
-  reachGoddess: ['女神', '女神提升至{step}'],
+  reachGoddess: ['神女', '神女提升至{step}'],
   loginDays: ['登录', '第五日起累计登录{n}天'],
 };
 
@@ -92,7 +92,7 @@ export default [
   ...activity({
     id: 'khqd013',
     title: '连充豪礼',
-    about: '每天充值满6充值券记一天，累计五天再得终极大奖',
+    about: '每天充值满6张充值券记一天，累计五天再得终极大奖',
     ...onPage(CarnivalTab.RECHARGE, 1),
     subs: [
       ...rechargeDays(60, 5),

@@ -127,7 +127,7 @@ export default [
       },
     ),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
-    activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
+    activity(Id.GOLD_GOD, '散宝财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
       mapID: GOLD_GOD_MAP,
       preview: 3,
@@ -139,7 +139,7 @@ export default [
       preview: 3,
       fbInfoPanelItems: [standIns.exp, STONE, STAR_STONE],
     }),
-    activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20', {
+    activity(Id.BUBBLE_POINT, '灵台聚气', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20', {
       link: fieldLinks.bubbles,
       mapID: BUBBLE_MAP,
       fbInfoPanelItems: [standIns.prestige, standIns.bindMoney],
@@ -210,11 +210,11 @@ export default [
       rewardPar: `${ESCORT_TOKEN},4`,
     },
     {
-      ...task(6, '钻石财神', Main.DIAMONDSGOD, GOLD_GOD_LINK),
+      ...task(6, '散宝财神', Main.DIAMONDSGOD, GOLD_GOD_LINK),
       condition_params: Id.GOLD_GOD,
       add: 20,
       icon: activityLooks[Id.GOLD_GOD][0],
-      describe: '活动时间内打倒钻石财神。他不记仇，每天还来。',
+      describe: '活动时间内打倒散宝财神。他不记仇，每天还来。',
     },
     {
       ...task(7, '九层妖塔', Main.DEMONTOWER, DEMON_TOWER_LINK),
@@ -301,7 +301,7 @@ export default [
     3872: '点/次',
     3873: '不限',
     3929: '可购买',
-    3930: '贵族{level}可加{count}次',
+    3930: '贵宾{level}级可加{count}次',
   }),
   tips({
     70: '累计活跃度不足',

@@ -30,7 +30,7 @@ export default [
     window: DOUBLE_EDGED_ACTIVITY,
     menu: { place: 'top', lines: 2, sort: 927 },
     popup: 'none',
-    tabs: ['登录送礼', '积分商店', '双刃竞技', '幸运转盘', '连充豪礼'].map((name, i) => ({
+    tabs: ['登录送礼', '藏锋阁', '双刃竞技', '幸运转盘', '连充豪礼'].map((name, i) => ({
       id: SYSTEM + 1 + i,
       name,
     })),
@@ -44,7 +44,7 @@ export default [
   }),
   ...activity({
     id: 'srzs02',
-    title: '积分商店',
+    title: '藏锋阁',
     ...onPage(1),
     runs: weekly(),
     kind: 'pointsShop',
@@ -72,7 +72,7 @@ export default [
   ...activity({
     id: 'srzs05',
     title: '连充豪礼',
-    about: '每天充值满30充值券记一天，每周累计三天再得终极大奖',
+    about: '每天充值满30张充值券记一天，每周累计三天再得终极大奖',
     ...onPage(4),
     runs: weekly(),
     subs: [

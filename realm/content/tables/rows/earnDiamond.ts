@@ -63,7 +63,7 @@ const growth = [
   [Kind.WEAPON_CUT_LEVEL, '神兵切割', weaponCutSystems.cutting, [12, '2级'], [22, '3级']],
   [Kind.OFFICIAL_GRADE, '官职', GameEnum.LINK_ID_OFFICIAL, [3, offices[2]], [5, offices[4]]],
   [Kind.BONE_GRADE, '剔骨', weaponCutSystems.bone, [12, '2级'], [22, '3级']],
-  [Kind.NV_SHEN_GRADE, '女神', petLinks.raiseGoddess, [12, '2阶'], [22, '3阶']],
+  [Kind.NV_SHEN_GRADE, '神女', petLinks.raiseGoddess, [12, '2阶'], [22, '3阶']],
 ] as const;
 
 /** Each comes once in a season, those of the later systems in its later weeks. */

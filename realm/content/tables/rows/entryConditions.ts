@@ -14,15 +14,15 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkWingLv: ['羽翼{grade}阶', '羽翼等级不足{lv}'],
   checkGoldIntoRule: ['{gold}元宝', '元宝不足{gold}'],
   checkEveryDayRecharge2: ['今日充值{sum}', '今日充值需达到{sum}'],
-  checkVip: ['VIP{lv}', '需要达到VIP{lv}'],
+  checkVip: ['侠名{lv}级', '侠名需达到{lv}级'],
   checkActivity: ['{name}期间', '活动尚未开始'],
-  checkEnterSandCityMine: ['占领主城的宗门', '只有占领主城的宗门才能进入'],
+  checkEnterSandCityMine: ['占领王城的宗门', '只有占领王城的宗门才能进入'],
   checkZhandouli: ['战力{power}', '战力需达到{power}'],
   checkIsHefu: ['合服后', '合服后开放'],
   checkGuanZhi: ['', '需要官职{name}'],
   checkFireBossOpenTime: ['点燃{count}次烽火', '需要点燃{count}次烽火'],
   checkPrivilegesBoss: ['', '需要特权卡'],
-  checkNobleLv: ['贵族{lv}级', '需要贵族{lv}级'],
+  checkNobleLv: ['贵宾{lv}级', '需要贵宾{lv}级'],
   checkCourseId: ['历程{id}', '需要完成历程{id}'],
 };
 

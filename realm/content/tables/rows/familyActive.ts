@@ -114,7 +114,7 @@ export default [
       '4. 参战的宗门还会按排名获得宗门资金。',
     ].join('\\n'),
     [Tip.BOSS_DEAD]: '宗门首领已被击败，请下次再来',
-    [Tip.BOSS_WON]: '宗门首领已被击败，您的伤害排在第{rank}名',
+    [Tip.BOSS_WON]: '宗门首领已被击败，你的伤害排在第{rank}名',
     [Tip.BOSS_ESCAPED]: '时间已到，宗门首领负伤遁走',
     [Tip.FULLY_INSPIRED]: '鼓舞次数已达上限',
     [Tip.FAMILY_TOO_LOW]: '宗门升级后才能挑战第{layer}层',

@@ -52,8 +52,8 @@ export default [
   }),
   rows(familyHelpTables.helpSet, settingRows(settings)),
   tips({
-    [Tip.OWN_REQUEST]: '这是您自己发起的求助',
-    [Tip.HELPS_ANOTHER]: '您正在协助另一位同门',
+    [Tip.OWN_REQUEST]: '这是你自己发起的求助',
+    [Tip.HELPS_ANOTHER]: '你正在协助另一位同门',
     [Tip.RULES]: [
       '1. 挑战稀有首领或深渊首领时，可向同门请求协助。',
       '2. 协助不消耗挑战次数，造成的伤害计入求助者。',
@@ -63,7 +63,7 @@ export default [
     ].join('\\n'),
     [Tip.NO_BOSS]: '这里没有需要协助的首领',
     [Tip.REQUEST_GONE]: '该求助已经结束',
-    [Tip.ASKS_HIMSELF]: '您正在等待协助，不能协助他人',
+    [Tip.ASKS_HIMSELF]: '你正在等待协助，不能协助他人',
     [Tip.HELPER_COMES]: '同门{name}正赶来协助',
     [Tip.SENT_HOME]: '协助已结束，你没有剩余的挑战次数，已离开首领地图',
     [Tip.ON_HIS_OWN]: '协助已结束，再打下去算你自己的挑战',
@@ -72,7 +72,7 @@ export default [
     ...words,
     3897: '【稀有首领】',
     3898: '【深渊首领】',
-    3899: '同门助您击败',
+    3899: '同门助你击败',
     3923: `今日协助可得的宗门贡献已达上限。<br/>仍要协助${marked('{name}')}击败${marked('{boss}')}吗？`,
     3926: '可协助',
   }),

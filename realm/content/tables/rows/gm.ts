@@ -10,7 +10,7 @@ const commands: Record<string, [title: string, command: string, param?: string][
     ['设置转生', '@rebirth {0}', '2'],
     ['设置封号', '@title {0}', '3'],
     ['学会全部技能', '@skills'],
-    ['设置贵宾等级', '@vip {0}', '3'],
+    ['设置侠名等级', '@vip {0}', '3'],
     ['添加状态（编号,层数）', '@buff {0} {1}', 'shield,1'],
     ['召出灵宠（0 收回）', '@pet {0}', '1'],
     ['召出精灵（0 收回）', '@elf {0}', '1'],

@@ -93,7 +93,7 @@ export default [
           icon,
           quality: 5,
           lv: 55,
-          des: `使用后激活女神技能：${desc}`,
+          des: `使用后激活神女技能：${desc}`,
           useMagicProId: 'M_NvShenSkill',
           useMagicPropar: String(id),
         }),
@@ -154,7 +154,7 @@ export default [
     price: 6,
     usedAt: petLinks.raiseGoddess,
     system: GODDESS,
-    des: '用于提升女神。击败心魔可以获得。',
+    des: '用于提升神女。击败心魔可以获得。',
   }),
   ...sell(CASKET, 80, onceOpen),
 
@@ -166,15 +166,15 @@ export default [
     3634: '成功击败{name}',
   }),
   tips({
-    235: '女神提升成功',
+    235: '神女提升成功',
     257: [
-      '1. 女神点亮第一颗星后，在野外击杀怪物有几率召唤出心魔。',
-      `2. 召唤次数每天0点恢复，心魔停留${BOSS_STAYS}分钟。`,
+      '1. 神女点亮第一颗星后，在野外击杀怪物有几率召唤出心魔。',
+      `2. 召唤次数每天零点恢复，心魔停留${BOSS_STAYS}分钟。`,
       '3. 击败心魔获得神女泪，并有几率获得神饰。',
       '4. 首次佩戴齐一套神饰可以获得奖励。',
     ].join('\\n'),
     578: '已在当前页面',
-    23104: '女神引出了{name}，快去击败它',
+    23104: '神女引出了{name}，快去击败它',
     23105: '集齐{title}，奖励已发放',
   }),
 ];

@@ -87,7 +87,7 @@ export default [
     [GameEnum.LINK_ID_VIEWED_GOLD_BODY]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },
   }),
   texts({
-    3433: 'VIP{lv}开启',
+    3433: '侠名{lv}级开启',
     3434: '{name}：可穿{grade}阶装备',
     3435: '升级后：可穿{grade}阶装备',
     3573: '{name}可额外穿戴{lowest}至{highest}阶的装备',
@@ -102,7 +102,7 @@ export default [
       '2. 金身每升一级，可穿戴的装备提高一阶，并获得额外属性。',
       '3. 点击加号，放入背包中最好的一件，换下的退回背包；放入后只能更换，不能取下。',
     ].join('\\n'),
-    754: 'VIP{lv}开启该金身',
+    754: '侠名{lv}级开启该金身',
     24_120: '该装备不能放入这个位置',
   }),
 ];

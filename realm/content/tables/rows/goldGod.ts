@@ -23,7 +23,7 @@ export default [
   ]),
   links({
     [GOLD_GOD_LINK]: {
-      name: '钻石财神',
+      name: '散宝财神',
       icon: 'goldGod',
       activity: ActivityIds.GOLD_GOD,
       opens: [UIEnum.MAP_ENTER_LGF],

@@ -100,21 +100,21 @@ const ways = Object.entries(earnMore).flatMap(([type, more]) =>
 export default [
   ...system({
     id: GameEnum.ID_GOLD_RECOVERY,
-    name: '元宝回收',
+    name: '以物换元宝',
     level: 44,
     icon: 'recycle',
     window: UIEnum.GOLD_RECOVERY,
-    tabs: ['装备收集', '首领首杀', '红包回收', '回收排行'].map((name, i) => ({ id: 25_201 + i, name })),
+    tabs: ['穿戴有赏', '首领首杀', '红包换元宝', '元宝排行'].map((name, i) => ({ id: 25_201 + i, name })),
   }),
   links({
     [LINK.recovery]: {
-      name: '红包回收',
+      name: '红包换元宝',
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 3],
     },
     [LINK.collection]: {
-      name: '装备收集',
+      name: '穿戴有赏',
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 1],
@@ -126,7 +126,7 @@ export default [
       opens: [UIEnum.GOLD_RECOVERY, 2],
     },
     [LINK.ranking]: {
-      name: '回收排行',
+      name: '元宝排行',
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 4],
@@ -163,7 +163,7 @@ export default [
         quality,
         icon,
         mainType: 1,
-        des: `可在元宝回收中换取 ${gold} 元宝。`,
+        des: `可在“以物换元宝”中换得 ${gold} 元宝。`,
         openLink: [String(LINK.recovery)],
         way: [String(GameEnum.LINK_ID_DAILY_PACKS)],
       }),
@@ -193,7 +193,7 @@ export default [
     3884: '获得',
     3888: '红包攻略,打金攻略',
     [TEXT_LOG + LogKind.TASK]: logLine('完成「{task}」'),
-    [TEXT_LOG + LogKind.RED_PACKET]: logLine('回收{item}×{count}'),
+    [TEXT_LOG + LogKind.RED_PACKET]: logLine('交出{item}×{count}'),
     [TEXT_LOG + LogKind.BOSS]: logLine('击败{level}级首领{boss}'),
   }),
 ];

@@ -59,7 +59,7 @@ export default [
     icon: 'merge',
     window: HefuActivity,
     menu: { place: 'top', lines: 2, sort: 910 },
-    tabs: tabs(SYSTEM + 1, '登录有礼', '元宝重置', '合服充值', '累计充值', '投资'),
+    tabs: tabs(SYSTEM + 1, '登录有礼', '首充再享', '合服充值', '累计充值', '投资'),
     ...opening(DAYS),
   }),
   ...system({
@@ -84,7 +84,7 @@ export default [
   }),
   ...activity({
     id: 'hfhd003',
-    title: '元宝重置',
+    title: '首充再享',
     about: '合服后首次充值任意金额，再享一回元宝厚礼。',
     ...merge(MergeTab.RESET, 1),
     subs: [{ needs: { totalRecharge: 1 }, gives: [gold(188), mergeTokens(10)] }],
@@ -93,7 +93,7 @@ export default [
     activity({
       id: `hfhd00${4 + tier}`,
       title: '合服充值',
-      about: `每天充值满${money}充值券即可领取当日奖励`,
+      about: `每天充值满${money}张充值券即可领取当日奖励`,
       ...merge(MergeTab.CHARGE, 2),
       subs: [
         ...rechargeDays(money * 10, 4, tier + 1),
@@ -120,7 +120,7 @@ export default [
   ...activity({
     id: 'hfhd008',
     title: '合服商店',
-    about: '同心令来自合服登录与元宝重置',
+    about: '同心令来自合服登录与首充再享',
     ...merge(MergeTab.SHOP),
     runs: afterMerge(SHOP_DAYS),
     subs: [

@@ -33,7 +33,7 @@ export default [
   ),
   ...system({
     id: ID_LIlian,
-    name: '贵宾历练',
+    name: '侠名历练',
     level: 10,
     icon: 'lilian',
     window: UIEnum.LI_LIAN,
@@ -41,11 +41,11 @@ export default [
   }),
   links({
     [GameEnum.LINK_ID_TRIALS]: {
-      name: '贵宾历练',
+      name: '侠名历练',
       icon: 'lilian',
       system: ID_LIlian,
       opens: [UIEnum.LI_LIAN],
     },
   }),
-  texts({ 3896: '完成历练 · 晋升{vip}' }),
+  texts({ 3896: '完成历练 · {vip}' }),
 ];

@@ -35,8 +35,8 @@ const goods = [
   good(2, '强化特供', stones(10), [50, 30], 5),
   good(3, '玄铁特供', iron(10), [20, 12], 5),
   good(4, '灵宠特供', petFood(10), [40, 32], 5),
-  good(5, '贵族2专享', luckStones(3), [75, 38], 3, noble(2)),
-  good(6, '贵族4专享', starStones(5), [300, 60], 2, noble(4)),
+  good(5, '贵宾2级专享', luckStones(3), [75, 38], 3, noble(2)),
+  good(6, '贵宾4级专享', starStones(5), [300, 60], 2, noble(4)),
 ];
 
 export default [

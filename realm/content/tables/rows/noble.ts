@@ -40,7 +40,7 @@ export default [
     }),
   ),
   links({
-    [GameEnum.LINK_ID_NOBLE]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
+    [GameEnum.LINK_ID_NOBLE]: { name: '贵宾', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
     [GameEnum.LINK_ID_TOP_UP]: { name: '充值', icon: 'charge', opens: [UIEnum.NOBLE, 2] },
   }),
 ];

@@ -97,7 +97,7 @@ export default [
 
   links({
     [people.courier]: visit('驿站', people.courier),
-    [people.bubbleHost]: visit('激情泡点', people.bubbleHost, 'bubbles'),
+    [people.bubbleHost]: visit('灵台聚气', people.bubbleHost, 'bubbles'),
     [people.trader]: visit('以物易物', people.trader, 'shop'),
     [people.healer]: visit('郎中疗伤', people.healer),
     [people.fireKeeper]: visit('圣火禁地', people.fireKeeper, 'holyFire'),

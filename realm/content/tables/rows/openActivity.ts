@@ -51,7 +51,7 @@ const siege = (id: string, runs: TimedEvent['runs'], place: number) =>
   activity({
     id,
     title: '攻城战',
-    about: '率领宗门攻占皇城，城主可得以下奖励，门人与参战者另有赏赐。',
+    about: '率领宗门攻占王城，城主可得以下奖励，门人与参战者另有赏赐。',
     panel: RANKINGS,
     tab: 1,
     runs,
@@ -135,6 +135,6 @@ export default [
   questions({
     166: '是否花费{n}元宝购买？',
     488: '永久拥有精灵后才能购买，是否前往激活？',
-    601: '贵族等级达到{lv}级才能购买，是否前往充值？',
+    601: '贵宾{lv}级才能购买，是否前往充值？',
   }),
 ];

@@ -106,7 +106,7 @@ export default [
   ),
   ...system({
     id: ORDER_WAR_SYSTEM,
-    name: '秩序之战',
+    name: '侠义录',
     level: 72,
     icon: 'orderWar',
     window: ORDER_WAR,
@@ -119,6 +119,6 @@ export default [
     { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask', pos: ['100', '0'] },
   ]),
   texts({ 3739: '第{season}赛季', 3740: '结束时间：Y年M月D日 h:m' }),
-  questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级秩序战令？' }),
-  tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '没有可领取的秩序战令奖励' }),
+  questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级侠义录？' }),
+  tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '侠义录里没有可领取的奖励' }),
 ];

@@ -186,12 +186,12 @@ export default [
     tabs: [
       { id: 2301, name: '灵宠' },
       { id: GameEnum.ID_ELVES, name: '精灵', level: 35, terms: { checkPetLevel: 1 } },
-      { id: GODDESS, name: '女神', level: 55 },
+      { id: GODDESS, name: '神女', level: 55 },
     ],
   }),
   links({
     [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: ID_PET, opens: [PET, 1] },
-    [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [PET, 3] },
+    [petLinks.raiseGoddess]: { name: '培养神女', icon: 'pet', system: GODDESS, opens: [PET, 3] },
   }),
   ...kinds.flatMap(rowsOfKind),
   ...passiveSkills([
@@ -221,7 +221,7 @@ export default [
       lv: gradeLevels[0],
       isSingle: true,
       autoUseTip: OFFERED,
-      des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎贵宾试炼首领的护盾。',
+      des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎侠名试炼首领的护盾。',
     },
     {
       id: PANDA_CHARM,

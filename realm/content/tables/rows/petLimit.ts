@@ -84,7 +84,7 @@ export default [
     {
       id: LEASED_PET_ROW,
       star: 1,
-      name: '小蓝蓝',
+      name: '蓝尾灵狐',
       act: LEASED_PET,
       scale: 0.72,
       magicName1: `${P.HP};${P.MAX_ATK};`,

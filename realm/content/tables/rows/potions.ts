@@ -57,7 +57,7 @@ export default [
     Object.fromEntries(
       potionKinds.map(({ type, tab }) => [
         LINK_POTIONS + type,
-        { name: `${tab}药水`, opens: [UIEnum.FORTIFIERS] as [string], extras: [type] },
+        { name: `${tab}灵饮`, opens: [UIEnum.FORTIFIERS] as [string], extras: [type] },
       ]),
     ),
   ),

@@ -68,7 +68,7 @@ export default [
       doSomethingMagicParam: String(type),
     })),
   ),
-  questions({ [TIP_BUY]: '是否花费{price}充值券，购买{name}{days}天？' }, { mayBeSilenced: true }),
+  questions({ [TIP_BUY]: '是否花费{price}张充值券，购买{name}{days}天？' }, { mayBeSilenced: true }),
   ...system({
     id: ID_PRIVILEGE,
     name: '特权',

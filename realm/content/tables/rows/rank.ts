@@ -34,6 +34,6 @@ export default [
     },
   ]),
   links({ 22_201: { name: '排行榜', icon: 'arena', system: GameEnum.ID_RANK, opens: [UIEnum.PEAKRANK] } }),
-  texts({ 2127: '玩家信息', 3157: '战斗力', 3158: '等级', [TEXT_STAGE]: '段位' }),
+  texts({ 2127: '玩家信息', 3157: '战力', 3158: '等级', [TEXT_STAGE]: '段位' }),
   tips({ 712: '今日已膜拜过，明日再来吧' }),
 ];

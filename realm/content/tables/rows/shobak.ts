@@ -106,7 +106,7 @@ export default [
     [REWARDS_LINK]: { name: '攻城奖励', icon: 'siege', system: REWARDS_LINK, opens: [UIEnum.SHOBAK_SHOW, 3] },
   }),
   questions(
-    { [ShobakTip.OVER]: '攻城战结束，{outcome}。您的奖励已备好，是否前往领取？' },
+    { [ShobakTip.OVER]: '攻城战结束，{outcome}。你的奖励已备好，是否前往领取？' },
     { link: REWARDS_LINK },
   ),
   chatLines({ [SIEGE_LINE]: '攻城战结束，{outcome}！' }),

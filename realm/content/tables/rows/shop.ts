@@ -63,7 +63,7 @@ export default [
       system: shopSystems.points,
       opens: [UIEnum.SHOP, 3],
     },
-    [LINK_ID_MORE_PURCHASES]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
+    [LINK_ID_MORE_PURCHASES]: { name: '贵宾', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
     [shopLinks.contribution]: { name: '宗门', icon: 'family', opens: [UIEnum.FAMILY] },
   }),
 
@@ -142,16 +142,16 @@ export default [
 
   spendings({ [TIP_DOUBLE_EXCHANGE]: '双倍兑换' }),
   texts({
-    3160: '每日限购:',
-    3161: '每周限购:',
-    3704: '永久限购:',
+    3160: '每日限购：',
+    3161: '每周限购：',
+    3704: '永久限购：',
     3385: '次',
     3607: '可获得{num}万绑定铜钱',
     3636: '可获得{num}万铜钱',
     25_103: '可获得{num}点',
-    3809: '贵族{lv}今日还可购买{num}次',
+    3809: '贵宾{lv}级今日还可购买{num}次',
     25_100: '背包中还有{count}个，不必另行购买。是否使用？',
-    3810: '今日次数已用完，达到贵族{lv}可再购买{num}次',
+    3810: '今日次数已用完，贵宾{lv}级可再购买{num}次',
   }),
   tips({
     54: '该页面暂未开放',

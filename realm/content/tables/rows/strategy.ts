@@ -63,7 +63,7 @@ const topics: Record<string, Entry[]> = {
     hunt('野猪', 'boar', '镇外的野猪性子虽躁，正好拿来练手。'),
     hunt('灰狼', 'hunt', '成群出没于青野林中，记得带上金创药。'),
     hunt('黑风山贼', 'bandit', '盘踞在黑风寨，人多势众，适合群攻。'),
-    hunt('晶背蛛', 'spider', '藏身幽洞深处，是挂机的好去处。'),
+    hunt('晶背蛛', 'spider', '藏身幽洞深处，是自动战斗的好去处。'),
     hunt('封门石卫', 'golem', '镇守石王的门户，装备齐整再去。'),
     hunt('赤焰狼', 'fireWolf', '在灯中旧梦里放火，经验远胜幽洞。'),
     hunt('蚀光蝠', 'bat', '盘踞旧梦幽洞，转生之前的好去处。'),
@@ -90,13 +90,13 @@ const topics: Record<string, Entry[]> = {
     hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时速速避开。'),
   ],
   我要赚钱: [
-    tell('回收装备', 'anvil', '旧装备交给回收商人，换铜钱和精炼石。', visits(RECYCLER)),
+    tell('回收装备', 'anvil', '旧装备交给收甲人老钱，换铜钱和精炼石。', visits(RECYCLER)),
     tell('野外寻财', 'coins', '怪物掉落的财物，自动战斗时顺手拾取。', travels(huntingGround('野猪').id)),
   ],
   江湖须知: [
     tell('认路', 'map', '打开地图，点想去的地方便会自动寻路。', opens(UIEnum.LITTLE_MAP)),
     tell('设置', 'potion', '自动服药与自动拾取，都在设置里调整。', opens(UIEnum.SET)),
-    tell('回镇', 'town', '仓库和回收商人都在西山镇上。', visits(ELDER)),
+    tell('回镇', 'town', '仓库和收甲人老钱都在西山镇上。', visits(ELDER)),
   ],
 };
 

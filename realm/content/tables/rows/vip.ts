@@ -38,19 +38,19 @@ export default [
   ),
   ...system({
     id: GameEnum.ID_VIP,
-    name: '贵宾',
+    name: '侠名',
     icon: 'vip',
     level: 10,
     window: UIEnum.VIP,
     menu: { place: 'top', sort: 90_003 },
     popup: 'none',
     tabs: [
-      { id: 26_003, name: '贵宾', dots: ['VIP_trial', 'VIP_lilian'] },
+      { id: 26_003, name: '侠名', dots: ['VIP_trial', 'VIP_lilian'] },
       { id: GameEnum.ID_VIP_OFFICE, name: '官职', level: 26 },
     ],
   }),
-  links({ [WINDOW_LINK]: { name: '贵宾', icon: 'vip', system: GameEnum.ID_VIP, opens: [UIEnum.VIP, 1] } }),
-  questions({ 150: '需要VIP{lv}，是否前往提升？' }, { link: WINDOW_LINK }),
+  links({ [WINDOW_LINK]: { name: '侠名', icon: 'vip', system: GameEnum.ID_VIP, opens: [UIEnum.VIP, 1] } }),
+  questions({ 150: '侠名需达到{lv}级，是否前往提升？' }, { link: WINDOW_LINK }),
   redDots([
     { id: 'VIP_trial', MdrName: 'VIPMediator', BtnInfo: 'btn_enter', ...onButton },
     {

@@ -29,12 +29,12 @@ const milestones = [
 export default [
   ...system({
     id: SYSTEM,
-    name: '贵宾试炼',
+    name: '侠名试炼',
     level: VIP_COPY_LEVEL,
     icon: 'vipTrial',
     window: DIAMOND_COPY,
     menu: { place: 'top', sort: 90_004 },
-    tabs: [{ id: TAB, name: '贵宾试炼' }],
+    tabs: [{ id: TAB, name: '侠名试炼' }],
   }),
   rows(
     vipCopyTables.vipCopyVos,
@@ -72,7 +72,7 @@ export default [
     },
   ]),
   links({
-    [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [DIAMOND_COPY] },
+    [WINDOW_LINK]: { name: '侠名试炼', icon: 'vipTrial', system: SYSTEM, opens: [DIAMOND_COPY] },
     [LINK_SHIELD_PET]: {
       name: '霜角麒麟',
       icon: 'pet',
@@ -87,7 +87,7 @@ export default [
   tips({
     551: [
       '1. 在限定时间内击败首领即可通关，失败没有损失。',
-      '2. 贵宾试炼每第三关的首领有护盾，灵宠霜角麒麟可一击将其击碎。',
+      '2. 侠名试炼每第三关的首领有护盾，灵宠霜角麒麟可一击将其击碎。',
       `3. 首领试炼按用时评级：${trialSeconds.s}秒内为S级，${trialSeconds.a}秒内为A级；取得S级才算通过。`,
     ].join('\\n'),
   }),

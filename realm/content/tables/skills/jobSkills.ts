@@ -223,7 +223,7 @@ const exorcist: SkillFacts[] = [
     distance: 0,
     cd: 20000,
     mp: 20,
-    desc: '调息回春，立即恢复自身{0}%的气血，并在随后数秒内每秒再恢复2%。',
+    desc: '调息回春，立即恢复自身{0}%的生命，并在随后数秒内每秒再恢复2%。',
     effects: { heal: [25], selfBuff: ['heal'] },
     shows: [
       clip('skill_03', { lasts: 950 }),

@@ -77,7 +77,7 @@ export const taskGuides: Record<string, string | undefined> = {
 const toRecycler = (openTerm: string): Step => ({
   aim: aims.alertNo,
   openTerm,
-  info: '去找回收商人',
+  info: '去找收甲人老钱',
   ends: [click('btn_n', TIP_RECYCLER)],
 });
 

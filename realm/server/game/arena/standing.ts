@@ -21,7 +21,7 @@ declare module '../../rules/deeds' {
 }
 
 const DAYS_OF_A_SEASON = 7;
-const noRoom = { title: '竞技场奖励', content: '这是您在竞技场切磋所得的奖励，请查收。' };
+const noRoom = { title: '竞技场奖励', content: '这是你在竞技场切磋所得的奖励，请查收。' };
 
 export const setting = (key: ArenaSetting) => rowsOf(arenaTables.tbArenaConfigData)[key].content;
 

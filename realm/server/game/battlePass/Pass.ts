@@ -118,7 +118,7 @@ export class Pass {
     const owed = itemPairs(unclaimed(this.state).map(({ pair }) => pair));
     Object.assign(this.state, newSeason(this.season));
     if (!owed.length) return;
-    const content = '这是您在上一赛季尚未领取的奖励。';
+    const content = '这是你在上一赛季尚未领取的奖励。';
     post(this._player, { title: '江湖战令奖励', content, reward: mergeGoods(owed) });
   }
 

@@ -88,7 +88,7 @@ export function moveTo(player: Player, layer: number) {
   if (layer !== climber.layer) Object.assign(climber, { layer, kills: 0 });
   if (layer > climber.highest) {
     climber.highest = layer;
-    const letter = { title: '九天至尊塔登层奖励', content: `背包已满，这是您登上第${layer}层的奖励。` };
+    const letter = { title: '九天至尊塔登层奖励', content: `背包已满，这是你登上第${layer}层的奖励。` };
     award(player, itemPairs(row.rewardArr.join(';')), letter);
   }
   sceneOf(player).switchMap(player, row.id);

@@ -60,7 +60,7 @@ export const newYearKoi: ActivityKind = {
     });
     post(winner.player, {
       title: row.titleName,
-      content: '恭喜您成为锦鲤，独得奖池！',
+      content: '恭喜你成为锦鲤，独得奖池！',
       reward: [{ of: 'gold', count }],
     });
   },

@@ -66,7 +66,7 @@ export function mailReward(
   place: number,
 ) {
   if (!sub) return;
-  const content = `恭喜您获得第${place}名，请收下奖励。`;
+  const content = `恭喜你获得第${place}名，请收下奖励。`;
   post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
 }
 

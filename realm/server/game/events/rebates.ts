@@ -42,7 +42,7 @@ export const diamondBack: ActivityKind = {
   ended(_game, row, played) {
     for (const { player, tally } of played) {
       const count = goldBack(row, tally);
-      const content = `您在活动中消费了${tally.consume}元宝，现返还${count}元宝。`;
+      const content = `你在活动中消费了${tally.consume}元宝，现返还${count}元宝。`;
       if (count) post(player, { title: row.titleName, content, reward: [{ of: 'gold', count }] });
     }
   },
@@ -56,7 +56,7 @@ export const thanksForBosses: ActivityKind = {
     for (const { player, tally } of played) {
       const bosses = Math.min(tally.own.bosses ?? 0, Number(sub.otherparam));
       const reward = mergeGoods(readRewards(sub.award, sub.awardPar), bosses);
-      if (bosses) post(player, { title: row.titleName, content: `感谢您讨伐了${bosses}个首领。`, reward });
+      if (bosses) post(player, { title: row.titleName, content: `感谢你讨伐了${bosses}个首领。`, reward });
     }
   },
 };

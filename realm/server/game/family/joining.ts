@@ -138,7 +138,7 @@ function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
   guildChanged(officer.game, guild);
   if (!agrees) {
     tell(applicant, FamilyTip.APPLICATION_REFUSED, guild.name);
-    learnsLater(applicant, `宗门「${guild.name}」拒绝了您的申请。`);
+    learnsLater(applicant, `宗门「${guild.name}」拒绝了你的申请。`);
   } else if (obstacle(applicant, guild)) refuse(officer, FamilyTip.HE_MAY_NOT_JOIN);
   else joinGuild(applicant, guild);
 }

@@ -91,7 +91,7 @@ function raise(guild: Guild, member: Player, office: number, leader: Player) {
   appoint(guild, member, office, leader);
   if (isResident(member)) return;
   const { name } = rowsOf(familyTables.familyPosition)[office];
-  learnsLater(member, `宗主论功行赏，升您为宗门「${guild.name}」的${name}。`);
+  learnsLater(member, `宗主论功行赏，升你为宗门「${guild.name}」的${name}。`);
 }
 
 /**

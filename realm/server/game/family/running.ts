@@ -119,7 +119,7 @@ export const runningMessages = [
       if (!member) return tell(player, FamilyTip.MAY_NOT_EXPEL);
       leaveGuild(member, guild);
       tell(member, FamilyTip.EXPELLED, guild.name);
-      learnsLater(member, `您已被请出宗门「${guild.name}」。`);
+      learnsLater(member, `你已被请出宗门「${guild.name}」。`);
     }
   }),
 

@@ -84,7 +84,7 @@ export function slain(monster: Monster, killer: Player) {
   if (!boss) return;
   if (!fates(game)[id]) {
     const reward = readEntries(boss.awardMagic1, boss.awardMagicPar1);
-    post(killer, { title: '首领首杀奖励', content: `您是全服第一位击败${name}的勇士，请收下奖励。`, reward });
+    post(killer, { title: '首领首杀奖励', content: `你是全服第一位击败${name}的勇士，请收下奖励。`, reward });
     enterGold(killer, boss.monsterID, boss.awardMagic1, boss.awardMagicPar1);
   }
   fates(game)[id] = {

@@ -130,7 +130,7 @@ export function enter(player: Player) {
   for (const deal of sold) delete deal.isNews;
   const names = sold.map(({ itemId }) => templateOf(itemId)?.name).join('、');
   const sum = sold.reduce((all, { params }) => all + Number(params[1]), 0);
-  post(player, { title: '寄售所得', content: `您不在时，${names}已售出，共得${sum}铜钱。` });
+  post(player, { title: '寄售所得', content: `你不在时，${names}已售出，共得${sum}铜钱。` });
 }
 
 /**

@@ -135,7 +135,7 @@ function payOut(player: Player, { template }: Monster) {
   award(
     player,
     spoils.map(({ key, value }) => items(key, value)),
-    { title: template.name, content: '女神为你收起了战利品。' },
+    { title: template.name, content: '神女为你收起了战利品。' },
   );
   player.send(msg.SC1938_SendNvShenRewardSchema, { items: spoils, templateId: template.id });
 }

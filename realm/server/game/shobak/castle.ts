@@ -275,7 +275,7 @@ function settle(game: GameServer) {
   for (const player of game.findCharacters(Object.keys(castle.rewards))) {
     const reward = spoilsOf(player);
     if (reward)
-      post(player, { title: '攻城战奖励', content: '这是您在上一次攻城战中尚未领取的奖励。', reward });
+      post(player, { title: '攻城战奖励', content: '这是你在上一次攻城战中尚未领取的奖励。', reward });
   }
   const besiegers = game.findCharacters(Object.keys(castle.besiegers));
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));

@@ -36,7 +36,7 @@ export const NewPersonalBossUI = view(
       followBox(),
       sideButton({
         name: 'btn_recovery',
-        label: '首领回收',
+        label: '战利品兑换',
         labelSize: fontSize.body,
         width: 132,
         height: gap.thumb,

@@ -18,7 +18,7 @@ export const WorldBossUI = view(
       image({ skin: 'Common/band.png', width: ROW_WIDTH, height: 36 }),
       title('地图', columns.map),
       title('进入条件', columns.terms),
-      title('BOSS数量', columns.count),
+      title('首领数量', columns.count),
       title('进入地图', columns.enter),
     ]),
     list({

@@ -204,7 +204,7 @@ export const EquipmentUI = view(
     ]),
     tool('btn_suit', 'Equipment/suits.png', '套装', 1),
     tool('btn_changeguise', 'Equipment/guise.png', '换装', 2),
-    tool('btn_fortifiers', 'Equipment/potions.png', '药水', 3),
+    tool('btn_fortifiers', 'Equipment/potions.png', '灵饮', 3),
     // In place of those two, on another player's page.
     box({ name: 'box_viewed', visible: false }, [
       tool('btn_swords', 'Equipment/swords.png', '神剑', 2),

@@ -78,7 +78,7 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
     UIHelper.showBtnRedPoint(btn_go, expCopy.expCount > 0);
     if (expCopy.expCount > 0) entries.show(expCopy.expCount, offer);
     else if (!expCopy.buyCount && noble.NobleLv < buyVip)
-      entries.show(Lang.get(TEXT_NEEDS_NOBILITY, `贵族${buyVip}`), offer);
+      entries.show(Lang.get(TEXT_NEEDS_NOBILITY, `贵宾${buyVip}级`), offer);
     else if (isOpenAtTop(offer)) entries.show(expCopy.expCount, offer);
     else entries.show(Lang.get(TEXT_ALL_USED));
   }

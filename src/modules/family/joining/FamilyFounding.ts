@@ -33,7 +33,7 @@ export class FamilyFounding {
       ui[`img_consume${n}`].skin = ConditionUtils.getConsumeIcon(cost.kind) ?? '';
       ui[`lb_count${n}`].text = `${family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
       const needsVip = condition.kind === 'checkVipLv' && condition.amount > 0;
-      ui[`lb_condition${n}`].text = `${lv}级宗门` + (needsVip ? `，需要VIP${condition.amount}` : '');
+      ui[`lb_condition${n}`].text = `${lv}级宗门` + (needsVip ? `，需要侠名${condition.amount}级` : '');
       if (needsVip && vip.vipLv < condition.amount && _ways.selectedIndex === i) _ways.selectedIndex = 0;
     });
   }

@@ -62,7 +62,7 @@ export const MixtureUI = view(
           wordWrap: true,
         }),
         box({ name: 'getWaySp', x: gap.edge, y: RING.height - 140 }, [
-          label({ text: '【获得途径】', ...text.value }),
+          label({ text: '【获取途径】', ...text.value }),
           list({
             name: 'list_get1',
             cell: box({ width: TEXT_WIDTH / 2, height: gap.line }, [
@@ -78,11 +78,11 @@ export const MixtureUI = view(
       ]),
       box({ bottom: 0, width: DETAIL, height: FOOT }, [
         image({ skin: 'Common/row.png', width: DETAIL, height: FOOT }),
-        label({ text: '数量:', ...text.caption, x: gap.wide, centerY: 0 }),
-        stepper({ name: 'numberSp', x: 76, centerY: 0 }),
-        label({ text: '成功率:', ...text.caption, x: 360, y: 26 }),
-        label({ name: 'rateTxt', text: '100%', ...text.value, color: color.enough, x: 428, y: 26 }),
-        price({ name: 'priceSp', caption: '花费:', x: 360, y: 54 }),
+        label({ text: '数量：', ...text.caption, x: gap.wide, centerY: 0 }),
+        stepper({ name: 'numberSp', x: 84, centerY: 0 }),
+        label({ text: '成功率：', ...text.caption, x: 360, y: 26 }),
+        label({ name: 'rateTxt', text: '100%', ...text.value, color: color.enough, x: 442, y: 26 }),
+        price({ name: 'priceSp', caption: '花费：', x: 360, y: 54 }),
         mainButton({ name: 'hecBtn', label: '合 成', singleClick: true, right: gap.wide, centerY: 0 }),
       ]),
     ]),

@@ -23,7 +23,7 @@ export const FriendApplicationUI = dialog(
       height: 356,
       spaceY: gap.tight,
     }),
-    emptyNote({ name: 'noApply', text: '暂时没有人申请成为您的好友', ...rows }),
+    emptyNote({ name: 'noApply', text: '暂时没有人申请成为你的好友', ...rows }),
     sideButton({ name: 'btn_allrefuse', label: '全部拒绝', x: 160, bottom }),
     mainButton({ name: 'btn_allagree', label: '全部同意', right: 160, bottom }),
   ]),

@@ -13,7 +13,7 @@ export const BuyTipsUI = dialog(
     dialogFrame('Market/buyTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 232 }),
     embed(Showpiece, { name: 'box_icon', centerX: 0, y: top + gap.item }),
-    price({ name: 'lb_num', caption: '总价: ', centerX: 0, y: 212 }),
+    price({ name: 'lb_num', caption: '总价：', centerX: 0, y: 212 }),
     richText({ name: 'htm_text', ...text.body, x: side, y: 252, width: 440, align: 'center' }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 70, bottom }),
     mainButton({ name: 'btn_sure', label: '购 买', right: 70, bottom }),

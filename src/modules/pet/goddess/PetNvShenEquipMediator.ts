@@ -9,7 +9,7 @@ const TEXT_REWARD = 3238;
 /** Where the pieces of each set are found. */
 const sources: Record<number, string> = {
   1: '击败心魔，或开启神饰宝匣，可获得神女神饰',
-  2: '女神升到三阶后，击败心魔可获得瑶池神饰',
+  2: '神女升到三阶后，击败心魔可获得瑶池神饰',
 };
 
 /** The goddess's sets, and the slots of the chosen one around her. */

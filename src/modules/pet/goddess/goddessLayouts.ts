@@ -50,7 +50,7 @@ export const GoddessAttributesUI = view(
     ]),
     helpButton(),
     box(sheet, [
-      heading('女神属性', gap.edge),
+      heading('神女属性', gap.edge),
       valueRow('row_attack', '攻击：', 56),
       valueRow('row_summon', '召唤几率：', 94),
       valueRow('row_drop', '神饰掉率：', 132),
@@ -59,7 +59,7 @@ export const GoddessAttributesUI = view(
       label({ name: 'lb_num', ...text.value, color: color.enough, y: 184 }),
       label({ ...text.caption, text: '今日剩余：', x: 250, y: 184 }),
       label({ name: 'lb_callnum', ...text.value, x: 349, y: 184 }),
-      heading('女神技能', 222),
+      heading('神女技能', 222),
       skillSlots({ name: 'list_skill', centerX: 0, y: 266 }),
       box({ name: 'box_rise', y: 370, width: sheet.width, height: 210 }, [
         image({ skin: 'Common/line.png', ...inSheet, height: 12 }),

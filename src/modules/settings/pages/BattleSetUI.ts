@@ -25,7 +25,7 @@ export const BattleSetUI = view(
       width: 136,
       height: 42,
     }),
-    section('Set/title8.png', '关闭后，挂机时不再施放该技能', SKILL, 110),
+    section('Set/title8.png', '关闭后，自动战斗时不再施放该技能', SKILL, 110),
     embed(CommonSetItem, { name: 'box_auto_skill', x, y: within(SKILL + 2).y }),
     section('Set/title4.png', '拖动滑块，设定自动使用的时机', PROTECT, 284),
     list({

@@ -50,7 +50,7 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
     left,
     leftText: more
       ? Lang.get(TEXT_NOBLE_NEXT, level, more)
-      : `${good && isNoble(good) ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
+      : `${good && isNoble(good) ? `贵宾${noble.NobleLv}级` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),
     buy(count) {
       if (good && props.checkBagCellNum(gainsOf(good, count)))
