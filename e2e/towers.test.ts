@@ -175,8 +175,9 @@ test('the gold god with its phases, and the demon tower with both claims', async
     await player.shot('demon-fight');
     fellEverything(inRealm);
     await player.see(`${tracker} > lb_kill2`, '已完成');
-    await player.click(`${tracker} > btn_go`);
-    await player.see(`DemonTowerTalkMediator > ${button}`);
+    // Left to it, he goes there by himself.
+    if (answer.length) await player.click(`${tracker} > btn_go`);
+    await player.seeLater(`DemonTowerTalkMediator > ${button}`);
     await player.shot('demon-keeper');
     await player.click(`DemonTowerTalkMediator > ${button}`, ...answer);
   }

@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { DEMON_TOWER_END } from './terms';
@@ -6,4 +7,10 @@ import { DEMON_TOWER_END } from './terms';
 export class DemonTowerCopy extends CopyBase {
   protected override readonly lootTime = 10 * SECOND;
   protected override readonly resultWindow = DEMON_TOWER_END;
+
+  /** Who fights by himself goes up by himself. */
+  override seekFoes() {
+    const { demonTower } = Global.model;
+    if (demonTower.isDone) demonTower.goToKeeper();
+  }
 }

@@ -1,3 +1,4 @@
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { TbDemonTower } from './tables';
 
@@ -23,5 +24,15 @@ export class DemonTowerModel {
   get tokens(): { held: number; needed: number } {
     const [itemId = '', count] = this.row?.needToken.split(',') ?? [];
     return { held: Global.model.props.getPropCount(itemId), needed: parseInt(count) || 0 };
+  }
+
+  /** Nothing is left to do on the storey but to claim its reward for tokens, which leads up. */
+  get isDone(): boolean {
+    const { held, needed } = this.tokens;
+    return this.bossStatus && !!this.row?.npcId && held >= needed;
+  }
+
+  goToKeeper() {
+    if (this.row?.npcId) Global.model.assist.exeLink(GameEnum.MOVE_NPC, [this.row.npcId]);
   }
 }

@@ -3,16 +3,22 @@ import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { isBeneath } from '../../ui/isBeneath';
 import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
 import { Claim, TIP_DOUBLE } from './terms';
 
 const TIP_SHORT_OF_TOKENS = 389;
 const TEXT_DESCRIPTION = 3280;
+/** In which the player may choose: the tower has its time. */
+const SECONDS = 10;
 
-/** The keeper of a storey: he pays its reward once for tokens, or twice for gold. */
+/** The keeper of a storey: he pays its reward once for tokens, or twice for gold. Who doesn't choose goes on with the single one. */
 export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowerUI>> {
+  private _claiming!: CountDownTimer;
+
   override get mdrName() {
     return 'DemonTowerTalkMediator';
   }
@@ -22,6 +28,8 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     this.mobileScaleShow(ui);
     ui.btn_single.on('click', this, () => this.claim(Claim.SINGLE));
     ui.btn_double.on('click', this, () => this.claim(Claim.DOUBLE));
+    this._claiming = new CountDownTimer(ui, (seconds) => (ui.lb_wait.text = `${seconds}秒后单倍领取`));
+    this._claiming.isHeld = () => isBeneath(ui);
     new CloseHandle(this, ui.btn_close);
   }
 
@@ -52,9 +60,12 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
   /** The reward is there once the storey's boss has fallen, be it while this stands open. */
   private offer() {
     const { btn_single, btn_double, lb_wait } = this._view;
-    const { bossStatus } = Global.model.demonTower;
+    const { bossStatus, isDone } = Global.model.demonTower;
     btn_single.disabled = btn_double.disabled = !bossStatus;
-    lb_wait.visible = !bossStatus;
+    lb_wait.visible = isDone || !bossStatus;
+    if (isDone) return this._claiming.start(SECONDS, () => this.claim(Claim.SINGLE));
+    this._claiming.stop();
+    lb_wait.text = '请先击败本层妖将';
   }
 
   private claim(type: Claim) {

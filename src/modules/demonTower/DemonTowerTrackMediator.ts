@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
@@ -23,7 +22,7 @@ export class DemonTowerTrackMediator extends CopyTracker<InstanceType<typeof Dem
   protected makeView() {
     const ui = new DemonTowerTrackUI();
     ui.lb_time.format = 'minutes';
-    ui.lb_kill.on('click', this, this.goToKeeper);
+    ui.lb_kill.on('click', this, () => Global.model.demonTower.goToKeeper());
     ui.btn_go.on('click', this, this.goForReward);
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
     return ui;
@@ -74,12 +73,7 @@ export class DemonTowerTrackMediator extends CopyTracker<InstanceType<typeof Dem
   /** Before that he has nothing to give, and the way to him would only end the fight. */
   private goForReward() {
     const { demonTower, tips } = Global.model;
-    if (demonTower.bossStatus) this.goToKeeper();
+    if (demonTower.bossStatus) demonTower.goToKeeper();
     else tips.showTip(TIP_BOSS_LIVES);
-  }
-
-  private goToKeeper() {
-    const { assist, demonTower } = Global.model;
-    if (demonTower.row?.npcId) assist.exeLink(GameEnum.MOVE_NPC, [demonTower.row.npcId]);
   }
 }

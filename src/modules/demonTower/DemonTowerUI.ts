@@ -30,7 +30,7 @@ export const DemonTowerUI = dialog(
       label({ name: 'lb_reward', ...text.caption, text: '任务奖励：', x: gap.wide, y: 222 }),
       rewardRow({ name: 'list', x: 124, y: 200, width: 296, align: 'left', names: true }),
     ]),
-    label({ name: 'lb_wait', ...text.hint, text: '请先击败本层妖将', x: panel.x + gap.wide, y: 370 }),
+    label({ name: 'lb_wait', ...text.hint, x: panel.x + gap.wide, y: 370 }),
     price({ name: 'price', x: panel.x + 288, y: 364 }),
     sideButton({ name: 'btn_single', label: '单倍领取', x: panel.x + 42, bottom }),
     mainButton({ name: 'btn_double', label: '双倍领取', x: panel.x + 242, bottom }),
