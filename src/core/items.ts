@@ -73,8 +73,11 @@ declare module './contributions' {
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
     roomMakers: readonly RoomMaker[];
-    /** Pieces of the bag that the next step of a feature uses up: none of them is recycled unasked. `use` names it. */
-    neededPieces: readonly { readonly use: string; pieces(): readonly ItemInfo[] }[];
+    /**
+     * Pieces of the bag that the next step of a feature uses up: none of them is recycled unasked. `use` names it. `asShown`: also
+     * for what he can't pay yet, as its page names all that it lacks.
+     */
+    neededPieces: readonly { readonly use: string; pieces(asShown?: boolean): readonly ItemInfo[] }[];
     /** By `ItemContainerTypeEnum`. */
     itemPlaces: Record<number, ItemPlace>;
     /** By kind of item (`subType`). */

@@ -56,10 +56,10 @@ export function getEquipItemByPos(
 
 /**
  * Tells of each piece whether he can do without it: he won't want to wear it, and the next step of no feature uses it up. What
- * one place offers to sell or to melt down, no other keeps.
+ * one place melts down, no other keeps; but whoever advises him to part with one minds `asShown`, too, what he can't pay yet.
  */
-export function dispensable(): (piece: ItemInfo) => boolean {
-  const needed = new Set(contributions.neededPieces?.flatMap(({ pieces }) => pieces()));
+export function dispensable(asShown = false): (piece: ItemInfo) => boolean {
+  const needed = new Set(contributions.neededPieces?.flatMap(({ pieces }) => pieces(asShown)));
   const { toWear } = Global.model.props;
   return (piece) => !needed.has(piece) && !toWear.has(piece);
 }

@@ -37,7 +37,7 @@ export const linkedWindows: Contributions['linkedWindows'] = {
 };
 
 export const neededPieces: Contributions['neededPieces'] = [
-  { use: '升星', pieces: () => StarSlot.materialsOfNext(starSlots()) },
+  { use: '升星', pieces: (asShown) => StarSlot.materialsOfNext(starSlots(), asShown) },
 ];
 
 export function start() {

@@ -33,7 +33,7 @@ export class ToSaleBuyModel extends Single {
     if (!template || !this.maySuggest || item.type !== RecordType.EQUIPMENT || item.bind) return;
     if (!this.isSellable(template) || props.checkIsNormalEquipCont(source)) return;
     if (!isOutclassed(template, item.star) || UIManager.isShow(TO_SALE_BUY)) return;
-    if (!props.dispensable()(item)) return;
+    if (!props.dispensable(true)(item)) return;
     this.curSaleItem = item;
     UIManager.show(TO_SALE_BUY);
   }

@@ -79,9 +79,9 @@ export class StarSlot implements Place {
 
   /**
    * The spare pieces that the next stars would use up, or the next super stars: of as many slots as he has the stones for,
-   * in the order in which the page proposes them, and of one at least. No two slots share any.
+   * in the order in which the page proposes them, and of one at least; `asShown` of all. No two slots share any.
    */
-  static materialsOfNext(slots: readonly number[]): ItemInfo[] {
+  static materialsOfNext(slots: readonly number[], asShown = false): ItemInfo[] {
     const needed = new Set<ItemInfo>();
     const spent = new Map<string, number>();
     const all = rebirthLevels().flatMap((rebirths) => this.qualifying(rebirths, slots));
@@ -90,7 +90,7 @@ export class StarSlot implements Place {
       for (const price of Object.values(StarType).flatMap((type) => one.price(type) ?? [])) {
         const free = one.materials({ ...price, count: Infinity }).filter((piece) => !ofOthers.has(piece));
         // Stones that wait for a piece may be spent on another slot.
-        if (!free.length || (!spend(price, spent) && needed.size)) continue;
+        if (!free.length || (!asShown && !spend(price, spent) && needed.size)) continue;
         for (const piece of free.slice(0, price.count)) needed.add(piece);
       }
     }
