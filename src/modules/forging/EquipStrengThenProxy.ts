@@ -14,7 +14,7 @@ import { type Success, SuccessKind } from './Success';
 import { StarType, FORGING_TIPS } from './terms';
 
 const TEXT = { runeSet: 3616, strengthened: 3791, runeRaised: 3796, soulCast: 3805 } as const;
-/** A suit is celebrated at every fifth level, a slot at every fifth star. */
+/** A suit is celebrated at every fifth level, a slot at every fifth star, and at every fifth level of its luck. */
 const TIER = 5;
 
 const say = (text: number) => Global.model.tips.showCommonTip(Lang.get(text));
@@ -139,8 +139,8 @@ export class EquipStrengThenProxy extends Single {
 
   private receive1245_LuckUp({ zhuanshengLv, pos, luckStar }: slots.SC1245_LuckUp) {
     this.model.updateLuckInfo(zhuanshengLv, pos, luckStar);
-    celebrate(SuccessKind.LUCK, pos, zhuanshengLv, luckStar);
     MessageManager.event(EventEnum.LUCK_RESULT);
+    if (luckStar % TIER === 0) celebrate(SuccessKind.LUCK, pos, zhuanshengLv, luckStar);
   }
 
   // ---------------------------------------------------------------- runes in the slots

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EquipPosLevelInfoSchema } from '#proto/equippos';
+import { EquipPosLevelInfoSchema, SC1245_LuckUpSchema } from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { SC1252_RisingStarSchema } from '#proto/risingstar';
 import { standWithoutGame } from '../../../gallery/standWithoutGame';
@@ -36,6 +36,7 @@ const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const app = AppModule.getInstance();
 const { BACKPACK, HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
 const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I0200004', 'I1610002', 'I1610001'];
+const LUCK = 'I0200003';
 const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
 const SWORD_CHEST = 'I1510013';
 
@@ -156,6 +157,8 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
     return new Set(StarSlot.materialsOfNext(starSlots())).size;
   };
   expect([{ [STAR]: 9, [HOLY_STAR]: 9 }, {}].map(kept)).toEqual([4, 1]);
+  // The page names them all the same: he isn't advised to sell any.
+  expect(StarSlot.materialsOfNext(starSlots(), true)).toHaveLength(4);
   // Slots without stars come first, but these have no spare piece.
   const keptBeside = (others: number[]) => {
     hold({ [STAR]: 8 }, 9);
@@ -240,7 +243,34 @@ test('while the button is held, stars go on from slot to slot of the chosen rebi
   ]);
   page['_raise'].stop();
   canRaise.mockRestore();
+  popups.mockRestore();
   user.userData!.zhuanshengLv = 0;
+});
+
+test('so does luck, each slot as far as he can pay', () => {
+  user.userData!.bindMoney = 1e6;
+  hold({ [LUCK]: 99 });
+  forge.updateLuckInfo(0, 1, 4);
+  app.viewOf(EquipLuckMediator).parent = undefined;
+  const page = app.showView(EquipLuckMediator)!;
+  const popups = vi.spyOn(UIManager, 'show').mockReturnValue();
+  const answer = () => {
+    const { slot } = selectedIn(page.getView().chooser)!;
+    const luckStar = forge.getLuckLv(0, slot) + 1;
+    equipStrengThenProxy['receive1245_LuckUp'](
+      create(SC1245_LuckUpSchema, { zhuanshengLv: 0, pos: slot, luckStar }),
+    );
+    return [slot, luckStar, popups.mock.calls.length];
+  };
+  page['_raise'].start();
+  expect([answer(), answer(), answer(), answer()]).toEqual([
+    [1, 5, 1],
+    [1, 6, 1],
+    [1, 7, 1],
+    [2, 1, 1],
+  ]);
+  page['_raise'].stop();
+  popups.mockRestore();
 });
 
 test("the popup lists the tier of the slot's own suit", () => {

@@ -8,15 +8,11 @@ import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
 import { Readiness, type Suggestion, type SuitRow } from '../SlotLevels';
+import { type Target, takeTurns } from '../takeTurns';
 import { hasPieces, ownRebirths, wornAt } from '../worn';
 import { type LevelTab, levelTabs } from './levelTabs';
 import { StrengtheningUI } from './StrengtheningUI';
 import { SuitTierCell } from './SuitTierCell';
-
-/** A slot that the player has clicked himself is the only one that is raised. */
-interface Target extends Place {
-  readonly isAlone?: boolean;
-}
 
 /** The page of strengthening and of casting souls. While the button is held the slots take turns, the lowest first. */
 export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>, LevelTab> {
@@ -88,12 +84,6 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     this.redraw();
   }
 
-  private takeTurns() {
-    const { rebirths, isAlone } = this.selected;
-    const index = this._raise.isRepeating && !isAlone ? this.levels.readyIndex(rebirths) : -1;
-    if (index >= 0) this._place.pick({ rebirths, slot: this.levels.slots[index] });
-  }
-
   // ---------------------------------------------------------------- a step
 
   /** Whether the slot is worn and below its cap is for the server to say. */
@@ -109,7 +99,9 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
 
   private updateSuccess() {
     const { box_selectitem: piece } = this._view;
-    this.takeTurns();
+    const { levels } = this;
+    // Without one, the index is -1.
+    takeTurns(this._place, this._raise, (rebirths) => levels.slots[levels.readyIndex(rebirths)]);
     this.redraw();
     this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
     this._answer.end();

@@ -2,17 +2,21 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
+import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
+import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
+import { type Target, takeTurns } from '../takeTurns';
 import { firstWorn, ownRebirths, rebirthLevels, usedSlots, wornAt, wornSlots } from '../worn';
 import { canRaiseLuck, findLuckDot, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
 import { LuckyUI } from './LuckyUI';
 
 const TEXT_LUCK = 16_100;
 
-/** Raises the luck of a slot. The chosen slot stays from rebirth level to rebirth level, where it is worn. */
+/** Raises the luck of a slot, or of one after the other while the button is held. The chosen slot stays from rebirth level to rebirth level, where it is worn. */
 export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   private _slots: readonly number[] = [];
-  private readonly _place = this.choice(() => this.propose());
+  private readonly _place = this.choice<Target>(() => this.propose());
+  private _raise!: RepeatingRaise;
 
   override get mdrName() {
     return 'EquipLuckMediator';
@@ -21,14 +25,14 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   protected override initMdr() {
     const ui = (this._view = new LuckyUI());
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
-    ui.chooser.onSlot = (slot) => this.choose({ ...this._place.value!, slot });
-    ui.box_cuilian.onPay = () => this.raise();
+    ui.chooser.onSlot = (slot) => this.choose({ ...this._place.value!, slot, isAlone: true });
+    this._raise = ui.box_cuilian.repeating((goesOn) => this.raise(!goesOn));
     ui.box_opt.visible = false;
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.LUCK_INIT, this.redraw);
-    this.subscribe(EventEnum.LUCK_RESULT, this.redraw);
+    this.subscribe(EventEnum.LUCK_RESULT, this.raised);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
   }
@@ -52,15 +56,24 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
     this.choose({ rebirths, slot: wornAt(rebirths, slot) ? slot : firstWorn(rebirths, this._slots) });
   }
 
-  private choose(place: Place) {
+  private choose(place: Target) {
     this._place.pick(place);
     this.redraw();
   }
 
-  private raise() {
+  private raise(showTip: boolean): boolean {
     const place = this._place.value!;
-    if (!canRaiseLuck(place, true)) return;
+    if (!canRaiseLuck(place, showTip)) return false;
     Global.model.equipStrengThenProxy.send1245_LuckUp(place.rebirths, place.slot);
+    return true;
+  }
+
+  private raised() {
+    takeTurns(this._place, this._raise, (rebirths) => findLuckDot(this._slots, [rebirths])?.slot);
+    this.redraw();
+    const { box_selectitem: piece } = this._view;
+    this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
+    this._raise.answered();
   }
 
   private redraw() {

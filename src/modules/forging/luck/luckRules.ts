@@ -16,10 +16,10 @@ export function canRaiseLuck(place: Place, showTip = false): boolean {
   return !!next && holdsAll(next.parameterStr, next.materialsPar, showTip);
 }
 
-/** The lowest slot that is ready, at the highest rebirth level that has one. */
-export function findLuckDot(slots: readonly number[]): Place | undefined {
-  return rebirthLevels()
-    .reverse()
+/** The lowest slot that is ready, at the highest of the rebirth levels that has one. */
+export function findLuckDot(slots: readonly number[], levels = rebirthLevels()): Place | undefined {
+  return levels
+    .toReversed()
     .flatMap((rebirths) => wornSlots(rebirths, slots).map((slot) => ({ rebirths, slot })))
     .find((place) => canRaiseLuck(place));
 }

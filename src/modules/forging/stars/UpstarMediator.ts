@@ -11,6 +11,7 @@ import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
+import { type Target, takeTurns } from '../takeTurns';
 import { StarType, FORGING_SUPER_STAR } from '../terms';
 import { firstWorn, ownRebirths, rebirthLevels, usedSlots } from '../worn';
 import type { StarLineData } from './StarLine';
@@ -21,11 +22,6 @@ const TIP_RULES = 387;
 const TEXT_STAR = 3787;
 
 const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}${Lang.get(TEXT_STAR)}`;
-
-/** A slot that the player has clicked himself is the only one that is raised. */
-interface Target extends Place {
-  readonly isAlone?: boolean;
-}
 
 /**
  * Gives a slot its next star, and leads to the super stars. It waits for the server to tell the stars. While the button is
@@ -89,7 +85,10 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   // ---------------------------------------------------------------- a star
 
   private raised() {
-    this.takeTurns();
+    takeTurns(this._place, this._raise, (rebirths) => {
+      const next = StarSlot.findDot(this._slots, [rebirths]);
+      return next?.canRaise(StarType.NORMAL) ? next.slot : undefined;
+    });
     this.redraw();
     const { box_chooseProp1: piece } = this._view;
     this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });
@@ -97,14 +96,6 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   // ---------------------------------------------------------------- choosing
-
-  private takeTurns() {
-    const { value: place } = this._place;
-    if (!place || place.isAlone || !this._raise.isRepeating) return;
-    const { rebirths } = place;
-    const next = StarSlot.findDot(this._slots, [rebirths]);
-    if (next?.canRaise(StarType.NORMAL)) this._place.pick({ rebirths, slot: next.slot });
-  }
 
   private propose(): Place {
     const latest = rebirthLevels().findLast((rebirths) => StarSlot.qualifying(rebirths, this._slots).length);
