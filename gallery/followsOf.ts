@@ -19,6 +19,8 @@ const [MOST_CALLS, MOST_THINGS, MOST_DATA] = [3, 5, 3];
 const LONGEST = 240;
 /** Of a made-up list, and of messages in each other. */
 const [ROWS, DEPTH] = [2, 4];
+/** The rows of a list stand apart by it. */
+const OF_ROW = 10;
 /** Arguments of a call; a number that is none is a string. */
 const TRIED: readonly (readonly unknown[])[] = [
   [1, 2, 3, 4],
@@ -34,32 +36,35 @@ export type Known = (field: DescField) => unknown;
 
 const isYes = ({ fieldKind, scalar }: DescField) => fieldKind === 'scalar' && scalar === ScalarType.BOOL;
 
-/** Each field says something else, so that no two can be mixed up. */
+/**
+ * Each field of a message says something else, so that no two can be mixed up: its own number, and on top of it those of the
+ * fields around it. So a new field changes nothing of what others say.
+ */
 export function madeUp(
   schema: DescMessage,
   known: Known = () => undefined,
-  next = { number: 0 },
+  around = 0,
   depth = DEPTH,
 ): Message {
-  const scalar = (type: ScalarType) => {
-    const number = ++next.number;
+  const scalar = (type: ScalarType, number: number) => {
     if (type === ScalarType.BOOL) return true;
     if (type === ScalarType.STRING) return String(number);
     if (type === ScalarType.BYTES) return new Uint8Array();
     return [ScalarType.INT64, ScalarType.UINT64].includes(type) ? BigInt(number) : number;
   };
-  const one = (field: DescField): unknown => {
-    if (field.message) return depth ? madeUp(field.message, known, next, depth - 1) : undefined;
+  // Most answers begin with their result.
+  const before = schema.fields[0]?.enum ? 1 : 0;
+  const one = (field: DescField, row = 0): unknown => {
+    const number = around + field.number - before + row * OF_ROW;
+    if (field.message) return depth ? madeUp(field.message, known, number, depth - 1) : undefined;
     if (field.enum) return field.enum.values.at(1)?.number ?? 0;
-    return scalar(field.scalar as ScalarType);
+    return scalar(field.scalar as ScalarType, number);
   };
   const fields = schema.fields.map((field) => {
     const { fieldKind, localName } = field;
     const told = known(field);
     if (told !== undefined) return [localName, told];
-    if (fieldKind === 'list') return [localName, Array.from({ length: ROWS }, () => one(field))];
-    if (fieldKind === 'map')
-      return [localName, Object.fromEntries(Array.from({ length: ROWS }, () => [++next.number, one(field)]))];
+    if (fieldKind === 'list') return [localName, Array.from({ length: ROWS }, (_, row) => one(field, row))];
     return [localName, one(field)];
   });
   return create(schema, Object.fromEntries(fields));

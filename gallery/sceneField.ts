@@ -1,7 +1,7 @@
 // For tests: one of each kind that may stand on a map, and what has become of them, in words.
 import { create } from '@bufbuild/protobuf';
 import { vi } from 'vitest';
-import { SpriteTypeEnum } from '#proto/base';
+import { ResultTypeEnum, SpriteTypeEnum } from '#proto/base';
 import { AttackResultEnum, AttackResultEnumSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType, PropertyTypeSchema } from '#proto/property';
 import { tellFeatures } from '../src/app/game/features';
@@ -186,6 +186,7 @@ export function toldOf(who: Who): Known {
   const point = { x: MY_X + 1, y: MY_Y + 3 };
   const other = who === 'player' || who === 'me' ? 'monster' : 'player';
   const told: Record<string, unknown> = {
+    result: ResultTypeEnum.SUCCESS,
     id: who,
     playerId: who,
     chrId: who,
