@@ -25,7 +25,7 @@ export const marchingWords = (words: string, material: MaterialName, tint: strin
       const x = w / 2 + (i - (words.length - 1) / 2) * STEP;
       const y = h / 2 + 2 - lift * HOP;
       glow(g, x, y, SIZE * 0.8, tint, lift * 0.7);
-      engrave(g, { text, x, y, size: SIZE, face: 'brush', material });
+      engrave(g, { text, x, y, size: SIZE, material });
     });
   },
 });

@@ -79,7 +79,7 @@ function lettering(s: Subject, text: string): Picture {
   const { w, h } = s;
   if (!w || !h) return caption(text, s.request.path.startsWith('bigImage/') ? 44 : 24);
   const upright = h > w * 1.4 && text.length > 1;
-  const long = textWidth(board(1, 1), text, 100, 'brush', 6) / 100;
+  const long = textWidth(board(1, 1), { text, size: 100, spacing: 6 }) / 100;
   const size = upright ? Math.min(w * 0.7, h / (text.length * 1.12)) : Math.min(h * 0.72, (w * 0.94) / long);
   return caption(text, size, { w, h, vertical: upright });
 }

@@ -1,6 +1,6 @@
 import { box, fontClip, image, view } from '../../kit/display/layout';
 
-const digits = { skin: 'GameMain/attributeNum.png', sheet: '+-0123456789%.', spaceX: -4, centerY: 0 };
+const digits = { skin: 'GameMain/attributeNum.png', sheet: '+-0123456789%.', centerY: 0 };
 
 const AttributeChangeItemUI = view(
   'ui.tips.AttributeChangeItemUI',

@@ -12,7 +12,6 @@ export const FightChangeUI = view(
         skin: 'GameMain/powerChangeNum.png',
         sheet: '0123456789+-',
         value: '+120',
-        spaceX: -6,
         x: 108,
         centerY: 0,
       }),

@@ -10,7 +10,6 @@ export const RoleUpgradeUI = view(
       sheet: '0123456789',
       value: 1,
       align: 'center',
-      spaceX: -6,
       x: 234,
       width: 110,
       centerY: 0,

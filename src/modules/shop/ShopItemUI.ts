@@ -21,7 +21,6 @@ export const ShopItemUI = view(
         y: 2,
         width: 32,
         align: 'right',
-        spaceX: -2,
       }),
       image({ skin: 'Shop/zhe.png', x: 30, y: 1 }),
     ]),

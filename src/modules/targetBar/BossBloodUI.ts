@@ -39,7 +39,6 @@ export const BossBloodUI = view(
       name: 'num_fc',
       skin: 'PlayerBlood/layerNum.png',
       sheet: '0123456789x',
-      spaceX: -3,
       x: besideHead,
       y: below,
       width: 46,

@@ -25,7 +25,6 @@ export const TeammateItemUI = view(
         centerX: 0,
         y: 394,
         scale: 0.9,
-        spaceX: -3,
       }),
     ]),
     box({ name: 'box_add', ...seat }, [

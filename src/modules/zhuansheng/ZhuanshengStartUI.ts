@@ -33,7 +33,7 @@ export const ZhuanshengStartUI = view(
       anchorX: 0.5,
       anchorY: 0.5,
     }),
-    fontClip({ name: 'fc_zhuansheng', skin: 'ZhuanSheng/num.png', value: '01', spaceX: -8, x: 22, y: 20 }),
+    fontClip({ name: 'fc_zhuansheng', skin: 'ZhuanSheng/num.png', value: '01', x: 22, y: 20 }),
 
     box({ ...side, height: pageSize.height }, [
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),

@@ -19,7 +19,7 @@ function title({ name, tint, of: [material] }: (typeof titles)[number]): Effect 
       sign(g, 'feathered-wing', { x: 84, y: h / 2, size: 38, material });
       g.restore();
     }
-    engrave(g, { text: name, x: w / 2, y: h / 2, size: 31, face: 'brush', glow: tint });
+    engrave(g, { text: name, x: w / 2, y: h / 2, size: 31, glow: tint });
     return g;
   };
   const paint: Effect['paint'] = (g, w, h, t) => {

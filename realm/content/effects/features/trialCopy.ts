@@ -23,7 +23,6 @@ const grade = (text: string) =>
       size: 190 + far * 90,
       face: 'serif',
       material: 'gold',
-      weight: 7,
       glow: '#ff7a2c',
     });
   });

@@ -69,8 +69,6 @@ const plate = (name: string) =>
     words.paint(g, words.w, words.h, 0);
   });
 
-const upright = { face: 'serif', step: 0.62, weight: 0.7 } as const;
-
 export const pictures: Pictures = {
   'bigImage/Arena/ground.png': banner(1051, 580, { colours: 'vermilion', motif: ['storm', 'war'] }),
   // In the robe that he has by the time the arena opens.
@@ -86,8 +84,8 @@ export const pictures: Pictures = {
       [`${FOLDER}/badgeName0${i + 1}.png`, caption(`${name}段位`, 32)],
     ]),
   ),
-  'stages.png': digits('0123456789', { size: 24, ...upright }),
-  'seconds.png': digits('0123456789', { size: 76, ...upright }),
+  'stages.png': digits('0123456789', { size: 24 }),
+  'seconds.png': digits('0123456789', { size: 76 }),
   'StartFont.png': caption('秒后开战', 48),
   'resultFont01.png': sized(96, 60, (g, w, h) => seal(g, w, h, '胜利')),
   'resultFont02.png': sized(96, 60, (g, w, h) => seal(g, w, h, '失败', '#8c8478')),

@@ -31,8 +31,6 @@ export const pictures: Pictures = {
           x: 22,
           y: 40,
           size: 13,
-          face: 'serif',
-          weight: 0.5,
         });
       }),
     ]),

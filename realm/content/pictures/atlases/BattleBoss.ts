@@ -58,7 +58,7 @@ export const pictures: Pictures = {
   'noneLeft.png': caption('今日次数已用完', 28, { material: 'steel' }),
   'btnboss4.png': plate(174, 36, 'dark', '', 2),
   'levelBg.png': sized(80, 80, (g, w) => roundButton(g, w, 0, { face: 'red' })),
-  'level.png': digits('0123456789', { size: 28, face: 'serif', step: 0.62, weight: 0.7 }),
+  'level.png': digits('0123456789', { size: 28 }),
 };
 
 export const titles = {

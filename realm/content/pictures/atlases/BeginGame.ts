@@ -46,7 +46,7 @@ const scroll = sized(1018, 462, (g, w, h) => {
     });
     engrave(g, { text: '初入江湖', x, y: 104, size: 84, spacing: 10, glow: '#d9683a' });
     ['西山夜夜地动，百兽发狂，驿道已断。', '少侠，镇长正在等你。'].forEach((text, line) =>
-      engrave(g, { text, x, y: 196 + line * 40, size: 25, face: 'serif', material: 'bone', weight: 0.5 }),
+      engrave(g, { text, x, y: 196 + line * 40, size: 25, material: 'bone' }),
     );
   });
   for (const x of [4, w - ROD - 4]) {

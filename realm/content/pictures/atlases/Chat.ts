@@ -47,7 +47,7 @@ export const pictures: Pictures = {
     plaque(g, w, h, fade(colour.ink, 0.7), fade(colour.gold, 0.45), 6);
     sign(g, 'ringing-bell', { x: 26, y: h / 2, size: 26 });
     g.fillStyle = colour.goldLight;
-    write(g, { text: '公告', x: 72, y: h / 2, size: 20, face: 'serif', weight: 0.5 });
+    write(g, { text: '公告', x: 72, y: h / 2, size: 20 });
   }),
   'fold.png': sized(44, 120, (g, w, h) => {
     lacquerBoard(g, w - 6, h, 0.5);
@@ -61,7 +61,7 @@ export const pictures: Pictures = {
       sized(44, 22, (g, w, h) => {
         plaque(g, w, h, tint, fade(colour.goldPale, 0.45), 4);
         g.fillStyle = colour.goldPale;
-        write(g, { text, x: w / 2, y: h / 2, size: 16, face: 'serif', weight: 0.5 });
+        write(g, { text, x: w / 2, y: h / 2, size: 16 });
       }),
     ]),
   ),

@@ -12,7 +12,7 @@ export const pictures: Pictures = {
   'num_white.png': digits(glyphs, { size: 34, material: 'silver', rim: '#14141c', slant: 0.16 }),
   'num_blue.png': digits(glyphs, { size: 34, material: 'frost', rim: '#06182c', slant: 0.16 }),
   'num_violet.png': digits(glyphs, { size: 42, material: 'amethyst', rim: '#16052b', slant: 0.16 }),
-  'num_experience.png': digits(`${glyphs}()%.`, { size: 30, material: 'jade', rim: '#03221a', step: 0.76 }),
+  'num_experience.png': digits(`${glyphs}()%.`, { size: 30, material: 'jade', rim: '#03221a' }),
   'critical.png': caption('暴击', 46, { material: 'amber', glow: '#ff5a1c' }),
   'miss.png': caption('闪避', 36, { material: 'silver' }),
   'block.png': caption('格挡', 36, { material: 'steel' }),

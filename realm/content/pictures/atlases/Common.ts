@@ -73,8 +73,6 @@ const rankBadge = (place: number) =>
       y: h / 2 - 1,
       size: 22,
       material: metal,
-      face: 'serif',
-      weight: 1,
     });
   });
 

@@ -71,8 +71,6 @@ export const pictures: Pictures = {
       x: w / 2,
       y: h / 2,
       size: 15,
-      face: 'serif',
-      weight: 0.6,
       material: 'bone',
     });
   }),

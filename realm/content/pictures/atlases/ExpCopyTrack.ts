@@ -9,9 +9,6 @@ export const pictures: Pictures = {
   'nextWave.png': caption('下一波妖物来袭', 36),
   'seconds.png': digits('0123456789', {
     size: 60,
-    face: 'serif',
-    step: 0.62,
-    weight: 0.9,
     material: 'flame',
   }),
 };

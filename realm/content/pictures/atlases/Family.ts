@@ -139,7 +139,7 @@ export const pictures: Pictures = {
   'choice.png': sized(240, 44, (g, w, h) => innerPanel(g, w, h, { fill: colour.lacquer, alpha: 1 })),
   'levelNow.png': sectCard({ emblem: { ...pagoda, of: ['bronze'] }, colours: 'ink', motif: 'peaks' }),
   'levelNext.png': sectCard({ emblem: pagoda, colours: 'gold', motif: ['rays', 'clouds'] }),
-  'numerals.png': digits('零一二三四五六七八九十', { size: 32, face: 'brush', step: 1 }),
+  'numerals.png': digits('零一二三四五六七八九十', { size: 32, step: 1 }),
   'ji.png': caption('级', 32),
   'chronicle.png': banner(206, 416, {
     emblem: { shape: 'scroll-quill', of: ['paper', 'gold'] },
@@ -172,8 +172,8 @@ export const pictures: Pictures = {
   }),
   'redPacketTitle04.png': caption('今日已领', 28),
   'redPacketTitle05.png': caption('恭喜抢到', 28),
-  'redPacketTitle06.png': caption('今日充值满60元宝可领', 19, { face: 'serif', material: 'bone' }),
-  'redPacketTitle07.png': caption('今日已充值，可以领取', 19, { face: 'serif', material: 'bone' }),
+  'redPacketTitle06.png': caption('今日充值满60元宝可领', 19, { material: 'bone' }),
+  'redPacketTitle07.png': caption('今日已充值，可以领取', 19, { material: 'bone' }),
 
   'shareTitle.png': caption('宗门共享', 28),
   'sideTab.png': tab(136, 52),

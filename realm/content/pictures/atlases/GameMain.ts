@@ -14,7 +14,7 @@ import type { Quality } from '../theme';
 const frame = (name: Quality) => sized(62, 62, (g, w, h) => qualityFrame(g, w, h, name), [12, 12, 12, 12]);
 
 export const pictures: Pictures = {
-  'attributeNum.png': digits('+-0123456789%.', { size: 26, material: 'jade', rim: '#03221a', step: 0.72 }),
+  'attributeNum.png': digits('+-0123456789%.', { size: 26, material: 'jade', rim: '#03221a' }),
   'powerWord.png': caption('战力', 42, { glow: '#ff7a2c' }),
   'powerChangeNum.png': digits('0123456789+-', { size: 48, material: 'amber', rim: '#3a1202' }),
   'Cell_01.png': sized(62, 62, slot, [10, 10, 10, 10]),

@@ -13,8 +13,8 @@ export const pictures: Pictures = {
   }),
   'assets/ui/module/common/UpgradeFont.png': sized(432, 65, (g, w, h) => {
     veil(g, w, h, '#5a2a08', 0.85);
-    engrave(g, { text: '等级提升', x: 146, y: h / 2, size: 44, face: 'brush', material: 'gold' });
-    engrave(g, { text: '级', x: 360, y: h / 2, size: 44, face: 'brush', material: 'gold' });
+    engrave(g, { text: '等级提升', x: 146, y: h / 2, size: 44, material: 'gold' });
+    engrave(g, { text: '级', x: 360, y: h / 2, size: 44, material: 'gold' });
   }),
   'assets/ui/module/common/UpgradeNum.png': digits('0123456789', {
     size: 52,

@@ -16,7 +16,7 @@ const award = sized(842, 413, (g, w, h) => {
   glow(g, w / 2, 226, 180, colour.gold, 0.2);
   rays(g, w / 2, 76, 76, '#ffc65a');
   glints(g, { x: 150, y: 20, w: w - 300, h: 90 }, 14);
-  engrave(g, { text: '恭喜获得', x: w / 2, y: 68, size: 60, face: 'brush', glow: '#ff7a2e', spacing: 8 });
+  engrave(g, { text: '恭喜获得', x: w / 2, y: 68, size: 60, glow: '#ff7a2e', spacing: 8 });
 });
 
 export const pictures: Pictures = {

@@ -106,7 +106,7 @@ export const pictures: Pictures = {
   ),
 
   // The hero's plate sets these 9 px closer than they lie.
-  'combatnum.png': digits('0123456789', { size: 28, step: 0.96 }),
+  'combatnum.png': digits('0123456789', { size: 28 }),
   'tipFull01.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '已满')),
   'tipFull02.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '将满', '#8a4208')),
   'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.94 }), [20, 20, 20, 20]),

@@ -9,5 +9,5 @@ export const pictures: Pictures = {
   'disc.png': medal(140, 'circle', { face: 'red', scale: 0.01, states: 3 }),
   'grab.png': caption('抢', 72),
   'recordTitle.png': caption('我的红包', 38),
-  'amount.png': digits('0123456789', { size: 52, face: 'serif', step: 0.62, weight: 0.7 }),
+  'amount.png': digits('0123456789', { size: 52 }),
 };

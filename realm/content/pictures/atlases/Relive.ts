@@ -14,5 +14,5 @@ export const pictures: Pictures = {
     setting: 'moon',
   }),
   'fhdjs.png': caption('复活倒计时', 28),
-  'seconds.png': digits('0123456789', { size: 52, face: 'serif', step: 0.62, weight: 0.7 }),
+  'seconds.png': digits('0123456789', { size: 52 }),
 };

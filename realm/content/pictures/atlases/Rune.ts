@@ -42,7 +42,7 @@ const runeIcon = (sign: string, material: MaterialName) =>
         s.fill();
       });
     }
-    engrave(g, { text: sign, x: w / 2, y: h / 2, size: 62, face: 'brush' });
+    engrave(g, { text: sign, x: w / 2, y: h / 2, size: 62 });
   });
 
 const side = 2 * RUNE_RING.radius + 20;

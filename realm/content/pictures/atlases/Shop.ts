@@ -65,7 +65,7 @@ export const pictures: Pictures = {
     ),
   }),
   'card.png': sized(186, 240, card),
-  'discount.png': digits('0123456789.', { size: 17, face: 'serif', step: 0.62, weight: 0.7 }),
+  'discount.png': digits('0123456789.', { size: 17 }),
   'soldOut.png': sized(130, 84, (g, w, h) => seal(g, w, h, '已售罄')),
   'zhe.png': caption('折', 16),
   'buyTitle.png': caption('购买物品', 28),

@@ -17,7 +17,7 @@ export const pictures: Pictures = {
     title: '幸运转盘',
     motto: '投入元宝 最高五倍',
   }),
-  'digits.png': digits('0123456789.', { size: 34, step: 0.58 }),
+  'digits.png': digits('0123456789.', { size: 34 }),
   'times.png': caption('倍', 28),
   'pointer.png': pointer(),
   'hub.png': hub(),

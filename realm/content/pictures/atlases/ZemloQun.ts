@@ -16,7 +16,7 @@ function codeSheet(g: Ctx, w: number, h: number) {
   groupCode.forEach((line, y) =>
     [...line].forEach((dot, x) => dot === '#' && g.fillRect(left + x * DOT, 30 + y * DOT, DOT, DOT)),
   );
-  write(g, { text: `群号 ${GROUP_NUMBER}`, x: w / 2, y: h - 26, size: 19, face: 'serif' });
+  write(g, { text: `群号 ${GROUP_NUMBER}`, x: w / 2, y: h - 26, size: 19 });
 }
 
 export const pictures: Pictures = {

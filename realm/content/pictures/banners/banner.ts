@@ -123,7 +123,6 @@ function paintWords(g: Ctx, { w, h, x, size, dark, main }: Backdrop, title: stri
     face: 'serif',
     material: 'bone',
     spacing: small * 0.12,
-    weight: 0.5,
   });
 }
 

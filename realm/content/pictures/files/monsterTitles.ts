@@ -3,5 +3,5 @@ import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'assets/ui/monster/title/boss.png': caption('首领', 24, { face: 'brush', glow: '#ff5a2c' }),
+  'assets/ui/monster/title/boss.png': caption('首领', 24, { glow: '#ff5a2c' }),
 };

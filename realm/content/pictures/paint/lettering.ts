@@ -1,28 +1,34 @@
+import { readdirSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
 import { GlobalFonts } from '@napi-rs/canvas';
 import { fine, type Ctx } from './board';
 import type { MaterialName } from './materials';
 import { raise } from './relief';
 
-/** `brush` for titles and big words, `serif` for captions that must read well when small. */
+/** `brush` for titles and big words, `serif` for what must read well when small. */
 export type Face = 'brush' | 'serif';
 
-const packages: Record<Face, string> = { brush: 'ma-shan-zheng', serif: 'zcool-xiaowei' };
+const fonts: Record<Face, [name: string, weight: number]> = {
+  brush: ['ma-shan-zheng', 400],
+  serif: ['noto-serif-sc', 900],
+};
 const require = createRequire(import.meta.url);
-for (const [face, name] of Object.entries(packages)) {
-  const file = `@fontsource/${name}/files/${name}-chinese-simplified-400-normal.woff2`;
-  if (!GlobalFonts.registerFromPath(require.resolve(file), `picture-${face}`))
-    throw new Error(`The font ${name} could not be read`);
+for (const [face, [name, weight]] of Object.entries(fonts)) {
+  // A face comes in a hundred files, each with some of its characters.
+  const folder = join(dirname(require.resolve(`@fontsource/${name}/${weight}.css`)), 'files');
+  for (const file of readdirSync(folder).filter((one) => one.endsWith(`-${weight}-normal.woff2`)))
+    if (!GlobalFonts.registerFromPath(join(folder, file), `picture-${face}`))
+      throw new Error(`The font ${file} could not be read`);
 }
 
-/**
- * The first come out of the serif face as solid blocks: their inner outlines turn the wrong way. The last two look like
- * a third, for the gap that tells them apart is closed.
- */
-const broken = /[徊蛔回圃圄崮已己]/;
+/** In picture pixels. On a phone the strokes of a smaller brush run into each other. */
+const SMALLEST_BRUSH = 34;
+/** The brush face writes the first like 科, and hasn't the second. */
+const notForBrush = /[料槃]/;
 
-function fontOf(face: Face, size: number, text: string): string {
-  return `${size}px picture-${face === 'serif' && broken.test(text) ? 'brush' : face}`;
+export function faceFor(text: string, size: number): Face {
+  return size < SMALLEST_BRUSH || notForBrush.test(text) ? 'serif' : 'brush';
 }
 
 export interface Lettering {
@@ -31,6 +37,7 @@ export interface Lettering {
   x: number;
   y: number;
   size: number;
+  /** Told where the size doesn't: for a picture that is shown smaller than it is painted. */
   face?: Face;
   spacing?: number;
   /** Wider strokes for small lettering, in picture pixels. */
@@ -43,11 +50,19 @@ export interface Lettering {
 
 /** Fills the text in the context's colour, optically centred on its ink. */
 export function write(g: Ctx, options: Lettering) {
-  const { text, size, face = 'brush', spacing = 0, weight = 0, maxWidth = Infinity, slant = 0 } = options;
+  const {
+    text,
+    size,
+    face = faceFor(text, size),
+    spacing = 0,
+    weight = 0,
+    maxWidth = Infinity,
+    slant = 0,
+  } = options;
   g.save();
   g.translate(options.x, options.y);
   if (slant) g.transform(1, 0, -slant, 1, 0, 0);
-  g.font = fontOf(face, size, text);
+  g.font = `${size}px picture-${face}`;
   g.letterSpacing = `${spacing}px`;
   g.textBaseline = 'alphabetic';
   g.textAlign = 'left';
@@ -104,9 +119,17 @@ export function engrave(
   );
 }
 
-export function textWidth(g: Ctx, text: string, size: number, face: Face = 'brush', spacing = 0): number {
+export function textWidth(
+  g: Ctx,
+  {
+    text,
+    size,
+    face = faceFor(text, size),
+    spacing = 0,
+  }: Pick<Lettering, 'text' | 'size' | 'face' | 'spacing'>,
+): number {
   g.save();
-  g.font = fontOf(face, size, text);
+  g.font = `${size}px picture-${face}`;
   g.letterSpacing = `${spacing}px`;
   const width = g.measureText(text).width;
   g.restore();

@@ -46,8 +46,8 @@ export function logo(): Canvas {
   grain(g, 30, 60, 0.5, (x, y) => fbm(x * 0.3, y * 0.3, 3) - 0.55);
   g.translate(15, 30);
   g.fillStyle = '#ffe6c4';
-  write(g, { text: '仙侠', x: 0, y: 0, size: 24, vertical: true, weight: 0.4 });
+  write(g, { text: '仙侠', x: 0, y: 0, size: 24, face: 'brush', vertical: true, weight: 0.4 });
   g.restore();
-  engrave(g, { text: gameMotto, x: w / 2, y: 206, size: 23, spacing: 6, face: 'serif', weight: 0.5 });
+  engrave(g, { text: gameMotto, x: w / 2, y: 206, size: 23, spacing: 6 });
   return reduce(g.canvas, w, h);
 }

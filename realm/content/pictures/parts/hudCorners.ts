@@ -95,7 +95,7 @@ export function nobleTag(g: Ctx, w: number, h: number) {
   plateButton(g, w - 4, 30, 0, 'dark');
   g.restore();
   emblem(g, { shape: 'crown', of: ['gold', 'ruby'] }, 15, h / 2 - 3, 27);
-  engrave(g, { text: '贵宾', x: 45, y: h / 2 - 1.5, size: 15.6, face: 'serif', weight: 0.7 });
+  engrave(g, { text: '贵宾', x: 45, y: h / 2 - 1.5, size: 15.6 });
 }
 
 /** A system's button at two thirds of the size. */

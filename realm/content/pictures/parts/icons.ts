@@ -84,7 +84,7 @@ export function buttonWord(g: Ctx, text: string, x: number, y: number, size: num
   g.scale(Math.min(text.length * size * 0.78, x) / (size * 0.7), 1);
   for (let pass = 0; pass < 2; pass++) glow(g, 0, 0, size * 0.7, '#0a0504');
   g.restore();
-  engrave(g, { text, x, y, size, face: 'serif', weight: 0.6 });
+  engrave(g, { text, x, y, size });
 }
 
 /** 80 square on the stage; the popup of its opening shows it larger. */

@@ -1,5 +1,5 @@
 import { board, type Ctx } from '../paint/board';
-import { engrave, type Face, textWidth } from '../paint/lettering';
+import { engrave, textWidth } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
 import { type Grid, type Picture, picture } from '../Picture';
 import { type FaceName, closeButton, plateButton, roundButton, tabButton } from './buttons';
@@ -9,7 +9,6 @@ import { sign } from './marks';
 
 interface CaptionStyle {
   material?: MaterialName;
-  face?: Face;
   w?: number;
   h?: number;
   spacing?: number;
@@ -21,16 +20,10 @@ const ruler = board(1, 1);
 
 /** Lettering on nothing: captions that lie on buttons, headings, verdicts. As wide as its text unless told. */
 export function caption(text: string, size: number, style: CaptionStyle = {}): Picture {
-  const {
-    face = size < 26 ? 'serif' : 'brush',
-    material = 'gold',
-    spacing = size * 0.06,
-    vertical,
-    glow,
-  } = style;
+  const { material = 'gold', spacing = size * 0.06, vertical, glow } = style;
   // A glow needs air around it, or the picture's edge cuts it.
   const room = Math.ceil(size * (glow ? 1.1 : 0.36));
-  const long = Math.ceil(textWidth(ruler, text, size, face, spacing) + room);
+  const long = Math.ceil(textWidth(ruler, { text, size, spacing }) + room);
   const lines = Math.ceil(text.length * (size * 1.04 + spacing) + room);
   const w = style.w ?? (vertical ? Math.ceil(size + room) : long);
   const h = style.h ?? (vertical ? lines : Math.ceil(size + room));
@@ -40,12 +33,10 @@ export function caption(text: string, size: number, style: CaptionStyle = {}): P
       x: w / 2,
       y: h / 2,
       size,
-      face,
       material,
       spacing,
       vertical,
       glow,
-      weight: face === 'serif' ? size * 0.035 : 0,
       maxWidth: vertical ? undefined : w - room * 0.66,
     }),
   );
@@ -68,8 +59,6 @@ export function plate(w: number, h: number, face: FaceName = 'red', text = '', s
           x: w / 2,
           y: h / 2 - 0.5 + (state === 2 ? 0.8 : 0),
           size: Math.min(h * 0.52, (w * 0.76) / text.length),
-          face: 'serif',
-          weight: 0.7,
         });
     },
     { states, grid },
@@ -90,10 +79,8 @@ export function tab(w: number, h: number, text = '', vertical = false): Picture 
           size: vertical
             ? Math.min(w * 0.5, (h * 0.8) / text.length)
             : Math.min(h * 0.5, (w * 0.8) / text.length),
-          face: 'serif',
           vertical,
           material: state ? 'gold' : 'bone',
-          weight: 0.5,
         });
     },
     { states: 2, grid: text ? undefined : [8, 8, 8, 8] },

@@ -235,7 +235,7 @@ export function seal(g: Ctx, w: number, h: number, text: string, tint = '#d8402c
   rounded(g, -bw / 2 + bh * 0.09, -bh / 2 + bh * 0.09, bw - bh * 0.18, bh - bh * 0.18, bh * 0.08);
   g.stroke();
   g.fillStyle = mix(tint, '#ffd0a0', 0.35);
-  write(g, { text, x: 0, y: 0, size: bh * 0.66, maxWidth: bw * 0.84, weight: bh * 0.012 });
+  write(g, { text, x: 0, y: 0, size: bh * 0.66, maxWidth: bw * 0.84, face: 'serif' });
   g.restore();
   // Ink misses the hollows of the paper.
   g.save();
@@ -291,7 +291,6 @@ export function ribbon(g: Ctx, w: number, h: number, text: string, tint = '#c439
       y: h / 2 - 0.5,
       size: h * 0.66,
       maxWidth: w - h * 0.6,
-      face: 'serif',
     });
 }
 
@@ -302,5 +301,5 @@ export function pennant(g: Ctx, w: number, h: number, text: string, tint?: strin
   g.rotate(Math.PI / 2);
   ribbon(g, h, w, '', tint);
   g.restore();
-  engrave(g, { text, x: w / 2, y: h * 0.43, size: w * 0.72, face: 'serif', vertical: true });
+  engrave(g, { text, x: w / 2, y: h * 0.43, size: w * 0.72, vertical: true });
 }

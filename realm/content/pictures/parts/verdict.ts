@@ -34,7 +34,6 @@ export function verdict(words: string, look = won): Picture {
         x: w / 2 + (i ? APART : -APART),
         y: h * 0.54,
         size: 66,
-        face: 'brush',
         material: isLost ? 'steel' : 'gold',
         glow: isLost ? undefined : '#ff7a2c',
       }),

@@ -60,7 +60,6 @@ export const RareBossNewUI = view(
         y: 38,
         width: 80,
         align: 'center',
-        spaceX: -3,
       }),
       image({ name: 'img_category', x: 24, y: 98 }),
       firstMark(),

@@ -26,7 +26,7 @@ export const MainPlayerUI = view(
     }),
 
     image({ skin: 'NewGameMain/combat.png', x: 110, y: 9 }),
-    fontClip({ name: 'fc_combatnum', skin: 'NewGameMain/combatnum.png', spaceX: -9, x: 162, y: 7 }),
+    fontClip({ name: 'fc_combatnum', skin: 'NewGameMain/combatnum.png', x: 162, y: 7 }),
 
     image({ skin: 'Common/Main_Money02.png', x: 114, y: 44, width: 28, height: 28 }),
     label({
