@@ -9,10 +9,13 @@ type Shape = Partial<Parameters<typeof loft>[0]>;
 
 const GOLD = '#e6bd62';
 const gilded: Brush = (p) => p.base('#d9a845', { metal: 0.9, gloss: 0.7 });
+/** Lit from above, so that it is round and no disc. */
 const shining =
   (colour: string): Brush =>
-  (p) =>
-    p.base(colour, { glow: 0.9, gloss: 1 });
+  (p) => {
+    p.base(colour, { glow: 0.35, gloss: 1 });
+    p.tints.push((_, y) => 1.25 - (0.8 * y) / p.h);
+  };
 
 /** A turned shape, from heights and radii listed from the top down. */
 function lathe(profile: [z: number, radius: number][], paint: Brush, shape: Shape = {}): Shell {

@@ -97,14 +97,18 @@ export function sabre(): Shell[] {
       ],
       steel: '#b3bcc7',
     }),
-    // Rings along the back and a red tassel.
-    ...[0.3, 0.5, 0.7].map((share) =>
+    // Rings through the back, which rises, and a red tassel.
+    ...[
+      [0.3, 3.2],
+      [0.5, 5.2],
+      [0.7, 7.6],
+    ].map(([share, back]) =>
       rod(
         gilded('#e0b45a'),
         [
-          [0, -11 - 92 * share, 6.4 + share * 2, 0.1, 0.1],
-          [0, -12 - 92 * share, 6.8 + share * 2, 0.7, 2],
-          [0, -13 - 92 * share, 6.4 + share * 2, 0.1, 0.1],
+          [0, -11 - 92 * share!, back! - 0.4, 0.1, 0.1],
+          [0, -12 - 92 * share!, back!, 1.1, 2],
+          [0, -13 - 92 * share!, back! - 0.4, 0.1, 0.1],
         ],
         5,
       ),
