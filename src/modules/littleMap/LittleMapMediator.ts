@@ -130,7 +130,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     const nodes = markers.map((one) => box_nodes.addChild(new LittleMapNode().initData(one, this._scale)));
     // What lies on top chooses first.
     const all = box_nodes.children.filter((node) => node instanceof LittleMapNode).reverse();
-    placeNames(all.map(({ named }) => named)).forEach((corner, i) => all[i].placeName(corner));
+    const names = all.map(({ named }) => named);
+    placeNames(names, this._view.img_map.height).forEach((corner, i) => all[i].placeName(corner));
     return nodes;
   }
 
