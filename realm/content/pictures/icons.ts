@@ -315,7 +315,7 @@ export const monsterHeads = skills({
   shuanglang: ['wolf-head', 'frost', '#2f6fa8'],
   guihuo: ['burning-skull', 'jade', '#1f8a6a'],
   shimo: ['rock-golem', 'bronze', '#7a5a3a'],
-  bilinshe: ['cobra', 'jade', '#1f7a4a'],
+  bilinshe: ['snake-tongue', 'jade', '#1f7a4a'],
   jiangshi: ['mummy-head', 'bone', '#5a6a4a'],
   shanzeitou: ['barbarian', 'leather', '#8a3a1c'],
   spider: ['spider-face', 'amethyst', '#5a2f8a'],

@@ -120,8 +120,8 @@ const heads: Record<string, string | undefined> = {
   dijiang: 'iceKing',
   manwang: 'warlord',
   liedizhu: 'boarKing',
-  yexinglang: 'wolfKing',
-  tunyuelang: 'moonWolf',
+  yexinglang: 'nightWolf',
+  tunyuelang: 'moonEater',
   tuntianshe: 'snakeQueen',
   dandingshe: 'snakeQueen',
   xuanwenmang: 'snakeQueen',
@@ -139,8 +139,8 @@ const heads: Record<string, string | undefined> = {
   jingang: 'warlord',
   hanshan: 'warlord',
   manhuang: 'warlord',
-  shoumeng: 'stoneKing',
-  taixu: 'stoneKing',
+  shoumeng: 'dreamGuard',
+  taixu: 'gateGod',
 };
 
 export const headOf = (model: string) => heads[model] ?? heads[originalOf(model)] ?? 'unknown';

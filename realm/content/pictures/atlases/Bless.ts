@@ -4,7 +4,7 @@ import type { Pictures } from '../Picture';
 export const pictures: Pictures = {
   'bigImage/Bless/money.jpg': banner(521, 350, {
     title: '招财进宝',
-    emblem: { shape: 'coins-pile', of: ['gold'] },
+    emblem: { shape: 'coins', of: ['gold'] },
     setting: 'sun',
     colours: 'ember',
     motif: 'rays',

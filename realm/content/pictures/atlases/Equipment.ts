@@ -21,7 +21,7 @@ import { titleNames, titlePicture } from '../titleNames';
 const sets: [name: string, beast: Emblem][] = [
   ['青龙', { shape: 'dragon-head', of: ['jade'] }],
   ['白虎', { shape: 'tiger-head', of: ['silver'] }],
-  ['朱雀', { shape: 'rooster', of: ['flame'] }],
+  ['朱雀', { shape: 'eagle-emblem', of: ['flame'] }],
   ['玄武', { shape: 'turtle', of: ['indigo'] }],
   ['麒麟', { shape: 'deer-head', of: ['gold'] }],
 ];

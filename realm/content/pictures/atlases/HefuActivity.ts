@@ -21,7 +21,7 @@ export const pictures: Pictures = {
   'bigImage/HefuActivity/charge.jpg': eventHead(
     '合服连充',
     '三档好礼，日日可领',
-    sign('coins-pile', 'gold'),
+    sign('coins', 'gold'),
     'rose',
     'clouds',
   ),
