@@ -31,6 +31,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
 
   boar: ['yezhu', 0.8],
   wolf: ['shuanglang', 0.66],
+  redEyedWolf: ['chitonglang', 0.66],
   snake: ['bilinshe'],
   stoneGuard: ['shimo', 0.85],
   stoneKing: ['shiwang', 1.4],

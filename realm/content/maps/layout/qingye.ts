@@ -78,7 +78,7 @@ export const qingye: MapLayout = {
       radius: 90,
       respawn: SOON_BACK,
     },
-    { id: '20007', kind: 'wolf', name: '赤瞳狼', level: 10, count: 7, at: [6600, 3150], radius: 430 },
+    { id: '20007', kind: 'redEyedWolf', name: '赤瞳狼', level: 10, count: 7, at: [6600, 3150], radius: 430 },
   ],
   safe: [{ circle: [600, 3000], radius: 520 }],
   ...qingyeHeights,

@@ -1,6 +1,7 @@
 import type { Figure } from '../core/Figure';
 import { film, wave } from '../core/motion';
 import type { Paint } from '../core/Paint';
+import { pearl } from '../core/pearl';
 import { loft, type Ring, type Shell } from '../core/Shell';
 import { Skeleton } from '../core/Skeleton';
 import { identity, turn } from '../core/vec';
@@ -94,7 +95,7 @@ export function herb(berries = '#ff3a2a'): Figure {
           [far, z - 1, 0.3],
         ],
         7,
-        (p) => p.base(berries, { gloss: 0.9, glow: 0.6 }),
+        (p) => pearl(p, berries),
       ),
     ];
   });

@@ -1,6 +1,7 @@
 // Artefacts and relics. Each stands on the ground and is about 120 high.
 import type { Paint } from '../core/Paint';
 import { beast, cloud, meander, medallion, plate, scales, strew, taiji, trim } from '../core/patterns';
+import { pearl } from '../core/pearl';
 import { loft, type Ring, type Shell } from '../core/Shell';
 import type { Vec } from '../core/vec';
 
@@ -9,13 +10,10 @@ type Shape = Partial<Parameters<typeof loft>[0]>;
 
 const GOLD = '#e6bd62';
 const gilded: Brush = (p) => p.base('#d9a845', { metal: 0.9, gloss: 0.7 });
-/** Lit from above, so that it is round and no disc. */
 const shining =
   (colour: string): Brush =>
-  (p) => {
-    p.base(colour, { glow: 0.35, gloss: 1 });
-    p.tints.push((_, y) => 1.25 - (0.8 * y) / p.h);
-  };
+  (p) =>
+    pearl(p, colour);
 
 /** A turned shape, from heights and radii listed from the top down. */
 function lathe(profile: [z: number, radius: number][], paint: Brush, shape: Shape = {}): Shell {

@@ -11,6 +11,13 @@ export default [
     adorn: hackles('#ff8a2e', '#4a1a12'),
   },
   {
+    id: 'chitonglang',
+    of: 'shuanglang',
+    name: '赤瞳狼',
+    dye: 'sepia(0.7) hue-rotate(-45deg) saturate(2.2) brightness(0.6)',
+    dyeSkin: true,
+  },
+  {
     id: 'fufu',
     of: 'dongxuefu',
     name: '金翅福蝠',
