@@ -25,14 +25,20 @@ const isOfDay = (name: string) => name.startsWith('day:');
 const isOfWeek = (name: string) => name.startsWith('week:');
 const isOfSeason = (name: string) => ['arena', 'battlePass', 'orderWar'].includes(name);
 
-/** What is meant to outlive it: yesterday's deeds are recovered, tries are saved up, and the sales take turns. */
+/** What is meant to outlive it: yesterday's deeds are recovered, bought tries wait, and the sales take turns. */
 test.each([
   {
     period: 'day',
     days: 1,
     isOfIt: isOfDay,
     least: 30,
-    last: ['activity', 'boss challenges 1', 'boss challenges 5'],
+    last: [
+      'activity',
+      'arenaDay',
+      'boss challenges 1',
+      'boss challenges 5',
+      ...['F400', 'F401', 'F402', 'F403', 'F404', 'expCopy'].map((dungeon) => `entries ${dungeon}`),
+    ],
   },
   { period: 'week', days: 7, isOfIt: isOfWeek, least: 6, last: ['limitGift'] },
   { period: 'season', days: 28, isOfIt: isOfSeason, least: 3, last: [] },

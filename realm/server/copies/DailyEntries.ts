@@ -1,18 +1,11 @@
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import type { Allowance } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
-import { tell } from '../amounts';
+import { refuse } from '../amounts';
 import type { Player } from '../Player';
+import { DailyChallenges } from '../rules/DailyChallenges';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { items, trade } from '../rules/trade';
-import type { CopyRun } from './CopyRun';
-
-interface Day {
-  used: number;
-  bought: number;
-  /** What the day before has left over. */
-  spare: number;
-}
 
 export interface EntryTerms {
   /** Entries a day that cost nothing. */
@@ -24,59 +17,32 @@ export interface EntryTerms {
   allowance?: Allowance;
 }
 
-/** The day's entries of one dungeon. It holds nothing itself, and may be made whenever it is needed. */
-export class DailyEntries {
+/** The day's entries of one dungeon. */
+export class DailyEntries extends DailyChallenges<{ used: number }> {
   constructor(
-    private readonly _player: Player,
-    private readonly _key: string,
-    private readonly _terms: EntryTerms,
-  ) {}
-
-  get bought(): number {
-    return this.today.bought;
-  }
-
-  get left(): number {
-    return this._terms.free + this.today.bought - this.today.used;
-  }
-
-  /** What yesterday has left over. */
-  get missed(): number {
-    return this.today.spare;
+    player: Player,
+    key: string,
+    private readonly _entry: EntryTerms,
+  ) {
+    super(player, `entries ${key}`, _entry);
   }
 
   /** Purchases that his nobility still allows today. Who holds an item besides can use it as long as one is left. */
   get buyable(): number {
-    const { allowance, itemId } = this._terms;
+    const { allowance, itemId } = this._entry;
     const bought = boughtToday(this._player)[fastBuyId(itemId)] ?? 0;
     return allowance ? buyableToday(this._player, allowance, bought) : 0;
   }
 
-  /** Takes entries, or tells that there are too few. */
-  take(entries = 1): boolean {
-    const isEnough = this.demand(entries);
-    if (isEnough) this.today.used += entries;
-    return isEnough;
-  }
-
-  /** Takes the one that a run has begun with then. Over midnight that is one of yesterday's, and the new day is whole. */
-  takeFor({ isOfToday }: CopyRun): boolean {
-    if (isOfToday || !this.today.spare) return this.take();
-    this.today.spare--;
-    return true;
-  }
-
-  /** Whether there are so many, or tells that there are too few. */
-  demand(entries = 1): boolean {
-    const isEnough = entries > 0 && entries <= this.left;
-    if (!isEnough) tell(this._player, TIP_NONE_LEFT);
-    return isEnough;
+  /** Takes one, or tells that there is none. */
+  override take(beganAt?: number): boolean {
+    return super.take(beganAt) || refuse(this._player, TIP_NONE_LEFT);
   }
 
   /** One more, for items from the bag. */
   buy() {
-    const { itemId, count = 1 } = this._terms;
-    if (trade(this._player, [items(itemId, count)])) this.today.bought++;
+    const { itemId, count = 1 } = this._entry;
+    if (trade(this._player, [items(itemId, count)])) this.add(1);
   }
 
   /**
@@ -84,17 +50,16 @@ export class DailyEntries {
    * not use the item any more.
    */
   credit(bought: string, amount: number): boolean {
-    const { itemId, count = 1 } = this._terms;
+    const { itemId, count = 1 } = this._entry;
     if (bought !== itemId || amount % count) return false;
-    this.today.bought += amount / count;
+    this.add(amount / count);
     return true;
   }
 
-  private get today() {
-    return this._player.daily<Day>(`entries ${this._key}`, (last) => ({
-      used: 0,
-      bought: 0,
-      spare: this._terms.free + (last ? last.bought - last.used : 0),
-    }));
+  protected override keep() {
+    const today = super.keep();
+    // Earlier versions kept how many were used.
+    today.left ??= this._entry.free + (today.bought ?? 0) - (today.used ?? 0);
+    return today;
   }
 }

@@ -11,7 +11,7 @@ import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
-import { HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import {
@@ -221,6 +221,9 @@ describe('together', () => {
       isResetCountMax: true,
     });
     expect(hero.count(bossItems.abyss)).toBe(0);
+    // What he has paid for stays, however long he is away.
+    realm.pass(3 * DAY);
+    expect(info(hero, abyssKind.type).leftCount).toBe(3);
   });
 
   test('a reminder is set and taken back', () => {

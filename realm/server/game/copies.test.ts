@@ -121,7 +121,7 @@ describe('a material dungeon', () => {
     expect(gained()).toBe(16);
   });
 
-  test('refuses who is too young, and who has no challenge left until he buys one', () => {
+  test('refuses who is too young, and who has no challenge left until he buys one, which stays his', () => {
     const { realm, hero } = play({ gold: 100 });
     expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F401' }).tips).toEqual([13]);
     hero.command('@privilege 1').ask(copymap.CS1993_MaterialCopySweepSchema, { mapId: 'F403' });
@@ -130,6 +130,9 @@ describe('a material dungeon', () => {
     expect(leftOf(hero, 'F403')).toBe(0);
     hero.ask(CS326_BuyGoodsSchema, { id: 'FASTBUY_I2001013', count: 1 });
     expect([leftOf(hero, 'F403'), hero.count('I2001013')]).toEqual([1, 0]);
+    realm.pass(3 * DAY);
+    expect(leftOf(hero, 'F403')).toBe(3);
+    hero.ask(copymap.CS1993_MaterialCopySweepSchema, { mapId: 'F403' });
     realm.pass(DAY);
     expect(leftOf(hero, 'F403')).toBe(2);
   });

@@ -122,11 +122,14 @@ function sweep(player: Player, mapId: string) {
   const wins = openCopies(player)
     .filter(({ id }) => mapId === ALL_COPIES || id === mapId)
     .map((copy) => [levelOf(player, copy.id), entriesOf(player, copy).left] as const)
-    .filter(([level, left]) => left > 0 && entriesOf(player, level).take(left));
+    .filter(([, left]) => left > 0);
   if (!wins.length) return tell(player, TIP_TOO_FEW_LEFT);
   earn(player, mapId, wins);
-  for (const [{ id }, times] of wins)
-    for (let i = 0; i < times; i++) did(player, { kind: 'dungeon', mapId: id });
+  for (const [level, times] of wins)
+    for (let i = 0; i < times; i++) {
+      entriesOf(player, level).take();
+      did(player, { kind: 'dungeon', mapId: level.id });
+    }
 }
 
 function showProgress(run: CopyRun) {
@@ -150,7 +153,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
         if (outcome === 'lost') tell(player, TIP_LOST_TO_CLOCK);
         // The result window shows the level that he has by now. A sweep may have taken his last challenge meanwhile.
         const reached = levelOf(player, id);
-        const isSuccess = outcome === 'won' && entriesOf(player, reached).takeFor(run);
+        const isSuccess = outcome === 'won' && entriesOf(player, reached).take(run.openTime);
         if (isSuccess) earn(player, childId, [[reached, 1]]);
         if (outcome === 'won') {
           kept(player).cleared[id] = Math.max(kept(player).cleared[id] ?? 0, index);

@@ -31,9 +31,7 @@ import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { chooseOpponent, type Opponent, Rival, strengthOf } from './opponents';
 import {
-  addBought,
   awaitRecovery,
-  challengesLeft,
   record,
   seasonDay,
   seasonOf,
@@ -94,11 +92,11 @@ function claimable(player: Player) {
 }
 
 function showStanding(player: Player) {
-  const { bought: buyCount, recoverAt: time } = today(player);
+  const { left: leftCount, bought: buyCount, nextAt: time } = today(player);
   const seasonEndTime = seasonOf(player.game).end;
   player.send(arena.SC2610_ArenaInfoSchema, {
     ...standingOf(player),
-    leftCount: challengesLeft(player),
+    leftCount,
     buyCount,
     time,
     seasonEndTime,
@@ -106,8 +104,8 @@ function showStanding(player: Player) {
 }
 
 function showRewards(player: Player) {
-  const { fights: count, claimed: receiveCounts } = today(player);
-  player.send(arena.SC2608_ArenaChallengeInfoSchema, { count, receiveCounts });
+  const { fights: count, claimed } = today(player);
+  player.send(arena.SC2608_ArenaChallengeInfoSchema, { count, receiveCounts: [...claimed] });
 }
 
 /** The results of a quick challenge are drawn on the second of these. */
@@ -120,7 +118,7 @@ function showAll(player: Player) {
 function mayChallenge(player: Player, count = 1): boolean {
   if (!demandOpen(player, dailySystems.arena)) return false;
   if (isClosed(player)) return refuse(player, ArenaTip.CLOSED);
-  return (count > 0 && count <= challengesLeft(player)) || refuse(player, ArenaTip.NONE_LEFT);
+  return (count > 0 && count <= today(player).left) || refuse(player, ArenaTip.NONE_LEFT);
 }
 
 /** Nobody slips out of a duel by it. */
@@ -134,7 +132,7 @@ function buy(player: Player, count: number) {
   const { bought } = today(player);
   let price = 0;
   for (let n = 1; n <= count; n++) price += priceOf(setting('buyExpend'), bought + n);
-  if (trade(player, [{ of: 'gold', count: price }])) addBought(player, count);
+  if (trade(player, [{ of: 'gold', count: price }])) today(player).add(count);
 }
 
 /** Each fight takes the first cost that he can pay; it ends early when he can pay none. */
@@ -205,7 +203,7 @@ export const messages = [
   }),
   on(arena.CS2607_ArenaChallengeReceiveSchema, (player, { count }) => {
     const row = claimable(player).find(({ conts }) => conts === count);
-    if (row && trade(player, [], itemPairs(row.awardParam))) today(player).claimed.push(count);
+    if (row && trade(player, [], itemPairs(row.awardParam))) today(player).noteClaim(count);
     showRewards(player);
   }),
   on(arena.CS2611_ArenaMatchSchema, (player) => {
@@ -265,11 +263,14 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
 };
 
 export const dailyEntries: Feature['dailyEntries'] = {
-  [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: challengesLeft(player), buyable: buyable(player) }),
+  [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: today(player).left, buyable: buyable(player) }),
 };
+
+export const unclaimed = (player: Player) =>
+  claimable(player).flatMap(({ awardParam }) => itemPairs(awardParam));
 
 export const redDots = (player: Player) => ({
   Daily_2:
     isOpen(player, dailySystems.arena) &&
-    claimable(player).length + Number(challengesLeft(player) > 0 && !isClosed(player)),
+    claimable(player).length + Number(today(player).left > 0 && !isClosed(player)),
 });

@@ -7,6 +7,7 @@ import { arenaTables } from '../../../../src/modules/arena/tables';
 import type { ArenaSetting } from '../../../../src/modules/arena/terms';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
+import { DailyChallenges } from '../../rules/DailyChallenges';
 import { did } from '../../rules/deeds';
 import { itemPairs } from '../../rules/itemPairs';
 import { award, letterOf, post } from '../../rules/post';
@@ -31,62 +32,40 @@ const beginner = () => ({ id: 1, star: 0, winCount: 0, seasonAllCount: 0 });
 export const standingOf = (player: Player) => player.keep('arena', beginner);
 export const levelOf = (player: Player) => levels()[standingOf(player).id];
 
-interface Day {
-  /** Of those that the day gives. */
-  left: number;
-  /** Bought ones. They are spent last, and stay until then. */
-  extra?: number;
-  /** When the next challenge comes back; 0 while none is missing. */
-  recoverAt: number;
-  bought: number;
-  fights: number;
-  claimed: number[];
-}
-
-const free = () => Number(setting('challengeNumber'));
-const recovery = () => Number(setting('replyCountTime')) * 1000;
-
-/** With the challenges that have come back by now. */
-export function today(player: Player): Day {
-  const day = player.daily<Day>('arenaDay', (_last, newest) => ({
-    left: free(),
-    extra: newest?.extra,
-    recoverAt: 0,
-    bought: 0,
-    fights: 0,
-    claimed: [],
-  }));
-  while (day.recoverAt && day.recoverAt <= player.game.now() && day.left < free()) {
-    day.left++;
-    day.recoverAt += recovery();
+/** His challenges today, with the fights that he has fought, and those rewards for their number that he has claimed. */
+class ArenaDay extends DailyChallenges<{ fights: number; claimed: number[] }> {
+  constructor(player: Player) {
+    const recovery = Number(setting('replyCountTime')) * SECOND;
+    super(player, 'arenaDay', { free: Number(setting('challengeNumber')), recovery });
   }
-  if (day.left >= free()) day.recoverAt = 0;
-  return day;
+
+  get fights(): number {
+    return this.today.fights ?? 0;
+  }
+
+  get claimed(): readonly number[] {
+    return this.today.claimed ?? [];
+  }
+
+  noteFight() {
+    this.today.fights = this.fights + 1;
+  }
+
+  noteClaim(fights: number) {
+    this.today.claimed = [...this.claimed, fights];
+  }
 }
 
-export function challengesLeft(player: Player): number {
-  const { left, extra = 0 } = today(player);
-  return left + extra;
-}
-
-export function addBought(player: Player, count: number) {
-  const day = today(player);
-  day.bought += count;
-  day.extra = (day.extra ?? 0) + count;
-}
+export const today = (player: Player) => new ArenaDay(player);
 
 export function spendChallenge(player: Player) {
-  const day = today(player);
-  if (day.left) {
-    day.left--;
-    if (recovery()) day.recoverAt ||= player.game.now() + recovery();
-  } else day.extra = (day.extra ?? 0) - 1;
+  today(player).take();
   awaitRecovery(player);
 }
 
 /** The red dot hears of the first challenge that comes back. */
 export function awaitRecovery(player: Player) {
-  player.setAlarm('arena recovery', today(player).recoverAt || Infinity);
+  player.setAlarm('arena recovery', today(player).nextAt || Infinity);
 }
 
 /** A win is a star, and with all stars lit the next stage. */
@@ -121,7 +100,7 @@ export function record(player: Player, outcome: 'won' | 'lost' | 'left'): string
   const loot = isWon ? levelOf(player).winLootId : levelOf(player).failLootId;
   standing.seasonAllCount++;
   standing.winCount += Number(isWon);
-  today(player).fights++;
+  today(player).noteFight();
   if (isWon) rise(player);
   else fall(player);
   did(player, { kind: 'arena', isWon });

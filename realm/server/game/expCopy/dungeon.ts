@@ -3,10 +3,12 @@ import {
   SC2896_JingyanCopyFinishSchema,
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
+import { TIP_NONE_LEFT } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { SECOND } from '../../../../src/core/timeUnits';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { LEVELS_PER_RUN, WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
+import { tell } from '../../amounts';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
 import { packOf } from '../../copies/waves';
@@ -41,7 +43,8 @@ export function enterDungeon(player: Player, mapId: string) {
   const tier = Object.values(rowsOf(expCopyTables.ExpCopyBaseData)).findLast(
     ({ checklv }) => Number(checklv) <= player.common.lv,
   );
-  if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).demand()) return;
+  if (!tier || !demandOpen(player, GameEnum.ID_FUBEN)) return;
+  if (!entriesOf(player).left) return tell(player, TIP_NONE_LEFT);
   const target = Number(constant('successNum'));
   const stay = new ExpStay(player);
   const felledBefore = unfinished(player).kills;
@@ -81,7 +84,7 @@ export function enterDungeon(player: Player, mapId: string) {
     // Only a cleared run costs an entry: the main line asks for one, and a connection may be lost for long.
     ended(run, outcome) {
       if (outcome === 'won') {
-        entriesOf(player).takeFor(run);
+        entriesOf(player).take(run.openTime);
         record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
         unfinished(player).kills = 0;
         showEntries(player);
