@@ -31,6 +31,7 @@ const untold: Record<string, string> = {
   'day:guildBosses': 'at the first boss of a day',
   'day:triedToday': 'when a later chapter asks for it',
   fall: 'at the login after a death',
+  felled: 'when the main line sends him to one whom he has just felled',
   fortune: 'never: it is for stories',
   goldGod: 'while its doors are open',
   lordsMet: 'at his next fight with the lord of a later chapter',
@@ -60,6 +61,71 @@ const renewed: Record<string, string> = {
   CS3_InitEyeShot: 'who walks about',
   CS3100_GetTargetGiftBagInfo: 'in a safe place, his rest ends with his connection',
   CS562_TeamPanelRef: 'teams are formed anew at each start',
+};
+
+/** Told when it happens, and neither at a login nor to who asks for it: nothing of it would be missing then. */
+const toldOnce: Record<string, readonly string[]> = {
+  'a fight or a dungeon goes on, which his client builds anew': [
+    'SC1066_CopyFightResult',
+    'SC1067_GateInfoNotice',
+    'SC1070_CopyChallengeResult',
+    'SC1071_MammonCopyDataUpdate',
+    'SC1304_TianGuanMonsterInfo',
+    'SC1308_TianGuanCrossLayerInfo',
+    'SC1992_MaterialCopySuccessOrFail',
+    'SC1996_MaterialCopyInsideInfo',
+    'SC2382_XiangYaoBossLv',
+    'SC2895_JingyanCopyInfo',
+    'SC2896_JingyanCopyFinish',
+    'SC492_VipTrialCopyResult',
+    'SC899_FamilyFengMoChallengeResult',
+  ],
+  'somebody moves, comes, goes, or looks otherwise': [
+    'SC155_CorrectPosition',
+    'SC158_SwitchMap',
+    'SC159_NoticeToLeave',
+    'SC173_NoticeMultipleToLeave',
+    'SC180_CopyInsideInfo',
+    'SC181_UpdateCopyInsideInfo',
+    'SC301_BroadcastDropItem',
+    'SC353_UpdateAttribute',
+    'SC392_UpdateBuff',
+    'SC820_PetLease',
+    'SC877_UpdateFamilyAttribute',
+  ],
+  'a line on the screen, in the chat or in a popup': [
+    'SC1040_GetPersonBossReward',
+    'SC17_NoticeAddExp',
+    'SC203_PushMessage',
+    'SC204_ShowTv',
+    'SC23_ZeroRefreshTime',
+    'SC332_UseRandomItemResult',
+    'SC336_LuckyBoomAppear',
+    'SC619_NoticeFriendResult',
+    'SC822_NoticeCanReward',
+    'SC8_GameTip',
+  ],
+  'a change of what the login or another question tells whole': [
+    'SC1951_LegendInfo',
+    'SC2616_RedPacketStatic',
+    'SC3043_CertifyTaskUpdate',
+    'SC3045_CertifyUpdateBaseInfo',
+    'SC308_ItemChange',
+    'SC3103_TargetGiftBagNotice',
+    'SC488_HunZhiChange',
+    'SC489_VipShiLianBossChange',
+    'SC526_UpatePetInfo',
+    'SC556_UpdateTeamMemberMsg',
+    'SC602_NoticeFriendRequest',
+    'SC667_AuctionAllInfo',
+    'SC668_AuctionMyInfo',
+    'SC669_AuctionRecordInfo',
+    'SC682_LotteryRecordUpdate',
+    'SC807_NewMail',
+    'SC884_FamilyWelcome',
+    'SC905_NoticeFamilyInfoChange',
+    'SC944_UpdatePostStation',
+  ],
 };
 
 beforeEach(() => void vi.spyOn(Math, 'random').mockImplementation(random(1)));
@@ -201,9 +267,51 @@ function difference(before: string, now = ''): [string, string] {
   return [before.slice(at, at + 200), now.slice(at, at + 200)];
 }
 
-test('who has done everything is told the same after a restart, and of all that is kept', () => {
-  const { hero } = developVeteran(takePart);
+let veteran: TestClient | undefined;
+/** By the number of the message, the name of what he was told unasked; and by the name of his alarms, when they ring. */
+const pushed = new Map<number, string>();
+const alarms = new Map<string, number>();
+
+/** Who has done everything. */
+function develop(): TestClient {
+  if (veteran) return veteran;
+  const { send, setAlarm, cancelAlarm } = Player.prototype;
+  vi.spyOn(Player.prototype, 'send').mockImplementation(function (this: Player, schema, ...more) {
+    pushed.set(messageId(schema), schema.name);
+    send.call(this, schema, ...more);
+  });
+  vi.spyOn(Player.prototype, 'setAlarm').mockImplementation(function (this: Player, name, time, work) {
+    setAlarm.call(this, name, time, work);
+    if (this === veteran?.player && time < Infinity) alarms.set(name, time);
+  });
+  vi.spyOn(Player.prototype, 'cancelAlarm').mockImplementation(function (this: Player, name) {
+    cancelAlarm.call(this, name);
+    if (this === veteran?.player) alarms.delete(name);
+  });
+  const { hero } = developVeteran((one) => takePart((veteran = one)));
   doTheRest(hero);
+  return hero;
+}
+
+test('whose line has broken has the same alarms as before, and is told again what he cannot ask for', () => {
+  const hero = develop();
+  const { game } = hero.realm;
+  const waiting = () =>
+    [...alarms]
+      .filter(([, time]) => time > game.now())
+      .map(([name]) => name)
+      .sort();
+  const before = waiting();
+  hero.logOut().logIn();
+  expect(waiting()).toEqual(before);
+
+  const askable = allFeatures.flatMap(({ messages = [] }) => messages.map(({ schema }) => messageId(schema)));
+  for (const id of [...hero.order, ...askable]) pushed.delete(id);
+  expect([...pushed.values()].sort()).toEqual(Object.values(toldOnce).flat().sort());
+});
+
+test('who has done everything is told the same after a restart, and of all that is kept', () => {
+  const hero = develop();
   const isIn = (names: readonly string[], { name }: Question) => names.includes(name.split(' ')[0]);
   const questions = [...findQuestions(hero), changeClothes].filter(
     (question) => !isIn(Object.keys(renewed), question),

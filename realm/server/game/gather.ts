@@ -55,8 +55,13 @@ function isSought(id: string): boolean {
 const isAskedOf = ({ state }: Player, id: string) =>
   !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
 
-/** The spots where he has gathered today, the newest at the end. */
-const gathered = (player: Player) => player.daily('gathered', (): string[] => []);
+/** The spots where he has gathered today, the newest at the end. What a search has had him find stays found until its end. */
+const gathered = (player: Player) =>
+  player.daily<string[]>('gathered', (_, newest = []) =>
+    player.state.taskData?.status === TaskStatusEnum.ACCEPTED
+      ? newest.filter((spot) => isAskedOf(player, kindOf(spot)))
+      : [],
+  );
 const kindOf = (spot: string) => spot.split('/')[0];
 
 /**

@@ -57,8 +57,14 @@ const HEAD_START = 20 * SECOND;
 
 /** Whoever has beaten a boss just before the line sends him there needn't do it again. */
 const LATELY = 10 * MINUTE;
-/** By template, when he has last felled one. */
-const felled = (player: Player) => player.visit('felled', (): Record<string, number> => ({}));
+/** By template, when he has felled one lately. */
+const felled = (player: Player) => player.keep('felled', (): Record<string, number> => ({}));
+
+function noteFelled(player: Player, monsterId: string) {
+  const [all, now] = [felled(player), player.game.now()];
+  for (const id in all) if (all[id] <= now - LATELY) delete all[id];
+  all[monsterId] = now;
+}
 
 // ---------------------------------------------------------------- a line that has changed since he was here
 
@@ -151,7 +157,7 @@ export function happened(player: Player, deed?: Deed) {
   if (deed) noteTried(player, deed);
   if (deed?.kind === 'power') prime(player).power = Math.max(prime(player).power, deed.power);
   if (deed?.kind === 'kill') {
-    felled(player)[deed.monsterId] = player.game.now();
+    noteFelled(player, deed.monsterId);
     delete lordsMet(player)[deed.monsterId];
   }
   const task = player.state.taskData;
@@ -211,6 +217,14 @@ function hurry(player: Player) {
     tell(player, TIP_TEXT, late);
   };
   player.setAlarm('haste', player.game.now() + seconds * SECOND, fail);
+}
+
+/** Who comes back in the middle of it has the whole time again, as his client counts it. */
+export function ready(player: Player) {
+  const { id = '', status, completedCount } = player.state.taskData ?? {};
+  if (!haste[id] || status !== TaskStatusEnum.ACCEPTED || !completedCount) return;
+  hurry(player);
+  show(player);
 }
 
 /** The one that comes then, as his choices have turned it. */

@@ -36,7 +36,7 @@ import { GATHER_TIME, type Gatherable as Kind, gatherables } from '../../content
 import { HUNTER, KEEPER, LIU, LIU_IN_CAVE } from '../../content/tables/tasks/people';
 import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import type { Step } from '../../content/tables/tasks/Step';
-import { chapterEnds, goneSteps, mainTask, story } from '../../content/tables/tasks/story';
+import { chapterEnds, goneSteps, haste, mainTask, story } from '../../content/tables/tasks/story';
 import { theSeven } from '../../content/tables/tasks/theSeven';
 import { lordsMet, prime } from '../bosses/StoryFoe';
 import { Monster } from '../combat/Monster';
@@ -376,6 +376,9 @@ describe('the main line', () => {
     expect(status()).toBe(ACCEPTED);
     kill(hero, huntingGround('黑风寨主').id);
     expect(status()).toBe(COMPLETED);
+    // Also if his line has broken since.
+    hero.logOut().logIn();
+    expect(status()).toBe(COMPLETED);
     hero.realm.pass(11 * MINUTE);
     expect(status()).toBe(ACCEPTED);
   });
@@ -408,6 +411,31 @@ describe('the main line', () => {
     const told = [far, mid, mid, near].map((drum) => gatherables[drum].id);
     expect(answers.filter(Boolean)).toEqual(told);
     expect(hero.state.taskData?.status).toBe(COMPLETED);
+  });
+
+  test('has him find each search on another day as he has left it', () => {
+    const realm = testRealm();
+    const hero = realm.play({ lv: 200 });
+    const searches = Object.values(rowsOf(userTables.taskVos)).flatMap(
+      ({ id, conditiontype: type, conditionpars }) => {
+        const all = goalOf(type, conditionpars).subject.split(',');
+        return type === TaskConditionType.FIND && all.length > 1 && !haste[id] ? { id, all } : [];
+      },
+    );
+    const changed = searches.filter(({ id: task, all: [first, ...others] }) => {
+      const left = () =>
+        [first, ...others]
+          .flatMap((some) => some.split('|'))
+          .filter((id) => travel(hero, id) && plantOf(hero, id));
+      hero.command(`@task ${task}`);
+      const [one] = first.split('|');
+      gather(travel(hero, one), one);
+      const before = left();
+      realm.pass(DAY);
+      return String(left()) !== String(before);
+    });
+    expect(searches.length).toBeGreaterThan(15);
+    expect(changed).toEqual([]);
   });
 
   test('leaves what he has found as he has left it, for him alone and for the day', () => {
@@ -444,6 +472,7 @@ describe('the main line', () => {
       return hero.state.taskData!.completedCount;
     };
     expect([fill('eastOil'), fill('faceOil')]).toEqual([1, 2]);
+    hero.logOut().logIn();
     hero.realm.pass(MINUTE);
     expect(hero.state.taskData?.completedCount).toBe(0);
     expect(['eastOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'eastOil'))).toEqual([1, 2, 3]);

@@ -37,7 +37,8 @@ export class HorseManager extends Single {
     if (!dismount) {
       const { commonData, pkCombat } = user.data;
       if (!mayMount({ death: commonData.death, pkCombat })) return;
-      this.autoRideTime = NOT_DUE;
+      // The line may be dead, and then nobody hears it: it is due until he rides.
+      this.autoRideTime = isRide ? NOT_DUE : Date.now() + 2 * CHECK_EVERY;
     }
     if (isRide === dismount) horseProxy.send_1157(isRide);
   }

@@ -71,7 +71,14 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
   person.tile_x = 30;
   expect(ridesAfter(1000)).toBe(true);
 
-  user.isRiseIng = false;
+  // A line that has just died is noticed late.
+  manager.swapRide(true);
+  const ask = vi.spyOn(Global.model.horseProxy, 'send_1157').mockReturnValue();
+  expect(ridesAfter(3001)).toBe(false);
+  ask.mockRestore();
+  expect(ridesAfter(2001)).toBe(true);
+
+  manager.toggle();
   manager.listen();
   expect(ridesAfter(60_000)).toBe(false);
 });

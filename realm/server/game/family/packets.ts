@@ -132,7 +132,14 @@ function take(player: Player, guild: Guild, id: string) {
     additional: today(player).extra,
   });
   guildChanged(game, guild);
-  player.setAlarm(`guild packet ${id}`, game.now() + PACKET_WAIT);
+  awaitPackets(player, guild);
+}
+
+/** The red dot hears of each from which he may take again. */
+export function awaitPackets(player: Player, guild: Guild) {
+  const waits = tableOf(player.game, guild).packets.filter((packet) => waitsFor(player, packet));
+  const next = Math.min(...waits.map(({ nextTimes }) => nextTimes[player.id]!));
+  player.setAlarm('guild packets', next, () => awaitPackets(player, guild));
 }
 
 const extraNeeds = () => Number(guildSetting('hongbaoExtraRechargeCondition'));

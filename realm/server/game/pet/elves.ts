@@ -107,9 +107,8 @@ function refresh(player: Player) {
 
 export const enter = settle;
 
+/** The trial's page asks for nothing. Who has them now may have lost his line as he bought them. */
 export function ready(player: Player) {
-  if (player.state.elfId || !kept(player).trialEnd) return;
-  // The trial's page asks for nothing.
   show(player);
   showTrial(player);
 }
