@@ -3,7 +3,7 @@ import { type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
 import type { Connection } from './Connection';
 import { writeFrame } from './frames';
 import type { GameServer } from './GameServer';
-import { keepFor, type Remake } from './rules/calendar';
+import { keepFor, momentFor, type Remake } from './rules/calendar';
 import type { Timer } from './rules/Clock';
 import { relationsOf } from './rules/friends';
 import type { Character } from './Store';
@@ -132,12 +132,12 @@ export class Player {
 
   /** As `keep`, but made anew each day, also for who was away at midnight. */
   daily<T>(name: string, make: Remake<T>): T {
-    return keepFor('day', this, this.game.now(), name, make);
+    return keepFor('day', this, momentFor(this), name, make);
   }
 
   /** As `keep`, but made anew each Monday. */
   weekly<T>(name: string, make: Remake<T>): T {
-    return keepFor('week', this, this.game.now(), name, make);
+    return keepFor('week', this, momentFor(this), name, make);
   }
 
   /** What lasts until the player leaves. It may be anything, and no failed transaction takes it back. */

@@ -15,7 +15,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { demandOpen, isOpen } from '../rules/systems';
-import { trade } from '../rules/trade';
+import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 declare module '../feature' {
@@ -123,6 +123,19 @@ function claimChest(player: Player, value: number) {
 const opensChest = (player: Player, value: number) =>
   today(player).points >= value && !today(player).chests.includes(value);
 
+/** Points that he has not claimed count for that day: they may fill a chest, and the measure of his guild's salary. */
+export function unclaimed(player: Player): Terms {
+  const done = isOpen(player, ID_DAILY) ? tasks().filter((row) => statusOf(player, row) === COMPLETED) : [];
+  for (const row of done) if (!row.paysEachTime) addPoints(player, row.add);
+  const chests = Object.values(rowsOf(dailyTables.huoyueduAwardVos)).filter(({ value }) =>
+    opensChest(player, value),
+  );
+  return [
+    ...done.flatMap(({ reward }) => itemPairs(reward)),
+    ...chests.flatMap((row) => readEntries(row.rewardMagicName, row.rewardMagicPar)),
+  ];
+}
+
 function nextMedal(player: Player) {
   const medals = rowsOf(dailyTables.huoyueduVos);
   return career(player).points >= medals[medalOf(player)].need ? medals[medalOf(player) + 1] : undefined;
@@ -182,15 +195,17 @@ export function newDay(player: Player) {
   showDaily(player);
 }
 
+function addPoints(player: Player, points: number) {
+  career(player).points += points;
+  today(player).points += points;
+  player.game.turn.later(() => showDaily(player));
+}
+
 export const purses: Feature['purses'] = {
   activity: {
     // Points are never a price.
     held: () => 0,
-    add(player, points) {
-      career(player).points += points;
-      today(player).points += points;
-      player.game.turn.later(() => showDaily(player));
-    },
+    add: addPoints,
   },
 };
 

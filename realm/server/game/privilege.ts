@@ -13,6 +13,7 @@ import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { momentFor } from '../rules/calendar';
 import { awaitEnds } from '../rules/cards';
 import { type Deed, did } from '../rules/deeds';
 import { trade } from '../rules/trade';
@@ -30,7 +31,7 @@ const cards = () => rowsOf(privilegeTables.tbPrivilegeList);
 const endsOf = (player: Player) => player.keep<Record<number, number | undefined>>('privileges', () => ({}));
 /** The cards whose gift he has taken today. */
 const claimed = (player: Player) => player.daily('privilegeGifts', (): number[] => []);
-const runs = (player: Player, type: number) => (endsOf(player)[type] ?? 0) > player.game.now();
+const runs = (player: Player, type: number, at = player.game.now()) => (endsOf(player)[type] ?? 0) > at;
 
 export const privilegeCardsOf = (player: Player) =>
   TYPES.filter((type) => runs(player, type)).map((type) => cards()[type]);
@@ -58,7 +59,10 @@ function show(player: Player) {
   player.send(SC3059_PrivilegeCardSchema, { privilegeCardData });
 }
 
-const giftWaits = (player: Player, type: number) => runs(player, type) && !claimed(player).includes(type);
+const gifts = (player: Player, at?: number) =>
+  TYPES.filter((type) => runs(player, type, at) && !claimed(player).includes(type));
+const giftOf = (type: (typeof TYPES)[number]) =>
+  readEntries(cards()[type].dayRewardMagic, cards()[type].dayReward);
 
 export const messages = [
   on(CS3059_PrivilegeCardSchema, show),
@@ -67,17 +71,15 @@ export const messages = [
     if (card) topUp(player, String(card.rechargeId));
   }),
   on(CS3061_PrivilegesRewardSchema, (player, { id }) => {
-    if (!giftWaits(player, id)) return;
-    const { dayRewardMagic, dayReward } = cards()[id];
-    if (!trade(player, [], readEntries(dayRewardMagic, dayReward))) return;
-    claimed(player).push(id);
+    const type = gifts(player).find((one) => one === id);
+    if (!type || !trade(player, [], giftOf(type))) return;
+    claimed(player).push(type);
     show(player);
   }),
 ];
 
-export const redDots = (player: Player) => ({
-  Privilege: TYPES.filter((type) => giftWaits(player, type)).length,
-});
+export const redDots = (player: Player) => ({ Privilege: gifts(player).length });
+export const unclaimed = (player: Player) => gifts(player, momentFor(player)).flatMap(giftOf);
 export const newDay = show;
 
 export function enter(player: Player) {

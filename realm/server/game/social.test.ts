@@ -299,7 +299,7 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   const { realm, ann } = three();
   const bag = inventoryOf(ann.player);
   const piece = equipId(1, 1, 1);
-  const id = ['1', '2', '3', '4'];
+  const id = ['1', '2', '3', '4', '5'];
   for (const reward of [items(piece), items(piece), { of: 'gold', count: 5 } as const])
     post(ann.player, { title: '赏', content: '', reward: [reward] });
   post(ann.player, { title: '闲话', content: '' });
@@ -312,8 +312,9 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   ann.ask(mail.CS806_DeleteMailSchema, { id: ['1'] });
   ann.logOut();
   realm.pass(31 * DAY);
-  expect(ann.logIn().redDots[MAIL_DOT]).toBe(2);
-  expect(mailboxOf(ann.player).mails).toMatchObject([{ id: '1' }, { id: '2' }]);
+  // The last is new: it brings what she had left.
+  expect(ann.logIn().redDots[MAIL_DOT]).toBe(3);
+  expect(mailboxOf(ann.player).mails).toMatchObject([{ id: '1' }, { id: '2' }, { id: '5' }]);
 
   bag.remove(piece, 3);
   ann.ask(mail.CS805_ReceiveMailSchema, { id }).ask(mail.CS805_ReceiveMailSchema, { id });

@@ -128,8 +128,18 @@ function remove(player: Player, team: Team) {
   // A player leads before one of the realm's people, but for their own teams.
   if (!team.isStanding)
     team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
+  if (team.members[0] === captain) showAll(game, team);
+  else tellOfCaptain(game, team);
+}
+
+/** A new one, who may not have expected it. */
+function tellOfCaptain(game: GameServer, team: Team) {
+  const members = membersOf(game, team);
+  const [{ id, common }] = members;
+  for (const member of members)
+    member.send(msg.SC554_EntrustTeamLeaderSchema, { result: SUCCESS, id, name: common.name });
   showAll(game, team);
-  if (team.members[0] !== captain) showApplications(game, team);
+  showApplications(game, team);
 }
 
 function leaveTeam(player: Player) {
@@ -222,13 +232,10 @@ export const messages = [
   }),
 
   on(msg.CS554_EntrustTeamLeaderSchema, (player, { id }) => {
-    const [team, heir] = memberOf(player, id);
-    if (!team || !heir) return;
+    const [team] = memberOf(player, id);
+    if (!team) return;
     team.members = [id, ...without(team.members, id)];
-    for (const member of membersOf(player.game, team))
-      member.send(msg.SC554_EntrustTeamLeaderSchema, { result: SUCCESS, id, name: heir.common.name });
-    showAll(player.game, team);
-    showApplications(player.game, team);
+    tellOfCaptain(player.game, team);
   }),
 
   on(msg.CS558_KickTeamMemberSchema, (player, { id }) => {

@@ -27,8 +27,8 @@ const stages = () => Object.values(rowsOf(turnplateActivityTables.tbTurnplateAct
 const none = () => ({ recharge: 0, spins: 0 });
 /** What he has earned before he can get at the wheel waits for him. */
 const thisWeek = (player: Player) =>
-  player.weekly(DRAW, (last?: ReturnType<typeof none>) =>
-    last && !systemsBehind(DOUBLE_EDGED_ACTIVITY).every((id) => isOpen(player, id)) ? last : none(),
+  player.weekly(DRAW, (_, newest?: ReturnType<typeof none>) =>
+    newest && !systemsBehind(DOUBLE_EDGED_ACTIVITY).every((id) => isOpen(player, id)) ? newest : none(),
   );
 /** Names, and the gold that they have won. */
 const recordsOf = (game: GameServer) =>

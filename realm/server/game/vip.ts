@@ -28,7 +28,18 @@ const show = (player: Player) =>
 const BAG_TIME = 20 * MINUTE;
 const BAG_GOLD = 10;
 
-const bags = (player: Player) => player.daily('blessingBags', () => ({ taken: 0, endTime: 0 }));
+interface BlessingBags {
+  taken: number;
+  /** Of the next one; 0 while none fills. */
+  endTime: number;
+}
+
+/** One that is full stays so over midnight. */
+const bags = (player: Player) =>
+  player.daily('blessingBags', (_, newest?: BlessingBags): BlessingBags => ({
+    taken: 0,
+    endTime: newest?.endTime ?? 0,
+  }));
 
 /** The next bag begins to fill when the player is first told of it. */
 function showBag(player: Player) {

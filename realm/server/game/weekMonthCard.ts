@@ -7,14 +7,17 @@ import {
 import { readEntries } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
-import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
+import { type TbWeekMonthCard, weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
 import { WEEK_MONTH_CARD } from '../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { momentFor } from '../rules/calendar';
 import { awaitEnds, cardEnds, cardsOf } from '../rules/cards';
 import { type Deed, did } from '../rules/deeds';
+import { relationsOf } from '../rules/friends';
+import { post } from '../rules/post';
 import { demandPage } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -46,7 +49,9 @@ function addCells(player: Player) {
   setAmounts(player, { packIndex: Math.min(player.state.packIndex + grantedCells(player), most) });
 }
 
-const withGifts = (player: Player) => cardsOf(player).filter(({ id }) => !claimed(player).includes(id));
+const withGifts = (player: Player, at?: number) =>
+  cardsOf(player, at).filter(({ id }) => !claimed(player).includes(id));
+const giftOf = ({ dayRewardMagic, dayReward }: TbWeekMonthCard) => readEntries(dayRewardMagic, dayReward);
 
 export const messages = [
   on(CS2632_WeekMonthCardInfoSchema, show),
@@ -63,14 +68,25 @@ export const messages = [
 
   on(CS2634_WeekMonthCardRewardSchema, (player, { id }) => {
     const card = withGifts(player).find((one) => one.id === id);
-    if (!card || !trade(player, [], readEntries(card.dayRewardMagic, card.dayReward))) return;
+    if (!card || !trade(player, [], giftOf(card))) return;
     claimed(player).push(id);
     show(player);
   }),
 ];
 
 export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length });
+export const unclaimed = (player: Player) => withGifts(player, momentFor(player)).flatMap(giftOf);
 export const newDay = show;
+
+/** The main screen reminds him only before its end. */
+export function enter(player: Player) {
+  const { game, state } = player;
+  for (const [id, end] of cardEnds) {
+    const ranOut = state[end] > relationsOf(player).leftAt && state[end] <= game.now();
+    const name = id === TYPE_WEEK ? '周卡' : '月卡';
+    if (ranOut) post(player, { title: `${name}到期`, content: `您不在时，${name}到期了。` });
+  }
+}
 
 export const happened = (player: Player, deed: Deed) =>
   awaitEnds(

@@ -1,9 +1,24 @@
 import { SC23_ZeroRefreshTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
 import { dayNumber, daysBetween, midnightOf, mondayOf, utcOffsetAt } from '../../../src/core/helpers/days';
+import { type Goods, mergeGoods } from '../../../src/core/helpers/goods';
 import { setAmounts } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { goodsOf } from './goodsOf';
+import { post } from './post';
 import { renewRedDots } from './redDots';
+import { isResident } from './residents';
+import type { Terms } from './trade';
+
+declare module '../feature' {
+  interface Feature {
+    /**
+     * What he has earned today and not claimed, if it would be lost with the day: then it comes by letter. Asked when the day
+     * is over, while all that is kept for it is still there.
+     */
+    unclaimed?(player: Player): Terms;
+  }
+}
 
 /**
  * Makes what a new day or week starts with. It is given that of the one just before, if there was any; and the newest,
@@ -32,6 +47,37 @@ export function keepFor<T>(
     kept.since = since;
   }
   return kept.value;
+}
+
+/** `today`: when he was last brought to the realm's day. What is kept for his day is that of the one which ends `until` then. */
+const calendarFor = (player: Player) =>
+  player.keep<{ today: number; until?: number }>('calendar', () => ({ today: player.game.now() }));
+
+/** Whose last day is just being settled. */
+const settling = new WeakSet<Player>();
+
+/** The moment for which his records of a day or a week are asked: first he is sent what he has left in the last. */
+export function momentFor(player: Player): number {
+  const now = player.game.now();
+  const calendar = calendarFor(player);
+  const until = (calendar.until ??= midnightOf(calendar.today, 1));
+  if (now < until) return now;
+  if (settling.has(player)) return until - 1;
+  settling.add(player);
+  sendUnclaimed(player);
+  settling.delete(player);
+  calendar.until = midnightOf(now, 1);
+  return now;
+}
+
+function sendUnclaimed(player: Player) {
+  if (isResident(player)) return;
+  const all: Goods[] = [];
+  player.game.callHooks('unclaimed', (unclaimed) =>
+    all.push(...unclaimed(player).flatMap((term) => goodsOf(term) ?? [])),
+  );
+  const reward = mergeGoods(all);
+  if (reward.length) post(player, { title: '未领的奖励', content: '您那天忘了领，都替您收着。', reward });
 }
 
 /** `serverOpenTime` is the midnight before the realm's first start; `hefuTime` is 0 until servers are merged. */
@@ -80,7 +126,8 @@ export function stampDates({ game, state }: Player) {
 export function wake(player: Player) {
   const { game } = player;
   stampDates(player);
-  const seen = player.keep('calendar', () => ({ today: game.now() }));
+  momentFor(player);
+  const seen = calendarFor(player);
   const days = daysBetween(seen.today, game.now());
   if (days <= 0) return;
   seen.today = game.now();

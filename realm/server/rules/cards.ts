@@ -12,9 +12,9 @@ export const cardEnds = new Map<number, 'weekCardEndTime' | 'monthCardEndTime'>(
 ]);
 
 /** The rows of the cards that run. */
-export const cardsOf = ({ game, state }: Player) =>
+export const cardsOf = ({ game, state }: Player, at = game.now()) =>
   [...cardEnds]
-    .filter(([, end]) => game.now() < state[end])
+    .filter(([, end]) => at < state[end])
     .map(([id]) => rowsOf(weekMonthCardTables.tbWeekMonthCardData)[id]);
 
 /** For `happened`: what a card gives ends with it. `name` is that of the kind of card. */

@@ -4,7 +4,7 @@ import * as family from '#proto/family';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { type FamilyLvVo, familyTables } from '../../../src/modules/family/tables';
 import { FamilyEventType, FamilyPosition, FamilyTip, MemberChange } from '../../../src/modules/family/terms';
-import { refuse } from '../amounts';
+import { refuse, tell } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
@@ -12,6 +12,7 @@ import { rowsOf } from '../tables';
 import { Collection } from './Collection';
 import { did } from './deeds';
 import { isAbout, relationsOf } from './friends';
+import { post } from './post';
 import { isResident } from './residents';
 import { teamOf } from './teams';
 
@@ -106,6 +107,11 @@ export function sendToGuild<T extends DescMessage>(
   fields?: MessageInitShape<T>,
 ) {
   for (const member of playingMembersOf(game, guild)) member.send(schema, fields);
+}
+
+/** By letter, when the tip has not reached him. */
+export function learnsLater(player: Player, content: string) {
+  if (!isResident(player)) player.ifMissed(() => post(player, { title: '宗门来信', content }));
 }
 
 /** Has the red dots of those who play looked at again. */
@@ -268,8 +274,12 @@ export function appoint(guild: Guild, member: Player, office: number, by: Player
   badge(member, guild, office);
   showMember(guild, member, MemberChange.CHANGED);
   // Who steps down in a hand-over is appointed by nobody.
-  if (member !== by)
+  if (member !== by) {
+    const { name } = rowsOf(familyTables.familyPosition)[office];
     logEvent(game, guild, FamilyEventType.CHANGE_POSITION, by.common.name, common.name, office);
+    tell(member, FamilyTip.APPOINTED, by.common.name, name);
+    learnsLater(member, `${by.common.name}任命您为宗门「${guild.name}」的${name}。`);
+  }
   guildChanged(game, guild);
 }
 

@@ -118,6 +118,7 @@ export const FamilyTip = {
   NOT_REACHED: 19_118,
   NO_EXTRA: 19_119,
   ASK_REFRESH: 19_120,
+  APPOINTED: 19_121,
 } as const;
 
 /** Keys of the red dots that the realm lights. */

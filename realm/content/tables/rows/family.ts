@@ -370,7 +370,7 @@ export default [
       `1. 同门击败与你等级相当或更低的世界首领，你都获得${ShareValue.BOSS}点共享值，离线也不例外。`,
       `2. 同门每完成一次宗门任务，全宗获得${ShareValue.TASK}点共享值。`,
       '3. 共享排行记录每位成员今日为宗门带来的共享值。',
-      '4. 共享值与奖励每日零点重置，请及时领取。',
+      '4. 共享值每日零点重置，忘了领的奖励会寄到邮箱。',
     ),
     [Tip.PENALTY]: `退出宗门未满${PENALTY_MINUTES}分钟，还不能加入`,
     [Tip.FULL]: '宗门人数已满',
@@ -392,6 +392,7 @@ export default [
     [Tip.HE_MAY_NOT_JOIN]: '对方暂时不能加入宗门',
     [Tip.NOT_REACHED]: '共享值不足',
     [Tip.NO_EXTRA]: '暂无额外红包，先去抢红包吧',
+    [Tip.APPOINTED]: '{name}任命您为宗门的{position}',
   }),
   texts({
     [TEXT_FAMILY_FULL]: '该宗门人数已满',

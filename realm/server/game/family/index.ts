@@ -21,13 +21,21 @@ import {
   showMember,
   welcomeLate,
 } from '../../rules/guilds';
-import { trade } from '../../rules/trade';
+import { type Terms, trade } from '../../rules/trade';
 import { awaitResidents, inviteAgain, joiningMessages } from './joining';
-import { countPackets, forgetPackets, givePacket, packetMessages } from './packets';
+import { awaitPackets, countPackets, forgetPackets, givePacket, packetMessages } from './packets';
 import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
-import { isSalaryDue, salaryMessages } from './salary';
-import { claimableShares, forgetGiven, share, shareKill, sharingMessages, worldBossPlace } from './sharing';
+import { isSalaryDue, salaryMessages, salaryOf } from './salary';
+import {
+  claimableShares,
+  forgetGiven,
+  rewardOf,
+  share,
+  shareKill,
+  sharingMessages,
+  worldBossPlace,
+} from './sharing';
 import { countForTask, dropTask, huntsForGuild, isTaskDone, showTasks, taskMessages } from './tasks';
 import { showXinfa, xinfa, xinfaMessages } from './xinfa';
 
@@ -71,6 +79,8 @@ export function ready(player: Player) {
   tellTasks(player);
   inviteAgain(player);
   welcomeLate(player);
+  const guild = guildOf(player);
+  if (guild) awaitPackets(player, guild);
 }
 
 export function happened(player: Player, deed: Deed) {
@@ -124,6 +134,12 @@ export function redDots(player: Player) {
     [FamilyDot.XINFA]: !!guild && xinfa.canRaise(player),
     [FamilyDot.TASK]: !!guild && isTaskDone(player),
   };
+}
+
+export function unclaimed(player: Player): Terms {
+  const guild = guildOf(player);
+  if (!guild) return [];
+  return [...(isSalaryDue(player) ? salaryOf(guild) : []), ...claimableShares(player).flatMap(rewardOf)];
 }
 
 export const purses: Feature['purses'] = {

@@ -39,12 +39,12 @@ import {
   isFull,
   joinGuild,
   leaderOf,
+  learnsLater,
   leaveGuild,
   membershipOf,
   playingMembersOf,
   successorOf,
 } from '../../rules/guilds';
-import { post } from '../../rules/post';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { TIP_VIP } from '../../rules/tips';
@@ -122,11 +122,6 @@ export function admitWaiting(game: GameServer, guild: Guild) {
   for (const applicant of game.findCharacters(guild.applicants))
     if (!obstacleToApplying(applicant, guild)) joinGuild(applicant, guild);
   applicantsChanged(game, guild);
-}
-
-/** By letter, when the tip has not reached him. */
-export function learnsLater(player: Player, content: string) {
-  player.ifMissed(() => post(player, { title: '宗门来信', content }));
 }
 
 function review(officer: Player, guild: Guild, id: string, agrees: boolean) {

@@ -1,4 +1,3 @@
-import { familyTables } from '../../../../src/modules/family/tables';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -13,8 +12,6 @@ import {
   membersOf,
 } from '../../rules/guilds';
 import { isResident, residentsOf } from '../../rules/residents';
-import { rowsOf } from '../../tables';
-import { learnsLater } from './joining';
 import { givePacket } from './packets';
 import { hasFundsToRise, hasSeat, isAtTop, raiseGuild } from './running';
 
@@ -83,15 +80,8 @@ function fillOffice(leader: Player, guild: Guild, office: number) {
     .sort((a, b) => earned(b) - earned(a));
   for (const member of next) {
     if (!hasSeat(game, guild, office)) return;
-    raise(guild, member, office, leader);
+    appoint(guild, member, office, leader);
   }
-}
-
-function raise(guild: Guild, member: Player, office: number, leader: Player) {
-  appoint(guild, member, office, leader);
-  if (isResident(member)) return;
-  const { name } = rowsOf(familyTables.familyPosition)[office];
-  learnsLater(member, `宗主论功行赏，升你为宗门「${guild.name}」的${name}。`);
 }
 
 /**
@@ -106,7 +96,7 @@ export function promote(player: Player, guild: Guild): boolean {
     .filter((one) => isResident(one) && one !== leader && one.common.familyOffice < lower)
     .sort((a, b) => a.common.familyOffice - b.common.familyOffice);
   if (!other) return false;
-  raise(guild, player, other.common.familyOffice, leader);
+  appoint(guild, player, other.common.familyOffice, leader);
   appoint(guild, other, lower, leader);
   return true;
 }

@@ -26,6 +26,7 @@ import {
   type Guild,
   guildChanged,
   guildSetting,
+  learnsLater,
   leaveGuild,
   levelOf,
   logEvent,
@@ -35,7 +36,7 @@ import {
   showGuild,
 } from '../../rules/guilds';
 import { rowsOf } from '../../tables';
-import { admitWaiting, demandFreeName, learnsLater, meetDemand } from './joining';
+import { admitWaiting, demandFreeName, meetDemand } from './joining';
 import { givePacket } from './packets';
 
 const { BACKPACK } = ItemContainerTypeEnum;

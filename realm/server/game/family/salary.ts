@@ -8,7 +8,7 @@ import { FamilyTip } from '../../../../src/modules/family/terms';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
-import { demandGuild, guildSetting, levelOf } from '../../rules/guilds';
+import { demandGuild, type Guild, guildSetting, levelOf } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { activityToday } from '../daily';
 
@@ -16,6 +16,11 @@ const today = (player: Player) => player.daily('guildSalary', () => ({ isTaken: 
 
 export const isSalaryDue = (player: Player) =>
   !today(player).isTaken && activityToday(player) >= Number(guildSetting('salaryHuoyuedu'));
+
+export function salaryOf(guild: Guild) {
+  const { rewardPars, rewardValues } = levelOf(guild);
+  return readEntries(rewardPars, rewardValues);
+}
 
 function showSalary(player: Player) {
   player.send(SC856_FamilySalaryInfoSchema, {
@@ -29,10 +34,9 @@ export const salaryMessages = [
   on(CS855_FamilyReceiveSalarySchema, (player) => {
     const guild = demandGuild(player);
     if (!guild) return;
-    const { rewardPars, rewardValues } = levelOf(guild);
     if (!isSalaryDue(player))
       tell(player, today(player).isTaken ? FamilyTip.TAKEN_ALREADY : FamilyTip.SHORT_OF_ACTIVITY);
-    else if (trade(player, [], readEntries(rewardPars, rewardValues))) today(player).isTaken = true;
+    else if (trade(player, [], salaryOf(guild))) today(player).isTaken = true;
     showSalary(player);
   }),
 ];

@@ -25,6 +25,8 @@ function statusOf(player: Player, { id, shareValue }: TbFamilyShare): RewardStat
   return value >= shareValue ? NORECEIVE : UNDERWAY;
 }
 
+export const rewardOf = ({ rewardMagic, rewardPar }: TbFamilyShare) => readEntries(rewardMagic, rewardPar);
+
 export const claimableShares = (player: Player) =>
   rewards().filter((row) => statusOf(player, row) === NORECEIVE);
 
@@ -81,7 +83,7 @@ export const sharingMessages = [
     const status = statusOf(player, row);
     if (status !== NORECEIVE)
       tell(player, status === RECEIVE ? FamilyTip.TAKEN_ALREADY : FamilyTip.NOT_REACHED);
-    else if (trade(player, [], readEntries(row.rewardMagic, row.rewardPar))) today(player).claimed.push(id);
+    else if (trade(player, [], rewardOf(row))) today(player).claimed.push(id);
     player.send(family.SC912_FamilyGongXiangPrizeGetSchema, {
       myVal: today(player).value,
       rewardVo: { id, status: statusOf(player, row) },

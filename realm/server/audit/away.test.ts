@@ -1,0 +1,82 @@
+// Who earns something everywhere, claims nothing and stays away has it by letter, or has read on its page when it ends.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { idOf } from '../../../src/core/helpers/goods';
+import { DAY } from '../../../src/core/timeUnits';
+import { random } from '../../content/maps/random';
+import { goodsOf } from '../rules/goodsOf';
+import { mailboxOf } from '../rules/post';
+import { Store } from '../Store';
+import { type TestClient, testRealm } from '../testRealm';
+import { developVeteran, dotKeys } from './develop';
+import { claimEvents, remedies } from './remedies';
+import { codeOf } from './sources';
+
+beforeEach(() => void vi.spyOn(Math, 'random').mockImplementation(random(1)));
+afterEach(() => void vi.restoreAllMocks());
+
+/** The words in which the page of a dot says until when it is to be claimed. */
+const namedEnds: Record<string, string> = {
+  DoubleEdgedActivity_3: '周一连同次数清零',
+  HefuActivity_4: '每日返还仅限当天领取',
+  Invest_1: '每日返还仅限当天领取',
+  VIP_trial: '击败首领可得，当日有效',
+};
+
+/** Their experience comes to the pass by itself. */
+const countedUnclaimed = ['OrderWar_tasks'];
+
+/** A realm in which all is as it was in another when that was saved. */
+function resume({ player }: TestClient): TestClient {
+  const [from, to] = [player.game.store, new Store()];
+  for (const kind of ['characters', 'kept'] as const)
+    [...from[kind].keys()].forEach((name, place) => to[kind].load(place, name, from[kind].textOf(name)!));
+  return testRealm({ store: to }).playAs(player.id);
+}
+
+/** By id, what letters have brought to him. */
+function sentTo({ player }: TestClient): Map<string, number> {
+  const sent = new Map<string, number>();
+  for (const term of mailboxOf(player).mails.flatMap(({ reward = [] }) => reward)) {
+    const goods = goodsOf(term);
+    if (goods) sent.set(idOf(goods), (sent.get(idOf(goods)) ?? 0) + goods.count);
+  }
+  return sent;
+}
+
+function stayAway(hero: TestClient, days: number): TestClient {
+  hero.logOut().realm.pass(days * DAY);
+  return hero.logIn();
+}
+
+test('what he has earned and not claimed comes by letter, or its page names the end', () => {
+  const own = { ...remedies };
+  // He looks at each dot, and leaves it as it is.
+  for (const key of dotKeys()) remedies[key] = () => true;
+  const { hero } = developVeteran();
+  void hero.player.game.save();
+  const before = resume(hero).redDots;
+
+  /** Whether it is missing in the letters to who has claimed it in time. */
+  const isSent = (key: string, days: number, sent: Map<string, number>) => {
+    const claimer = resume(hero);
+    const held = new Map([...sent.keys()].map((id) => [id, claimer.count(id)]));
+    (own[key] ?? claimEvents)(claimer);
+    const claimed = [...held].flatMap(([id, count]) => (claimer.count(id) > count ? id : []));
+    const sentToClaimer = sentTo(stayAway(claimer, days));
+    return claimed.some((id) => sent.get(id)! > (sentToClaimer.get(id) ?? 0));
+  };
+
+  const lapsed = new Map<string, boolean>();
+  for (const days of [1, 7, 30]) {
+    const back = stayAway(resume(hero), days);
+    const [dots, sent] = [back.redDots, sentTo(back)];
+    for (const key in before)
+      if (before[key] > dots[key] && !lapsed.has(key)) lapsed.set(key, !isSent(key, days, sent));
+  }
+  expect(lapsed.size).toBeGreaterThan(8);
+  expect([...lapsed.keys()].filter((key) => lapsed.get(key)).sort()).toEqual(
+    [...Object.keys(namedEnds), ...countedUnclaimed].sort(),
+  );
+  const texts = codeOf('src') + codeOf('realm/content');
+  expect(Object.values(namedEnds).filter((words) => !texts.includes(words))).toEqual([]);
+});
