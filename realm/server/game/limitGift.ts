@@ -33,7 +33,11 @@ interface Sale {
 }
 
 const saleOf = (player: Player) =>
-  player.weekly<Sale>('limitGift', (last) => ({ turn: (last?.turn ?? -1) + 1, endTime: 0, bought: {} }));
+  player.weekly<Sale>('limitGift', (_, newest) => ({
+    turn: (newest?.turn ?? -1) + 1,
+    endTime: 0,
+    bought: {},
+  }));
 
 function giftOf({ turn }: Sale) {
   const gifts = Object.values(rowsOf(limitGiftTables.timelimitGift));

@@ -1,4 +1,4 @@
-// The mailbox. Others write into it by `post` (rules/post.ts); what still holds something is never deleted.
+// The mailbox. Others write into it by `post` (rules/post.ts); what he has not read, or still holds something, stays.
 import { ResultTypeEnum } from '#proto/base';
 import * as msg from '#proto/mail';
 import { DAY } from '../../../src/core/timeUnits';
@@ -55,7 +55,7 @@ export const redDots = (player: Player) => ({
 export function newDay(player: Player) {
   // Without the setting none goes.
   const days = Number(rowsOf(userTables.gameSet).MailDeleteTime?.value);
-  const id = discard(player, ({ time }) => time < player.game.now() - days * DAY);
+  const id = discard(player, ({ isRead, time }) => isRead && time < player.game.now() - days * DAY);
   if (id.length) player.send(msg.SC806_DeleteMailSchema, { result: SUCCESS, id });
 }
 

@@ -303,6 +303,7 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   for (const reward of [items(piece), items(piece), { of: 'gold', count: 5 } as const])
     post(ann.player, { title: '赏', content: '', reward: [reward] });
   post(ann.player, { title: '闲话', content: '' });
+  ann.ask(mail.CS804_ReadMailSchema, { id: '4' });
   while (bag.give({ id: piece, count: 1 }));
   const held = ann.count(piece);
 

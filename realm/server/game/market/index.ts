@@ -123,12 +123,24 @@ function close(buyer: Player, seller: Player, listing: Listing, take: (total: nu
   showRecords(seller);
 }
 
+const namesOf = (ids: readonly string[]) => ids.map((id) => templateOf(id)?.name).join('、');
+
+/** What has come off the market unsold since he last heard of it, in one letter. */
+export function newDay(player: Player) {
+  const { game } = player;
+  const unsold = listingsOf(player).filter((one) => !one.isTakenOff && !isOnSale(game, one));
+  if (!unsold.length) return;
+  for (const { id } of unsold) market.get(game, id)!.isTakenOff = true;
+  const names = namesOf(unsold.map(({ held }) => held.id));
+  post(player, { title: '寄售到期', content: `${names}没有卖出，已经下架，可到市场取回或重新上架。` });
+}
+
 /** What was sold without his hearing of it, in one letter. */
 export function enter(player: Player) {
   const sold = recordsOf(player).filter(({ isNews }) => isNews);
   if (!sold.length) return;
   for (const deal of sold) delete deal.isNews;
-  const names = sold.map(({ itemId }) => templateOf(itemId)?.name).join('、');
+  const names = namesOf(sold.map(({ itemId }) => itemId));
   const sum = sold.reduce((all, { params }) => all + Number(params[1]), 0);
   post(player, { title: '寄售所得', content: `你不在时，${names}已售出，共得${sum}铜钱。` });
 }

@@ -164,6 +164,18 @@ test('what is put up again is on sale for the whole time again, at its new price
   expect(buy(buyer, id, 900).count(STAR_STONE)).toBe(1);
 });
 
+test('who has sold nothing is told once, also when he was away', () => {
+  const realm = testRealm();
+  const { seller } = offer(realm, { id: STAR_STONE });
+  const told = () => mailboxOf(seller.player).mails.filter(({ title }) => title === '寄售到期').length;
+  seller.logOut();
+  realm.pass(72 * HOUR);
+  seller.logIn();
+  expect(told()).toBe(1);
+  realm.pass(72 * HOUR);
+  expect(told()).toBe(1);
+});
+
 test('listings end at the limit', () => {
   const { seller } = offer(testRealm(), { id: STAR_STONE, count: 20 });
   const request = { indexX: BACKPACK, indexY: cellOf(seller, STAR_STONE)!.position, count: 1, price: 1 };

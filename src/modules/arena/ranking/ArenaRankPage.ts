@@ -42,11 +42,11 @@ export abstract class ArenaRanking<V extends RankingView> extends UIBase<V> {
     this.subscribe(EventEnum.RANK_INFO, this.refresh);
   }
 
-  /** A link may lead here before the arena's page has ever asked for the standing. */
+  /** The arena's page may have asked for the standing long ago, or never. */
   protected override opened() {
-    const { arena, arenaProxy, rankProxy } = Global.model;
+    const { arenaProxy, rankProxy } = Global.model;
     this.inquire(() => {
-      if (!arena.arenaInitInfo) arenaProxy.arenaInit();
+      arenaProxy.arenaInit();
       rankProxy.sendPeakRankInfo(RankingTypeEnum.ARENARANK);
     });
   }

@@ -58,7 +58,7 @@ export class FenghaoMediator extends FenghaoPage {
   }
 
   protected override opened() {
-    if (this.fenghaoLv < 0) Global.model.equipmentProxy.fenghaoInfoRqst();
+    Global.model.equipmentProxy.fenghaoInfoRqst();
     this.updateView();
   }
 
