@@ -84,7 +84,7 @@ export function enter(player: Player) {
   for (const [id, end] of cardEnds) {
     const ranOut = state[end] > relationsOf(player).leftAt && state[end] <= game.now();
     const name = id === TYPE_WEEK ? '周卡' : '月卡';
-    if (ranOut) post(player, { title: `${name}到期`, content: `您不在时，${name}到期了。` });
+    if (ranOut) post(player, { title: `${name}到期`, content: `你不在时，${name}到期了。` });
   }
 }
 
