@@ -204,5 +204,5 @@ clock.mockReturnValue(noon);
 
 test.for([...notes])('on the main screen all comes and goes as noted: %s', async ([name, told]) => {
   const lines = [...told].map(([changes, what]) => `${what.join(', ')}:\n  ${changes}`);
-  await isAsNoted(`mainScreen/${name}.txt`, lines, 'It shows something else.', undefined, 'mainScreen');
+  await isAsNoted(`mainScreen/${name}.txt`, lines, 'It shows something else.');
 });

@@ -21,5 +21,5 @@ test('no note is left of what is gone', () => {
   if (expect.getState().snapshotState['_updateSnapshot'] === 'all')
     for (const note of left.splice(0)) rmSync(join(folder, note));
   expect(notes.length).toBeGreaterThan(0);
-  expect(left, 'npm test -- gallery/notes -u takes them away').toEqual([]);
+  expect(left, 'npm run accept takes them away').toEqual([]);
 });

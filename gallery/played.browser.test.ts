@@ -379,6 +379,6 @@ test.for(Object.entries(groups))('what follows in %s', async ([name, scenes]) =>
   }
   await expect(
     [...titles].map(([words, of]) => `${of.join('\n')}${words}\n`).join(''),
-    'Something else happens on the map. Is it meant? Then npm test -- gallery/played -u',
+    'Something else happens on the map. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`played/${name}.txt`);
 });

@@ -101,6 +101,6 @@ test.for([...hearers()])('what %s hears changes on the map what it did', async (
   if (!lines.size && !isNoted(`scene/${name}.txt`)) return;
   await expect(
     Array.from(lines.values(), (line) => `${line}\n`).join(''),
-    `Something else becomes of those on the map. Is it meant? Then npm test -- gallery/scene -u`,
+    `Something else becomes of those on the map. Is it meant? Then npm run accept`,
   ).toMatchFileSnapshot(`scene/${name}.txt`);
 });

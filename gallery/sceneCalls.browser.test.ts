@@ -19,6 +19,6 @@ test.for([...files()])('what is called in %s does what it did', async ([folder, 
   if (!lines.length && !isNoted(`calls/${folder}.txt`)) return;
   await expect(
     lines.map((line) => `${line}\n`).join(''),
-    'Something else follows from a call. Is it meant? Then npm test -- gallery/scene -u',
+    'Something else follows from a call. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`calls/${folder}.txt`);
 });

@@ -254,7 +254,7 @@ function told(title: string, now: Counts, before: Counts): string[] {
 const kept = (lines: readonly string[], name: string) =>
   expect(
     `${lines.join('\n')}\n`,
-    'Something else is kept on the map. Is it meant? Then npm test -- gallery/sceneKept -u',
+    'Something else is kept on the map. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`kept/${name}.txt`);
 
 // Nothing opens.

@@ -81,6 +81,6 @@ test('on each map one meets its people, and finds the ways between them and to o
   }
   await expect(
     `${lines.join('\n')}\n`,
-    'Other ways lead over the maps. Are they meant? Then npm test -- gallery/sceneWays -u',
+    'Other ways lead over the maps. Are they meant? Then npm run accept',
   ).toMatchFileSnapshot('kept/ways.txt');
 });

@@ -68,6 +68,6 @@ test.for(names)('%s is drawn as noted', async (name) => {
   const note = lines.map((line, i) => `${sureOf(line, others[i])}\n`).join('');
   await expect(
     note,
-    'Shared code draws this otherwise. Is it meant? Then npm test -- gallery/widgets -u',
+    'Shared code draws this otherwise. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`drawn/${name}.txt`);
 });

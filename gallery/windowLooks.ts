@@ -157,9 +157,9 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     if (news.length) lines.push(heading, ...news.map((line) => `  ${line}`));
   }
   lines.push(...edges);
-  await isAsNoted(`looks/${name}.txt`, lines, `${name} says something else.`, name);
+  await isAsNoted(`looks/${name}.txt`, lines, `${name} says something else.`);
   const known = lastingOf(requests);
-  await isAsNoted(`asked/${name}.txt`, known, `${name} asks for something else when it opens.`, name);
+  await isAsNoted(`asked/${name}.txt`, known, `${name} asks for something else when it opens.`);
 });
 
 test('a few rounds find a leak', async () => {

@@ -102,5 +102,5 @@ const isLasting = ([name]: [string, WindowSample]) => name !== UIEnum.CREATE_ROL
 
 test.for(samples.filter(isLasting))('%s shows what it is told while it is open', async ([name, sample]) => {
   const lines = await newsOf(name, sample);
-  await isAsNoted(`news/${name}.txt`, lines, `${name} makes something else of what it is told.`, name);
+  await isAsNoted(`news/${name}.txt`, lines, `${name} makes something else of what it is told.`);
 });

@@ -89,7 +89,7 @@ test.for(samples.filter(([name]) => !REMEMBERING.includes(name)))(
       const news = others.filter((line) => !lines.includes(line)).sort();
       if (news.length) lines.push(heading, ...news.map((line) => line.replace(/^/gm, '  ')));
     }
-    await isAsNoted(`presses/${name}.txt`, lines, `A button of ${name} does something else.`, name);
+    await isAsNoted(`presses/${name}.txt`, lines, `A button of ${name} does something else.`);
   },
 );
 

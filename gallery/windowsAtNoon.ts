@@ -158,18 +158,11 @@ const windows = new Set([...chosen].filter((_, i) => areFew || i % PARTS === par
 export const isLeftOut = ({ clicks, needsRealm }: WindowSample) => !!clicks || !!needsRealm;
 export const samples = allSamples.filter((sample) => windows.has(windowOf(sample)) && !isLeftOut(sample[1]));
 
-export async function isAsNoted(
-  file: string,
-  lines: readonly string[],
-  fault: string,
-  window?: string,
-  test = 'windowsFollows',
-) {
+export async function isAsNoted(file: string, lines: readonly string[], fault: string) {
   if (!lines.length && !isNoted(file)) return;
-  const only = window ? `ONLY='^${window}$' npm test -- gallery/windows` : `npm test -- gallery/${test}`;
   await expect(
     withoutSum(lines.map((line) => `${line}\n`).join('')),
-    `${fault} Is it meant? Then ${only} -u`,
+    `${fault} Is it meant? Then npm run accept`,
   ).toMatchFileSnapshot(file);
 }
 

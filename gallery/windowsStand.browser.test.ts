@@ -26,6 +26,6 @@ test('every window stands in its layer, hides what it did, and can be returned t
   );
   await expect(
     lines.sort().join(''),
-    'A window stands elsewhere. Is it meant? Then npm test -- gallery/windowsStand -u',
+    'A window stands elsewhere. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot('described/windows.txt');
 });

@@ -1,3 +1,4 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import type { Reporter, SerializedError, TestCase, TestModule, TestSuite } from 'vitest/node';
@@ -79,12 +80,36 @@ function* failures(modules: readonly TestModule[]): Generator<string> {
   }
 }
 
+/** It is asked for without what stands here between a suite and its test. */
+const patternOf = (fullName: string) =>
+  fullName.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&').replaceAll(' > ', ' (> )?');
+
+/** For `npm run accept`. */
+function writeDown(modules: readonly TestModule[]) {
+  const failed = modules.filter((module) => !module.ok());
+  if (!failed.length) return;
+  const names = failed.flatMap((module) => {
+    const tests = [...module.children.allTests('failed')];
+    // All of it, if it could not even begin.
+    return tests.length ? tests.map(({ fullName }) => `^${patternOf(fullName)}$`) : [''];
+  });
+  const { ONLY, SHOWN } = process.env;
+  const list = {
+    files: failed.map(({ moduleId }) => short(moduleId)),
+    names: names.join('|'),
+    env: { ONLY, SHOWN },
+  };
+  mkdirSync('build', { recursive: true });
+  writeFileSync('build/failed.json', JSON.stringify(list));
+}
+
 /** At the very end: whoever scrolls back no further finds what failed, where, and what it looked like. A quick run tells it at once, too. */
 export const tellFailures: Reporter = {
   onTestCaseResult(test) {
     if (process.env.QUICK && test.result().state === 'failed') console.log(`\n${tellTest(test)}\n`);
   },
   onTestRunEnd(modules, unhandled) {
+    writeDown(modules);
     const told = [
       ...failures(modules),
       ...unhandled.map((error) => `Outside of a test\n${tellError(error, '')}`),

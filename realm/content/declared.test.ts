@@ -82,7 +82,5 @@ test.each([
     .filter(Boolean)
     .sort()
     .map((line) => `${line}\n`);
-  await expect(lines.join(''), 'Is it meant? Then npm run quick -- content/declared -u').toMatchFileSnapshot(
-    `${file}.txt`,
-  );
+  await expect(lines.join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot(`${file}.txt`);
 });

@@ -32,10 +32,9 @@ const KEPT =
 test('what is kept changes its name or its end only on purpose', async () => {
   const calls = Array.from(codeOf('realm/server').matchAll(KEPT), ([, how, name]) => `${how} ${name}\n`);
   // Under another name, nobody has what he had under the old one.
-  await expect(
-    [...new Set(calls)].sort().join(''),
-    'Is it meant? Then npm run quick -- keeping -u',
-  ).toMatchFileSnapshot('kept.txt');
+  await expect([...new Set(calls)].sort().join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot(
+    'kept.txt',
+  );
 });
 
 test('a purchase and a move are on disk before they are confirmed; a step is not', () => {

@@ -103,6 +103,6 @@ test.for([...viewsOf])('the layouts of %s put everything where it was', async ([
   const lines = names.sort().flatMap((name) => [...toldOf(whole(name), name)]);
   await expect(
     `${lines.join('\n')}\n`,
-    `Something of ${folder} stands elsewhere, or looks otherwise. Is it meant? Then npm test -- modules/views -u`,
+    `Something of ${folder} stands elsewhere, or looks otherwise. Is it meant? Then npm run accept`,
   ).toMatchFileSnapshot(`../../gallery/layouts/${folder}.txt`);
 });

@@ -57,8 +57,5 @@ function sayWeapon(id: number | string): string[] {
 test('models get into their files otherwise only on purpose', async () => {
   const some = [...groupBy(models, ({ kind }) => kind).values()].flatMap((all) => all.slice(0, 2));
   const lines = [...some.flatMap(({ id }) => sayModel(id)), ...sayWeapon(weapons[0]!.id)];
-  await expect(
-    `${lines.join('\n')}\n`,
-    'Is it meant? Then npm run quick -- models/built -u',
-  ).toMatchFileSnapshot('built.txt');
+  await expect(`${lines.join('\n')}\n`, 'Is it meant? Then npm run accept').toMatchFileSnapshot('built.txt');
 });

@@ -83,8 +83,5 @@ test('the shape and the colours of models change only on purpose', async () => {
       ),
     );
   }
-  await expect(
-    `${lines.join('\n')}\n`,
-    'Is it meant? Then npm run quick -- models/shaped -u',
-  ).toMatchFileSnapshot('shaped.txt');
+  await expect(`${lines.join('\n')}\n`, 'Is it meant? Then npm run accept').toMatchFileSnapshot('shaped.txt');
 });

@@ -58,8 +58,5 @@ test('what is written and shown on pictures changes only on purpose', async () =
       for (let state = 0; state < states; state++) paint(deaf as SKRSContext2D, w, h, state);
       if (heard.size) lines.push(`${path}: ${[...heard].join(', ')}\n`);
     }
-  await expect(
-    lines.sort().join(''),
-    'Is it meant? Then npm run quick -- pictures/painted -u',
-  ).toMatchFileSnapshot('painted.txt');
+  await expect(lines.sort().join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot('painted.txt');
 });

@@ -128,7 +128,5 @@ test('pictures look otherwise only on purpose', async () => {
     const before = noted.get(name);
     return `${name}: ${before && isLike(before, now) ? before : now}\n`;
   });
-  await expect(lines.join(''), 'Is it meant? Then npm run quick -- pictures/shades -u').toMatchFileSnapshot(
-    'shades.txt',
-  );
+  await expect(lines.join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot('shades.txt');
 });

@@ -24,9 +24,7 @@ const isFit = (wave: Wave) => rmsOf(wave) > fromDecibels(-42) && peakOf(wave) < 
 
 test('sounds change only on purpose', async () => {
   const lines = all.map(({ name, make }) => `${name}: ${inFigures(make())}\n`);
-  await expect(lines.join(''), 'Is it meant? Then npm run quick -- content/sounds -u').toMatchFileSnapshot(
-    'sounds.txt',
-  );
+  await expect(lines.join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot('sounds.txt');
 });
 
 test('every effect is heard, has room below full scale, and begins and ends without a click', () => {

@@ -85,7 +85,7 @@ async function meanings(): Promise<string[]> {
 test('an id that players keep changes its meaning only on purpose', async () => {
   await expect(
     `${(await meanings()).join('\n')}\n`,
-    'A line that is only new is fine, and so is the same under another name: npm run quick -- tables/ids -u. Whoever holds what any other line named loses it, and who is past the old end of a chapter is paid for it twice',
+    'A line that is only new is fine, and so is the same under another name: npm run accept. Whoever holds what any other line named loses it, and who is past the old end of a chapter is paid for it twice',
   ).toMatchFileSnapshot('ids.txt');
 });
 

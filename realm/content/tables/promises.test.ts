@@ -540,7 +540,5 @@ test.each([
   const lines = tell()
     .sort()
     .map((line) => `${line}\n`);
-  await expect(lines.join(''), 'Is it meant? Then npm run quick -- promises -u').toMatchFileSnapshot(
-    `${file}.txt`,
-  );
+  await expect(lines.join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot(`${file}.txt`);
 });

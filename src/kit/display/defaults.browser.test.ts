@@ -33,6 +33,6 @@ test('nodes of which nothing is said are as ever', async () => {
     });
   await expect(
     [`Node: ${usual.join(', ')}\n`, ...lines].join(''),
-    'Is it meant? Then npm test -- kit/display/defaults -u',
+    'Is it meant? Then npm run accept',
   ).toMatchFileSnapshot('../../../gallery/defaults.txt');
 });

@@ -614,9 +614,8 @@ test.each(Object.entries(stories))(
     const story = new Story();
     await tell(story);
     stage.removeChildren();
-    await expect(
-      `${story.lines.join('\n')}\n`,
-      'Is it meant? Then npm run quick -- display/handled -u',
-    ).toMatchFileSnapshot(`../../../gallery/handled/${name}.txt`);
+    await expect(`${story.lines.join('\n')}\n`, 'Is it meant? Then npm run accept').toMatchFileSnapshot(
+      `../../../gallery/handled/${name}.txt`,
+    );
   },
 );

@@ -162,8 +162,7 @@ test('what is played, how loud and how long, stands in orders.txt', async () => 
   await step('music whose file is on its way', () => sound.playMusic('song'));
   await step('no music', () => sound.stopMusic());
   await step('its file comes', late.get('song')!);
-  await expect(
-    `${log.join('\n')}\n`,
-    'Is it meant? Then npm run quick -- sound/orders -u',
-  ).toMatchFileSnapshot('../../../gallery/sounds.txt');
+  await expect(`${log.join('\n')}\n`, 'Is it meant? Then npm run accept').toMatchFileSnapshot(
+    '../../../gallery/sounds.txt',
+  );
 });

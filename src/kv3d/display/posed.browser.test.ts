@@ -313,6 +313,6 @@ test.for(['acts', ...Object.keys(others)])('what becomes of a figure by other %s
   });
   await expect(
     `${lines.join('\n')}\n`,
-    'A figure stands otherwise. Is it meant? Then npm test -- kv3d/display/posed -u',
+    'A figure stands otherwise. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`../../../gallery/posed/${name}.txt`);
 });

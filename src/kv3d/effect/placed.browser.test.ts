@@ -220,6 +220,6 @@ test.for(Object.entries(items))('what each field of a %s does', async ([name, it
   }
   await expect(
     `${lines.join('\n')}\n`,
-    'An effect stands otherwise. Is it meant? Then npm test -- kv3d/effect/placed -u',
+    'An effect stands otherwise. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`../../../gallery/placed/${name.replaceAll(' ', '-')}.txt`);
 });

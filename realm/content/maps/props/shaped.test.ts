@@ -33,7 +33,5 @@ test('houses, trees and rocks change their shape and colours only on purpose', a
       return `${key}: ${shapeOf(meshOf(key))}\n`;
     }),
   );
-  await expect(lines.join(''), 'Is it meant? Then npm run quick -- props/shaped -u').toMatchFileSnapshot(
-    'shaped.txt',
-  );
+  await expect(lines.join(''), 'Is it meant? Then npm run accept').toMatchFileSnapshot('shaped.txt');
 });

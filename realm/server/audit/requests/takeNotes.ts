@@ -398,7 +398,7 @@ export async function expectNoted(name: string, notes: readonly string[]) {
   vi.restoreAllMocks();
   await expect(
     [...notes, ...waitsNoted()].join(''),
-    'Somebody is given, or told, something else. Is it meant? Then npm test -- audit/requests -u',
+    'Somebody is given, or told, something else. Is it meant? Then npm run accept',
   ).toMatchFileSnapshot(`${name}.txt`);
 }
 
