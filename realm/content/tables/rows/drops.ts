@@ -28,8 +28,9 @@ const trophies: Record<string, Throw[] | undefined> = {
   殉洞尸兵: [[SKILL_PAGE, 0.08]],
 };
 
-/** Those of the lamp's dream leave what their like leave today. */
+/** A dyed wolf leaves what any wolf does, and those of the lamp's dream what their like leave today. */
 const likes: Record<string, string | undefined> = {
+  赤瞳狼: 'wolf',
   铁鬃山彘: 'boar',
   噬根蟒: 'snake',
   初醒石俑: 'stoneGuard',
