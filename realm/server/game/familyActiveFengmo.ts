@@ -45,6 +45,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
     if (!row) return tell(player, Tip.ALL_PASSED);
     if (row.id > levelOf(guild).fengmoLimit) return tell(player, Tip.FAMILY_TOO_LOW, row.id);
     if (!demand(player, row.conditionPars, row.conditionValues)) return;
+    if (row.id === 1) tell(player, Tip.BEGINS_ANEW);
     startCopy(player, mapId, {
       lasts: FENGMO_READY + row.countDown * SECOND,
       pause: FENGMO_READY,

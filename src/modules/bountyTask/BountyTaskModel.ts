@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { daysBetween } from '../../core/helpers/days';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
@@ -14,7 +15,7 @@ import { UIManager } from '../../ui/UIManager';
 import type { SideTask } from '../../world/auto/AutoPlay';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
-import { BountyTaskTrackTip, refusalOf } from './terms';
+import { BountyTaskTrackTip, HELD_TALE, refusalOf } from './terms';
 
 const TIP_BOUNTY_DONE = 604;
 const TIP_NOT_IN_TRIAL = 727;
@@ -97,18 +98,33 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return row.id === this.curBountyTask?.id ? this._tale : this.nextTaleOf(row);
   }
 
+  /** Another each time and each day: by the time alone, some would never have their turn. */
   private nextTaleOf({ tales }: BountyTaskVo): readonly string[] {
-    return tales[this.bountyTaskCount % tales.length];
+    return tales[(daysBetween(0, Global.serverTime) + this.bountyTaskCount) % tales.length];
+  }
+
+  /** Of the one that he holds now. Who has taken it on another day, or before a reload, keeps his word to the same person. */
+  private takeTale(row: BountyTaskVo): readonly string[] {
+    const { gameSetting } = Global.model;
+    const [id, of] = gameSetting.getData(HELD_TALE)?.split(',') ?? [];
+    const held = id === row.id ? row.tales.find(([person]) => person === of) : undefined;
+    if (held) return held;
+    const tale = this.nextTaleOf(row);
+    gameSetting.setData(HELD_TALE, `${row.id},${tale[0]}`);
+    return tale;
   }
 
   /** Takes in how things stand. */
   update(task: TaskState | undefined, count: number) {
     const { curBountyTask: before } = this;
-    if (this.isDone && !task) this.hearThanks('bounty', this._tale);
+    if (this.isDone && !task) {
+      this.hearThanks('bounty', this._tale);
+      Global.model.gameSetting.setData(HELD_TALE, '');
+    }
     this.bountyTaskCount = count;
     this.curBountyTask = task;
     const row = this.getTaskRow(task?.id ?? '');
-    if (row && task?.id !== before?.id) this._tale = this.nextTaleOf(row);
+    if (row && task?.id !== before?.id) this._tale = this.takeTale(row);
     const isGathered = row?.conditiontype === TaskConditionType.GATHER && task?.id === before?.id;
     if (isGathered && task!.completedCount > before!.completedCount) this.gatherOn(row);
   }

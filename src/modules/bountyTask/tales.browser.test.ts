@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -18,7 +19,13 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 test('who asks for a bounty thanks for it, and then others ask; he gathers one after another', () => {
   const toLink = vi.fn();
   const npcVos = { 1: { name: 'Smith' }, 2: { name: 'Tailor' } };
-  giveModels({ assist: { toLink }, scene: { npcVos } });
+  const kept: Record<number, string> = {};
+  const gameSetting = {
+    getData: (key: number) => kept[key],
+    setData: (key: number, value: string) => (kept[key] = value),
+  };
+  giveModels({ assist: { toLink }, scene: { npcVos }, gameSetting });
+  vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(0);
   const model = BountyTaskModel.instance;
   const tales = [
     ['1', 'Iron!', 'Sharp.'],
@@ -41,6 +48,9 @@ test('who asks for a bounty thanks for it, and then others ask; he gathers one a
   expect([toLink.mock.calls.length, pay.mock.calls.length]).toEqual([1, 0]);
   // A day that begins meanwhile changes nothing of what he was asked for.
   model.bountyTaskCount = 1;
+  // Nor does a page that is loaded anew then.
+  model.curBountyTask = undefined;
+  model.update({ id: 'a', status: ACCEPTED, completedCount: 1 }, 1);
   expect(['a', 'b'].map((id) => model.asksFor(rows[id]))).toEqual(['Smith：Iron!', 'Tailor：Silk!']);
   model.update({ id: 'a', status: COMPLETED, completedCount: 2 }, 1);
   expect([toLink.mock.calls.length, pay.mock.calls.length]).toEqual([1, 1]);

@@ -22,6 +22,7 @@ export const FamilyActiveTip = {
   ALL_PASSED: 19_135,
   INSPIRE: 19_136,
   BOSS_ESCAPED: 19_137,
+  BEGINS_ANEW: 19_138,
 } as const;
 
 /** What `checkChallengeFengmo` answers. */

@@ -13,7 +13,14 @@ test('what the time away has yielded is shown once, and never over a fight', asy
   await testStage();
   addLayers();
   const userData = { offlineRevenueTotalTime: HOUR };
-  giveModels({ user: { userData }, offlineRevenue: new OfflineRevenueModel() });
+  const kept = new Map<number, string>();
+  const gameSetting = {
+    getData: (key: number) => kept.get(key),
+    setData: (key: number, value: string) => kept.set(key, value),
+  };
+  const load = () =>
+    giveModels({ gameSetting, user: { userData }, offlineRevenue: new OfflineRevenueModel() });
+  load();
   vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
   const opened = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const pass = (seconds: number) => {
@@ -28,8 +35,11 @@ test('what the time away has yielded is shown once, and never over a fight', asy
   isFighting = false;
   pass(20);
   expect(opened).toHaveBeenCalledOnce();
-  // After a lost line, with nothing new.
-  enter();
-  pass(20);
+  // After a lost line or on a new page, with nothing new.
+  for (const begin of [enter, load]) {
+    begin();
+    enter();
+    pass(20);
+  }
   expect(opened).toHaveBeenCalledOnce();
 });

@@ -3,5 +3,8 @@ export const ID_OFFLINE_REVENUE = 27_004;
 /** Time away beyond this yields nothing more. */
 export const MOST_HOURS = 12;
 
+/** The setting that keeps how much of it he has been shown. */
+export const TOLD_REVENUE = 10_010;
+
 /** The red dot of the daily window's tab. */
 export const OFFLINE_DOT = 'Daily_4';

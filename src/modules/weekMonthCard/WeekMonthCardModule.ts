@@ -50,6 +50,7 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
   }
 
   protected override opened() {
+    Global.model.weekMonthCard.look();
     this.refresh();
     this.inquire(() => Global.model.weekMonthCardProxy.getInfo());
   }

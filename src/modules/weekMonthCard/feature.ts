@@ -40,9 +40,10 @@ export function start() {
   });
 }
 
-/** A tap on the notice takes it away until then. */
+/** A tap on the notice leads to the cards, and takes it away until then. */
 export function enter() {
-  if (Global.model.weekMonthCard.endsSoon) showNotice(NOTICE_CARD_ENDS);
+  const { endsSoon, isKnown } = Global.model.weekMonthCard;
+  if (endsSoon && !isKnown) showNotice(NOTICE_CARD_ENDS);
 }
 
 declare module '../../core/ModelFacade' {

@@ -118,6 +118,7 @@ export default [
     [Tip.BOSS_ESCAPED]: '时间已到，宗门首领负伤遁走',
     [Tip.FULLY_INSPIRED]: '鼓舞次数已达上限',
     [Tip.FAMILY_TOO_LOW]: '宗门升级后才能挑战第{layer}层',
+    [Tip.BEGINS_ANEW]: '封魔每周一从第一层重新开始',
     [Tip.ALL_PASSED]: '本周的妖魔已全部封印，下周再来吧',
   }),
   texts({
