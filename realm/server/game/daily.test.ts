@@ -13,7 +13,7 @@ import { ActivityIds } from '../../../src/core/ActivityIds';
 import { contributions } from '../../../src/core/contributions';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { giveModels } from '../../../src/core/testModels';
-import { DAY, MINUTE } from '../../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { HuoyueduTaskViewVo } from '../../../src/modules/daily/HuoyueduTaskViewVo';
 import { HuoyueduOpt, HuoyueduTaskVo, useServerBuyCountType } from '../../../src/modules/daily/tables';
 import { copyWithNoble } from '../../../src/modules/materialCopy/terms';
@@ -29,6 +29,7 @@ import { mayEnter } from '../rules/entering';
 import { mailboxOf } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { rowsOf } from '../tables';
+import { newFile } from '../testFile';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
@@ -116,6 +117,22 @@ test('the world boss can be reached only while his section runs', () => {
   expect(isInside(enter(hero))).toBe(true);
   realm.pass(16 * MINUTE);
   expect(isInside(hero)).toBe(false);
+});
+
+test('who has struck a world boss is paid once, also when the realm stops meanwhile', () => {
+  const file = newFile();
+  const options = { file, stoppedAt: realmAt(31).game.now() };
+  const hero = testRealm(options).play({ lv: 40 });
+  enter(hero).ask(CS3_InitEyeShotSchema);
+  hurtBoss(hero.player, 1000);
+  hero.realm.game.stop();
+  for (let i = 0; i < 2; i++) {
+    const { game } = testRealm(options);
+    game.clock.advance(HOUR);
+    const { mails } = mailboxOf(game.character(hero.player.id)!);
+    expect(mails.filter(({ title }) => title === '全民屠魔')).toHaveLength(1);
+    game.stop();
+  }
 });
 
 test('a world boss who outlasts his time pays whoever has struck him, and counts for that day', () => {

@@ -4,7 +4,7 @@ import { SC728_BountyTaskShowSchema, TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { LinkVo } from '../../core/tables/LinkVo';
-import { tableOf } from '../../core/testModels';
+import { keptSettings, tableOf } from '../../core/testModels';
 import { MINUTE } from '../../core/timeUnits';
 import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
@@ -36,13 +36,14 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
     tableOf(
       BountyTaskVo,
       'id',
-      ['TD1', 'TD2'].map((id) => ({ id, link: 1700 })),
+      ['TD1', 'TD2'].map((id) => ({ id, link: 1700, tales: [['1', '', '']] })),
     ),
   );
   const magicPars = ['m', '12', '10', 'M1'];
   const { run } = testField({
     assist: new Assist(),
     bountyTask,
+    gameSetting: keptSettings(),
     guideManager: { onTaskChange() {} },
     task: { moveAndKill() {} },
     taskProxy: TaskProxy.instance,

@@ -5,7 +5,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
-import { giveModels, tableOf } from '../../core/testModels';
+import { giveModels, keptSettings, tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { wishOfStory } from './boards';
@@ -19,12 +19,7 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 test('who asks for a bounty thanks for it, and then others ask; he gathers one after another', () => {
   const toLink = vi.fn();
   const npcVos = { 1: { name: 'Smith' }, 2: { name: 'Tailor' } };
-  const kept: Record<number, string> = {};
-  const gameSetting = {
-    getData: (key: number) => kept[key],
-    setData: (key: number, value: string) => (kept[key] = value),
-  };
-  giveModels({ assist: { toLink }, scene: { npcVos }, gameSetting });
+  giveModels({ assist: { toLink }, scene: { npcVos }, gameSetting: keptSettings() });
   vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(0);
   const model = BountyTaskModel.instance;
   const tales = [

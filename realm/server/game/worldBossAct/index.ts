@@ -71,14 +71,39 @@ function fightOf({ start, end }: { start: number; end: number }, map: Instance):
   const { game } = map;
   const last = fights.get(game);
   if (last?.start === start) return Object.assign(last, { map });
-  const fight: Fight = { start, map, damage: new DamageLedger(), isRankingDue: false };
+  const kept = record(game);
+  if (kept.owed?.start !== start) kept.owed = { start, end, damage: {} };
+  const fight: Fight = { start, map, damage: ledgerOf(game, kept.owed.damage), isRankingDue: false };
   fights.set(game, fight);
   game.clock.at(end, () => flee(fight));
   return fight;
 }
 
-/** The start of the last section whose boss has fallen. */
-const record = (game: GameServer) => game.keep('worldBoss', () => ({ wonAt: 0 }));
+/** Who has struck the boss of a section and is not paid yet: by id, for how much. */
+interface Owed {
+  start: number;
+  end: number;
+  damage: Record<string, number>;
+}
+
+/** `wonAt` is the start of the last section whose boss has fallen. */
+const record = (game: GameServer) =>
+  game.keep<{ wonAt: number; owed?: Owed }>('worldBoss', () => ({ wonAt: 0 }));
+
+function ledgerOf(game: GameServer, damage: Owed['damage']): DamageLedger {
+  const ledger = new DamageLedger();
+  for (const player of game.findCharacters(Object.keys(damage))) ledger.add(player, damage[player.id]);
+  return ledger;
+}
+
+/** If the realm has stopped in the middle of it, and nobody comes any more, they are paid all the same. */
+export function start(game: GameServer) {
+  const { owed } = record(game);
+  if (owed)
+    game.clock.at(owed.end, () => {
+      if (!fights.has(game)) pay(game, ledgerOf(game, owed.damage), End.FLED);
+    });
+}
 const setting = (id: string) => rowsOf(userTables.gameSet)[id].value;
 const terms = () => readInspireTerms(setting(INSPIRE_SETTING));
 
@@ -171,6 +196,8 @@ export function struck(hit: Hit) {
 function count(fight: Fight, player: Player, lost: number) {
   if (lost <= 0) return;
   fight.damage.add(player, lost);
+  const { owed } = record(fight.map.game);
+  if (owed) owed.damage[player.id] = fight.damage.get(player)!;
   if (fight.isRankingDue) return;
   fight.isRankingDue = true;
   fight.map.game.clock.after(RANKING_PERIOD, () => {
@@ -196,17 +223,22 @@ function flee(fight: Fight) {
 }
 
 /** Whoever has struck him is paid for it, also if that was not enough, or he has left since. */
-function settle(fight: Fight, end: number) {
-  const { map } = fight;
-  fight.end = end;
+function pay(game: GameServer, damage: DamageLedger, end: number) {
+  delete record(game).owed;
   const { huodongName, fbInfoPanelItems } = rowsOf(dailyTables.huodongVos)[ActivityIds.WORLD_BOSS];
-  for (const { player, rank } of rankingOf(fight)) {
+  for (const { player, rank } of damage.ranking()) {
     if (isResident(player)) continue;
     const reward = fbInfoPanelItems.map((id) => items(id, shareOf(setting(SHARES_SETTING), rank)));
     award(player, reward, { title: huodongName, content: `${endWords(end)}，你的伤害排在第${rank}名。` });
     tell(player, TIP_WON, rank);
     did(player, { kind: 'worldBoss', rank });
   }
+}
+
+function settle(fight: Fight, end: number) {
+  const { map } = fight;
+  fight.end = end;
+  pay(map.game, fight.damage, end);
   showRanking(fight);
   for (const player of map.players) showInspiration(player, fight);
   map.closeAfter(AFTERMATH);
