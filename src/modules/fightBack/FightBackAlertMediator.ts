@@ -3,7 +3,9 @@ import { Global } from '../../core/Global';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { mainPlaces } from '../../ui/main/mainPlaces';
+import { fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { fitText } from '../../ui/widgets/fitText';
 import { FightBackAlertUI } from './FightBackAlertUI';
 
 const TIP_HAS_LEFT = 907;
@@ -32,7 +34,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       if (!attacker) return;
       // Behind a rebirth the unit would lie over the next one's level.
       cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv, false);
-      cell.lb_name.text = attacker.name;
+      fitText(cell.lb_name, attacker.name, fontSize.small);
       cell.img_head.skin = user.getroleicon(attacker.sex, attacker.player?.vocation || 1);
     };
     list.clickHandler = (_cell, index) => this.strikeBack(index);

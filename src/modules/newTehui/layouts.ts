@@ -7,18 +7,18 @@ import { goldButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const { width } = pageSize;
-const ROW = 86;
+const ROW = 78;
 const FOOT = 60;
 
 export const CumulativeConsumeItemUI = view(
   'ui.modules.NewTehui.CumulativeConsumeItemUI',
   box({ width, height: ROW }, [
     image({ skin: 'Common/row.png', width, height: ROW }),
-    label({ name: 'lb_text1', ...text.caption, x: gap.wide, y: 33 }),
-    label({ name: 'lb_num', ...text.heading, x: 108, y: 31 }),
-    rewardRow({ name: 'list_award', x: 280, y: 12, width: 412, align: 'left' }),
-    richText({ name: 'html_value', ...text.body, x: 700, y: 33, width: 180, align: 'right' }),
-    claimButton({ name: 'btn_get', right: gap.edge, y: 19, width: 132, height: 48 }),
+    label({ name: 'lb_text1', ...text.caption, x: gap.wide, y: 29 }),
+    label({ name: 'lb_num', ...text.heading, x: 108, y: 27 }),
+    rewardRow({ name: 'list_award', x: 280, y: 8, width: 412, align: 'left' }),
+    richText({ name: 'html_value', ...text.body, x: 700, y: 29, width: 180, align: 'right' }),
+    claimButton({ name: 'btn_get', right: gap.edge, y: 15, width: 132, height: 48 }),
   ]),
 );
 

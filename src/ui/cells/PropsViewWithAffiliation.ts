@@ -19,7 +19,7 @@ export class PropsViewWithAffiliation extends View {
     super();
     this.size(62, 62);
     this._cell.hasName = false;
-    Object.assign(this._mark, { skin: 'GameMain/belong.png', x: -2, y: -4 });
+    Object.assign(this._mark, { skin: 'GameMain/belong.png', x: 0, y: 0 });
   }
 
   get dataSource(): PropWithAffiliationVo | undefined {

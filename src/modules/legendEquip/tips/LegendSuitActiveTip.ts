@@ -15,7 +15,7 @@ const ROOM = { x: 370, y: 124, width: BOX_WIDTH + 2 * gap.edge, height: 246 } as
 
 export const LegendSuitActiveUI = dialog(
   'ui.tips.LegendSuitActiveUI',
-  box({ width: WIDTH, height: 479 }, [
+  box({ width: WIDTH, height: 454 }, [
     image({ name: 'mc_bg', skin: 'bigImage/SuitActivateTip/bg.png', y: 40, width: WIDTH, height: 370 }),
     image({ skin: 'SuitActivateTip/title.png', centerX: 0, y: 18 }),
     image({ skin: 'bigImage/Legend/crest.png', x: 110, y: 126 }),
@@ -31,7 +31,7 @@ export const LegendSuitActiveUI = dialog(
       format: 'seconds',
       pattern: '{time}后自动关闭',
       centerX: 0,
-      bottom: gap.tight,
+      y: 370,
     }),
   ]),
 );

@@ -5,7 +5,7 @@ const middle = { x: 295, y: 310, anchorX: 0.5, anchorY: 0.5 };
 
 export const SysOpen2UI = dialog(
   'ui.modules.sysopen.SysOpen2UI',
-  box({ width: 590, height: 640, mouseThrough: true }, [
+  box({ width: 590, height: 690, mouseThrough: true }, [
     image({ name: 'img_rays', skin: 'SysOpen/rays.png', ...middle, scale: 1.6 }),
     image({ skin: 'SysOpen/189-01.png', centerX: 0, y: 20 }),
     box({ name: 'box_ring' }, [
@@ -25,7 +25,7 @@ export const SysOpen2UI = dialog(
       }),
     ]),
     box({ name: 'box_avatar', x: middle.x, y: middle.y }),
-    box({ name: 'hint', y: 570, width: 590, height: 36 }, [
+    box({ name: 'hint', y: 552, width: 590, height: 36 }, [
       image({ skin: 'Common/band.png', centerX: 0, width: 360, height: 36 }),
       label({ ...text.overlay, text: '点击图标前往，点击别处关闭', centerX: 0, centerY: 0 }),
     ]),

@@ -12,7 +12,7 @@ export const SUIT_TEXT = { y: 186, height: 170 };
 
 export const SuitActivateTipUI = dialog(
   'ui.modules.SuitActivateTip.SuitActivateTipUI',
-  box({ width: WIDTH, height: 479 }, [
+  box({ width: WIDTH, height: 454 }, [
     image({ skin: 'bigImage/SuitActivateTip/bg.png', y: 40, width: WIDTH, height: 370 }),
     image({ skin: 'SuitActivateTip/title.png', centerX: 0, y: 18 }),
     box({ ...LEFT, y: 100, height: 270 }, [
@@ -46,7 +46,7 @@ export const SuitActivateTipUI = dialog(
       format: 'seconds',
       pattern: '{time}后自动关闭',
       centerX: 0,
-      bottom: gap.tight,
+      y: 370,
     }),
   ]),
 );
