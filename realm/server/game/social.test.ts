@@ -235,6 +235,7 @@ describe('teams', () => {
     expect(members(bob)).toHaveLength(2);
     realm.pass(MINUTE);
     expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
+    expect(bob.last(team.SC554_EntrustTeamLeaderSchema)?.id).toBe(idOf(bob));
     expect(ann.logIn().player.data.teamId).toBe('');
   });
 

@@ -26,6 +26,7 @@ import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { kindOf } from '../combat/testField';
 import { countOf } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { mailboxOf } from '../rules/post';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { withheldCells } from './weekMonthCard';
@@ -78,6 +79,17 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
   expect(hero.redDots.WeekMonthCard).toBe(0);
 });
 
+test('a card that runs out while he is away tells him so, once', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 40, gold: 280 }).ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
+  const told = [6, 2, 1].map((days) => {
+    hero.logOut();
+    realm.pass(days * DAY);
+    return mailboxOf(hero.logIn().player).mails.filter(({ title }) => title === '周卡到期').length;
+  });
+  expect(told).toEqual([0, 1, 1]);
+});
+
 test('a card rises for exactly what its row asks', () => {
   const [{ id, typeitemid }] = Object.values(rowsOf(handBookTables.HandBookListVos2));
   const hero = testRealm().play({ lv: ALL_OPEN });
@@ -118,6 +130,8 @@ test('a blessing bag pays when it is full, as often as the VIP level allows', ()
     return hero.ask(CS494_ReceiveGoldBlessingBagSchema).state.gold;
   };
   expect([claimAfter(MINUTE), claimAfter(20 * MINUTE), claimAfter(HOUR)]).toEqual([0, 10, 10]);
+  // The next day's has filled soon, and is still full a minute after that day.
+  expect(claimAfter(34 * HOUR + 40 * MINUTE)).toBe(20);
 });
 
 test('time away yields up to twelve hours, and is paid once', () => {
