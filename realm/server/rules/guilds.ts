@@ -278,7 +278,7 @@ export function appoint(guild: Guild, member: Player, office: number, by: Player
     const { name } = rowsOf(familyTables.familyPosition)[office];
     logEvent(game, guild, FamilyEventType.CHANGE_POSITION, by.common.name, common.name, office);
     tell(member, FamilyTip.APPOINTED, by.common.name, name);
-    learnsLater(member, `${by.common.name}任命你为宗门「${guild.name}」的${name}。`);
+    learnsLater(member, `${by.common.name}任命你为「${guild.name}」的${name}。`);
   }
   guildChanged(game, guild);
 }

@@ -392,7 +392,7 @@ export default [
     [Tip.HE_MAY_NOT_JOIN]: '对方暂时不能加入宗门',
     [Tip.NOT_REACHED]: '共享值不足',
     [Tip.NO_EXTRA]: '暂无额外红包，先去抢红包吧',
-    [Tip.APPOINTED]: '{name}任命你为宗门的{position}',
+    [Tip.APPOINTED]: '{name}任命你为本门{position}',
   }),
   texts({
     [TEXT_FAMILY_FULL]: '该宗门人数已满',
