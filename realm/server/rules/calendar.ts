@@ -77,7 +77,8 @@ function sendUnclaimed(player: Player) {
     all.push(...unclaimed(player).flatMap((term) => goodsOf(term) ?? [])),
   );
   const reward = mergeGoods(all);
-  if (reward.length) post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
+  if (reward.length)
+    post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
 }
 
 /** `serverOpenTime` is the midnight before the realm's first start; `hefuTime` is 0 until servers are merged. */
