@@ -106,9 +106,8 @@ test('the mystery shop sells only what is on its shelf, and each good once', () 
   const { gold } = hero.state;
   hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' });
   expect(gold - hero.state.gold).toBe(20);
-  expect(shelf().map(({ value }) => value)).toEqual([0, 0, 0, 0, 0]);
-  // There are eight in all.
-  expect(shelf().filter((good) => !seen.has(good.key))).toHaveLength(3);
+  expect(shelf().map(({ value }) => value)).toEqual([0, 0, 0, 0]);
+  expect(shelf().filter(({ key }) => seen.has(key))).toEqual([]);
 });
 
 test('a lease is sold once, by its top-up alone', () => {

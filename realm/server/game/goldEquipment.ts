@@ -79,7 +79,7 @@ function putOn(
     const [{ id, realId, count, bind, star }] = pieces.splice(taken, 1);
     if (!handTo(player, { id, realId, count, bind, ...(star && { star }) })) return false;
   }
-  const piece = { ...held, bind: true, type, pos };
+  const piece = { ...held, type, pos };
   pieces.push(piece);
   player.send(SC2801_JinShenUpDateSchema, { equipInfo: recordOf(piece) });
   return true;

@@ -77,11 +77,14 @@ test('a position gives its sword once, and swords are resolved one at a time', (
   expect([count('E14020001'), count(SOUL_STONE)]).toEqual([1, 12]);
 });
 
-test('a gold body takes pieces of its grades, gives a replaced one back, and keeps them over a login', () => {
+test('a gold body takes pieces of its grades, gives a replaced one back as free as it was, and keeps them over a login', () => {
   const [low, middle, high] = [0, 2, 3].map((tier) => equipId(1, 1, tier));
-  const hero = testRealm().play({ lv: 80, items: { [low]: 1, [middle]: 1, [high]: 1, [BODY_STONE]: 9 } });
-  inTurn(hero, () => setVipLevel(hero.player, 4));
+  const hero = testRealm().play({ lv: 80, items: { [low]: 1, [high]: 1, [BODY_STONE]: 9 } });
   const inventory = inventoryOf(hero.player);
+  inTurn(hero, () => {
+    setVipLevel(hero.player, 4);
+    inventory.give({ id: middle, bind: false });
+  });
   const put = (id: string, more = {}) => {
     const equipID = inventory.all([BACKPACK]).find((cell) => cell.id === id)?.realId;
     return hero.ask(g.CS2801_JinShenUpDateSchema, { pos: 1, equipID, ...more }).tips.length;
@@ -95,7 +98,8 @@ test('a gold body takes pieces of its grades, gives a replaced one back, and kee
   for (const _click of [1, 2]) hero.ask(g.CS2802_JinShenUpLevelSchema, { type: 0, id: 101 });
   expect(inventory.count(BODY_STONE)).toBe(7);
   put(high);
-  expect([inventory.count(middle), inventory.count(high)]).toEqual([1, 0]);
+  const isBound = inventory.all([BACKPACK]).find(({ id }) => id === middle)?.bind;
+  expect([isBound, inventory.count(high)]).toEqual([false, 0]);
   expect(hero.logOut().logIn().last(g.SC2800_JinShenInfoSchema)).toMatchObject({
     ids: [102, 201, 301, 401],
     equipInfo: [{ type: 0, pos: 1, equipID: high }],

@@ -224,7 +224,7 @@ export const conditions = {
 };
 
 export const viewed: Feature['viewed'] = (player) => ({
-  wingLv: levelOf(player).id,
+  wingLv: isOpen(player, wingSystems.wing) ? levelOf(player).id : 0,
   putOnWingId: kept(player).putOn,
   danYaoData: pillsOf(player),
 });

@@ -23,11 +23,12 @@ const note = (name: string, ...values: unknown[]) => {
 const state = { bag: true, store: true, noble: 3, isBetter: false, yes: true, freeCell: 30 };
 const items: Record<string, object> = {
   potion: { id: 'potion', openLink: [] },
+  herb: { id: 'herb', marketInfo: '1,2' },
   map: { id: 'map', openLink: ['75', '76'] },
   crate: { id: 'crate', openLink: ['7'], subType: 3001 },
 };
 const pieces: Record<string, object> = {
-  sword: { lv: 30, poss: [1, 2], rct: 4 },
+  sword: { lv: 30, poss: [1, 2], rct: 4, subType: GameEnum.NOMAL_EQUIP },
   relic: { lv: 31, poss: [1] },
   robe: { lv: 1, typeFlg: 5, opentype: '90' },
   card: { lv: 1, typeFlg: 6, opentype: '91' },
@@ -46,7 +47,7 @@ beforeEach(() => {
     props: {
       getItemVoById: (id: string) => items[id],
       getEquipVoById: (id: string) => pieces[id],
-      getPropVoByID: (id: string) => ({ name: id }),
+      getPropVoByID: (id: string) => ({ name: id, ...items[id], ...pieces[id] }),
       getPropCount: () => 9,
       hasRoom: () => state.bag,
       hasRoomInWarehouse: () => state.store,
@@ -107,6 +108,9 @@ test.each<Case>([
   ['ITEM_TIP_DIUQI', potion, {}, ['sendDrop it']],
   ['ITEM_TIP_XIAOHUI', potion, {}, ['tip 55 potion 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', potion, { yes: false }, ['tip 55 potion 5']],
+  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb' }, {}, ['tip 25008 herb 5', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 55 herb 5', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 25007 sword 1', 'sendDelete it']],
   ['ITEM_TIP_HECHENG', { ...potion, id: 'map' }, {}, ['toLink 75 true map']],
   ['ITEM_TIP_SHIYONG', potion, {}, ['commonUseItem it']],
   ['ITEM_TIP_SHIYONG', { ...potion, id: 'relic' }, {}, ['tip 401 31']],

@@ -13,6 +13,9 @@ import { followLink, ownUse } from './commonUseItem';
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 const TIP_DESTROY = 55;
+/** These pay for it, and destroying doesn't. */
+const TIP_DESTROY_RECYCLABLE = 25_007;
+const TIP_DESTROY_SALEABLE = 25_008;
 const TIP_NO_ROOM_BEFORE = 60;
 const TIP_NO_ROOM_BEHIND = 61;
 const TIP_NOBLE_NEEDED = 155;
@@ -79,12 +82,11 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 
 function destroy(record: ItemInfo) {
   const { props, propsProxy, tips } = Global.model;
-  tips.showTip(
-    TIP_DESTROY,
-    (yes) => yes && propsProxy.sendDelete(record),
-    props.getPropVoByID(record.id)?.name,
-    record.count,
-  );
+  const template = props.getPropVoByID(record.id);
+  const isGear = template?.subType === GameEnum.NOMAL_EQUIP;
+  const isSaleable = !record.bind && !!template?.marketInfo;
+  const question = isGear ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  tips.showTip(question, (yes) => yes && propsProxy.sendDelete(record), template?.name, record.count);
 }
 
 function synthesise({ id }: ItemInfo) {

@@ -17,9 +17,10 @@ export class ViewPlayerInfoModule extends UIModule<string | undefined> {
     lentPage('DualBladesMediator'),
   ];
 
-  /** The last page is of the blades, which come late. */
+  /** The last pages are of the wings and of the blades, which come late, one after the other. */
   override get tabNum() {
-    return this.pages.length - Number(!viewedPlayer.info?.shuangRen);
+    const { wingLv, shuangRen } = viewedPlayer.info ?? {};
+    return this.pages.length - Number(!wingLv) - Number(!shuangRen);
   }
 
   /** The blades' page is also the player's own. */

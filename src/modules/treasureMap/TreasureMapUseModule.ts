@@ -34,7 +34,7 @@ export const ToEnterUI = dialog(
         width: paper.width,
         align: 'center',
       }),
-      rewardRow({ name: 'list_award', columns: 3, y: 256, width: paper.width, height: 132 }),
+      rewardRow({ name: 'list_award', columns: 4, y: 256, width: paper.width, height: 132 }),
       mainButton({ name: 'btn_go', label: '立即前往', centerX: 0, y: 400 }),
     ]),
     image({ name: 'img_top', y: TOP, ...rod }),

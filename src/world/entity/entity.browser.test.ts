@@ -645,7 +645,8 @@ test.each([
   [PkModeEnum.FAMILY, {}, { familyId: 'f' }, ColorUtils.ORANGE_TEXT],
   [PkModeEnum.FAMILY, {}, { familyId: 'g' }, ColorUtils.RED_TEXT],
   [PkModeEnum.NOLIMIT, {}, {}, ColorUtils.RED_TEXT],
-  [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
+  [PkModeEnum.FAMILY, { teamId: 't' }, { familyId: 'g' }, ColorUtils.RED_TEXT],
+  [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.RED_TEXT],
 ])('in PK mode %i a name shows whom one may attack', (type, fields, common, color, ownGuild = 'f') => {
   const own = Global.model.user.data;
   own.teamId = 't';

@@ -8,8 +8,8 @@ import type { SceneEntityData } from './data/SceneEntityData';
 export function nameColor(other: SceneEntityData): string {
   const own = Global.model.user.data;
   const { GREEN_TEXT, ORANGE_TEXT, RED_TEXT, WHITE_TEXT, Color_ffffff } = ColorUtils;
-  // He is a friend in every mode, also in those that would let one hurt him.
-  if (other.teamId && other.teamId === own.teamId) return GREEN_TEXT;
+  // Guilds at war don't spare those of their teams who belong to another.
+  if (other.teamId && other.teamId === own.teamId && spares(own, other)) return GREEN_TEXT;
   if (isBystander(other)) return WHITE_TEXT;
   switch (own.attackMode) {
     case PkModeEnum.PEACE:

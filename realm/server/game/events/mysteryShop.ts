@@ -11,7 +11,6 @@ import { TIP_NOT_RUNNING } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 
-const ON_SALE = 5;
 /** In ms: how long the goods stay. */
 const SHELF_TIME = 6 * HOUR;
 
@@ -19,16 +18,15 @@ const SHELF_TIME = 6 * HOUR;
 const stockOf = (player: Player) =>
   player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
 
-/**
- * Of what he can use. Somebody may have paid for the change: what is on the shelf comes again only when there is nothing
- * else.
- */
+/** Half of what he can use. Somebody may have paid for the change: nothing that is on the shelf comes again. */
 function restock(player: Player) {
   const { goods: last } = stockOf(player);
   const all = Object.entries(rowsOf(shopTables.scretShopVos))
     .filter(([, { itemId }]) => soldTo(player, itemId))
     .map(([id]) => ({ id, weight: id in last ? 1e-9 : 1 }));
-  const goods = Object.fromEntries(drawSeveral(player.game, all, ON_SALE).map(({ id }) => [id, 0]));
+  const goods = Object.fromEntries(
+    drawSeveral(player.game, all, Math.floor(all.length / 2)).map(({ id }) => [id, 0]),
+  );
   Object.assign(stockOf(player), { goods, until: player.game.now() + SHELF_TIME });
 }
 
