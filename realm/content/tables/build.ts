@@ -3,6 +3,7 @@ import type { Job, WriteFile } from '../building/Job';
 import { modulesIn } from '../building/modulesIn';
 import { missingNames } from './references';
 import type { TableRows } from './rows';
+import { addWays } from './ways';
 
 /** Every file in rows/ exports a list of `TableRows`; a new file needs no entry anywhere. */
 export async function allRows(): Promise<Map<string, TableRows>> {
@@ -18,6 +19,7 @@ export async function allRows(): Promise<Map<string, TableRows>> {
       tables.set(part.name, { ...part, rows });
     }
   }
+  addWays(tables);
   return tables;
 }
 

@@ -11,3 +11,5 @@ export const chestLinks = {
   诛仙剑匣: 15_119,
   白虎宝匣: 15_121,
 } as const;
+/** To the one from which he chooses. */
+export const LINK_CHOSEN_CHEST = 15_122;

@@ -9,7 +9,7 @@
 import { propsTables } from '../../../src/modules/bag/tables';
 import { marketCategories } from './marketCategories';
 import { rows, type TableRows } from './rows';
-import { sell, shopLinks } from './shelves';
+import { sell } from './shelves';
 import { leadsTo } from './usableItem';
 
 export interface LadderStep {
@@ -70,7 +70,7 @@ interface Material {
   system?: number;
   /** The mall shows it only behind that task, which gives one. */
   givenBy?: string;
-  /** Links to where else it is found. */
+  /** Links to where it is found, but for what `ways.ts` knows. */
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
   subType?: number;
@@ -108,7 +108,7 @@ export function material({
         subType: item.subType ?? 4,
         maxNum: 9999,
         marketInfo: marketCategories.growth,
-        way: [shopLinks.mall, ...ways].map(String),
+        way: ways.map(String),
         ...leadsTo(usedAt),
       },
     ]),

@@ -96,6 +96,8 @@ const STEPS = [0, 35, 90, 160];
 export const difficultiesOf = ({ id, level }: MaterialCopy) =>
   STEPS.map((step, i) => ({ index: i + 1, mapId: i ? `${id}_${i + 1}` : id, level: level + step }));
 
+/** The link to their page of the hall. */
+export const MATERIAL_COPIES_LINK = 20102;
 const CARD_LINKS = 20110;
 
 /** The link that opens the hall at a dungeon's card: for the `way` of what it gives. */

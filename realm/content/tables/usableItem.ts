@@ -2,7 +2,6 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
 import { WAITS } from '../../../src/modules/quickUse/terms';
-import { shopLinks } from './shelves';
 
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_PLSHIYONG: USE_ALL, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 
@@ -14,7 +13,7 @@ export const useMenus = [USE, DESTROY].map(String);
 /** Using a material opens the window that takes it; nothing offers that by itself. */
 export const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });
 
-/** The row of an item that is used from the bag, and that the mall sells. `icon` is a key of `itemIcons`. */
+/** The row of an item that is used from the bag. `icon` is a key of `itemIcons`. */
 export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string }): Row<typeof ItemVo> {
   const asksHowMany = row.batch && row.openLink;
   return {
@@ -22,7 +21,6 @@ export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string
     maxNum: 999,
     icon: `${icon}.png`,
     dropicon: `${icon}.png`,
-    way: [String(shopLinks.mall)],
     useMenus: [USE, ...(asksHowMany ? [USE_ALL] : []), DESTROY].map(String),
     ...row,
   };

@@ -1,10 +1,17 @@
 // Whether windows and their pages exist only a browser can tell: `e2e/links.test.ts`.
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { standIns } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
+import { SYNTHESIS_PAGE } from '../../../src/modules/forging/terms';
+import { fuliTables } from '../../../src/modules/fuli/tables';
+import { FULI } from '../../../src/modules/fuli/terms';
+import { goldRecoveryTables } from '../../../src/modules/goldRecovery/tables';
+import { materialCopyTables } from '../../../src/modules/materialCopy/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
+import { runeTowerTables } from '../../../src/modules/runeTower/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
@@ -96,23 +103,65 @@ test('every link that the client names exists', () => {
   expect([...named, ...Object.values(petLinks), ...FAIL_LINKS].filter((id) => id && !links[id])).toEqual([]);
 });
 
-const shelves = [shopTables.mallVos, shopTables.familyVos, shopTables.pointsVos];
+/** Items and pieces of equipment, with the links that are named as the ways to them. */
+const goods = [
+  ...Object.values(rowsOf(propsTables.itemVos)),
+  ...Object.values(rowsOf(propsTables.equipVos)),
+].map(({ id, name, way }) => ({ id, name, ways: way.map((link) => links[Number(link)]) }));
 
-test('a shop that is named as the way to something sells it, or the chest that the link shows', () => {
-  const goods = [
-    ...Object.values(rowsOf(propsTables.itemVos)),
-    ...Object.values(rowsOf(propsTables.equipVos)),
-  ];
-  const ways = goods.flatMap(({ id, name, way }) =>
-    way.map((link) => ({ id, name, link: links[Number(link)] })),
+const shelves = [shopTables.mallVos, shopTables.familyVos, shopTables.pointsVos].map((shelf) =>
+  Object.values(rowsOf(shelf)).map(({ itemId }) => itemId),
+);
+const idsIn = (reward: string) => reward.match(/\b[IE]\d\w+/g) ?? [];
+
+/** A page, what it points at, and what is had there: in shops, by recipes, and in dungeons day by day. */
+const places: { opens: [window: string, page: number]; at?: string; ids: string[] }[] = [
+  ...shelves.map((ids, i) => ({ opens: [UIEnum.SHOP, i + 1] as [string, number], ids })),
+  { opens: [UIEnum.FORGING, SYNTHESIS_PAGE], ids: Object.keys(rowsOf(propsTables.mixtureitem)) },
+  ...Object.values(rowsOf(materialCopyTables.tbMaterialCopyData)).map(({ id, reward }) => ({
+    opens: [UIEnum.COPY_HALL, 2] as [string, number],
+    at: id,
+    ids: idsIn(reward),
+  })),
+  {
+    opens: [UIEnum.COPY_HALL, 3],
+    ids: Object.values(rowsOf(runeTowerTables.runeinfo)).flatMap(({ reward }) => idsIn(reward)),
+  },
+];
+
+test('what a shop sells, a recipe makes or a dungeon gives is said to be had there', () => {
+  const money: string[] = Object.values(standIns);
+  const unnamed = places.flatMap(({ opens: [window, page], ids }) =>
+    goods
+      .filter(({ id }) => ids.includes(id) && !money.includes(id))
+      .filter(
+        ({ ways }) => !ways.some(({ magicPars: [to, tab = 1] }) => to === window && Number(tab) === page),
+      )
+      .map(({ id, name }) => `${id} ${name}: ${window} ${page}`),
   );
-  const toShops = ways.filter(({ link }) => link?.magicPars[0] === UIEnum.SHOP);
-  const isSold = ({ id, link }: (typeof ways)[number]) => {
-    const goods = Object.values(rowsOf(shelves[Number(link.magicPars[1] || 1) - 1]));
-    return goods.some(({ itemId }) => itemId === id || link.otherParams.includes(itemId));
-  };
-  expect(toShops.length).toBeGreaterThan(50);
-  expect(
-    toShops.filter((way) => !isSold(way)).map(({ id, name, link }) => `${id} ${name}: ${link.id}`),
-  ).toEqual([]);
+  expect([...new Set(unnamed)]).toEqual([]);
+});
+
+/** Who seeks other things isn't sent to these. */
+const gifts: typeof places = [
+  [FULI, 1, rowsOf(fuliTables.dayPacks)] as const,
+  [FULI, 2, rowsOf(fuliTables.weekPacks)] as const,
+  [UIEnum.GOLD_RECOVERY, 2, rowsOf(goldRecoveryTables.fistKillAward)] as const,
+].map(([window, page, rows]) => ({ opens: [window, page], ids: idsIn(JSON.stringify(rows)) }));
+
+test('a place that is named as the way to something has it, or the chest that the link shows', () => {
+  const named = goods.flatMap(({ id, name, ways }) =>
+    ways.flatMap(({ id: link, magicPars: [to, tab = 1], otherParams }) => {
+      const there = [...places, ...gifts].filter(
+        ({ opens: [window, page] }) => to === window && Number(tab) === page,
+      );
+      const meant = there.filter(({ at }) => !at || otherParams.includes(at));
+      return there.length ? { id, name, link, has: meant.flatMap(({ ids }) => ids), otherParams } : [];
+    }),
+  );
+  expect(named.length).toBeGreaterThan(50);
+  const vain = named.filter(
+    ({ id, has, otherParams }) => ![id, ...otherParams].some((one) => has.includes(one)),
+  );
+  expect(vain.map(({ id, name, link }) => `${id} ${name}: ${link}`)).toEqual([]);
 });

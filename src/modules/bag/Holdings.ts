@@ -2,7 +2,6 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_SHORT } from '../../core/commonWords';
 import { Dictionary } from '../../core/Dictionary';
-import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
@@ -181,11 +180,10 @@ export class Holdings extends ItemIds {
     return isEquipId(id) ? this.equipVos[id] : this.itemVos[id];
   }
 
-  /** The link to where a piece for that slot is had. Those of the base suit are left by bosses. */
-  wayToPiece(slot: number, rebirths = 0): string | undefined {
-    if (EquipPosEnum.baseEquipPos.includes(slot)) return String(GameEnum.LINK_ID_YEWAI_BOSS);
+  /** The first that is worn at that slot. Later rebirths have none for most. */
+  pieceFor(slot: number, rebirths = 0): EquipVo | undefined {
     const isOwn = ({ rct, poss }: EquipVo) => rct === rebirths && poss.includes(slot);
-    return Object.values(this.equipVos).find((piece) => piece && isOwn(piece))?.way[0];
+    return Object.values(this.equipVos).find((piece) => piece && isOwn(piece));
   }
 
   // ---------------------------------------------------------------- items in the bag

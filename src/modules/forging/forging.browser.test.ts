@@ -38,7 +38,6 @@ const { BACKPACK, HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
 const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I0200004', 'I1610002', 'I1610001'];
 const LUCK = 'I0200003';
 const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
-const SWORD_CHEST = 'I1510013';
 
 const record = (id: string, count: number, itemContainerType: number, position: number) =>
   Object.assign(itemInfo(id, count), {
@@ -178,6 +177,7 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
     ]);
   const ask = vi.spyOn(Global.model.tips, 'showTip').mockImplementation((_, answer) => void answer?.(true));
   const follow = vi.spyOn(Global.model.assist, 'exeLink').mockReturnValue(true);
+  const showWays = vi.spyOn(Global.model.tips, 'showFastBuy').mockReturnValue();
   wear([HELMET]);
   for (const slot of [1, 22, 11]) new StarSlot(0, slot).raise(StarType.NORMAL);
   // What he makes for an empty place would be worn, not used up.
@@ -186,8 +186,9 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
   wear([]);
   new StarSlot(0, 1).raise(StarType.NORMAL);
   expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 824, 16_107, 821]);
-  expect(follow.mock.calls.flatMap(([, , , extras]) => extras ?? [])).toEqual([SPARE, 'E922', SWORD_CHEST]);
-  follow.mockRestore();
+  expect(follow.mock.calls.flatMap(([, , , extras]) => extras ?? [])).toEqual([SPARE, 'E922']);
+  expect(showWays.mock.calls).toEqual([['E911']]);
+  for (const spy of [follow, showWays]) spy.mockRestore();
   ask.mockRestore();
 });
 

@@ -1,5 +1,6 @@
 import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -44,6 +45,16 @@ export class Assist extends Single {
   mayFollow(id: number): boolean {
     const link = Global.model.user.linkVos[id];
     return !!link?.checkOpen(true) && maySetOff(link.magicFace.toLowerCase(), link.magicPars, true);
+  }
+
+  /** To a piece for that slot: bosses leave those of the base suit, others show all their ways. False if there is none. */
+  seekPiece(slot: number, rebirths?: number): boolean {
+    const { props, tips } = Global.model;
+    const piece = props.pieceFor(slot, rebirths);
+    const isLeft = !!piece && EquipPosEnum.baseEquipPos.includes(slot);
+    if (isLeft) this.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+    else if (piece?.way.length) tips.showFastBuy(piece.id);
+    return isLeft || !!piece?.way.length;
   }
 
   /** Runs a word of `GameEnum`, in any case. Those here choose another link, or need none. */

@@ -10,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
-import { ID_PET, RED_PACKET_DROP, PET, PET_INVALID } from './terms';
+import { TIP_NO_ELVES, ID_PET, RED_PACKET_DROP, PET, PET_INVALID } from './terms';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
@@ -24,6 +24,10 @@ export const windows = {
 
 export const requirements: Contributions['requirements'] = {
   checkPetLevel: { isMet: (level) => Global.model.pet.curPetVo.ID >= Number(level) },
+};
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkElves: { refuse: () => Global.model.tips.showTip(TIP_NO_ELVES) },
 };
 
 export const entityFacts: Contributions['entityFacts'] = {

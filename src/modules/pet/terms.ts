@@ -27,6 +27,8 @@ export function readPetGrade(text: string): [codes: string, values: string] {
   return [codes, values];
 }
 
+export const TIP_NO_ELVES = 23_101;
+
 /** A slot of a set of the goddess, as the server tells it. */
 export const isFilled = (itemId: string | undefined) => !!itemId && itemId !== '0';
 /** Of a skill that is still locked. */

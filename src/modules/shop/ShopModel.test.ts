@@ -14,8 +14,6 @@ const mall: Row<typeof ShopVo>[] = [
   { shopId: 'weekly', personWeekNum: 2 },
   { shopId: 'late', conditions: ['checkLevel'], conditionPars: [['31']] },
   { shopId: 'twice', price: 1 },
-  { shopId: 'SHOP_chest', conditions: ['checkLevel'], conditionPars: [['50']] },
-  { shopId: 'SHOP_potion', conditions: ['checkLevel'], conditionPars: [['30']] },
 ];
 Global.initTable(
   writeTables([
@@ -28,7 +26,6 @@ giveModels({
   user: { lv: 30, userData: { zhuanshengLv: 1 }, data: { base: { 79: 7 } } },
   systemPrem: { checkSysOpen: (id: number) => id === 1 },
   props: {
-    getItemVoById: (id: string) => ({ lv: id === 'pill' ? 40 : 1 }),
     equipVos: { Eworn: { avatars: ['7'] } },
     getPropCount: () => 0,
     isInwear: (id: string) => Number(id === 'Ebody'),
@@ -66,10 +63,6 @@ test.for([
   ['checkMoon', '1', false],
 ] as const)('the condition %s %s is %s', ([name, values, passes]) => {
   expect(model.checkCondition(['checkLevel', name], [['1'], values.split(',')])).toBe(passes);
-});
-
-test('who is led to a good that the mall has at a higher level hears of that, whether the shelf or the item asks for it', () => {
-  expect(['chest', 'potion', 'pill', 'unknown'].map((id) => model.waitsFor(id))).toEqual([50, 0, 40, 0]);
 });
 
 describe('daily specials', () => {

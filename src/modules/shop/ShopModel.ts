@@ -1,8 +1,10 @@
 import { PropertyType } from '#proto/property';
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
@@ -12,7 +14,7 @@ import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
-import { gainsOf, type Good, leftOf, limitOf, mallId, SHOP_BUY } from './terms';
+import { gainsOf, type Good, isSoldAt, leftOf, limitOf, mallId, SHOP_BUY } from './terms';
 
 /** All that can be bought for money, and how much of it the player has bought. */
 export class ShopModel extends readLater(shopTables) {
@@ -74,13 +76,24 @@ export class ShopModel extends readLater(shopTables) {
     return isOfferedTo(customer(), conditions, conditionPars);
   }
 
-  /** The level at which the mall begins to sell him an item; 0 once it does. */
-  waitsFor(itemId: string): number {
-    const { props, user } = Global.model;
-    const { conditions = [], conditionPars = [] } = this.shopVos[mallId(itemId)] ?? {};
-    const [shelved = 0] = conditionPars[conditions.indexOf('checkLevel')] ?? [];
-    const level = Math.max(Number(shelved), props.getItemVoById(itemId)?.lv ?? 0);
-    return level > user.lv ? level : 0;
+  /**
+   * Whether a page of the shop has an item for him by now; with `showTip` he hears what that waits for. What it never sells, or not
+   * again, waits for nothing.
+   */
+  checkOnSale(page: number, itemId: string, showTip = false): boolean {
+    const { props, tips, user } = Global.model;
+    const shelf = [this.mallVos, this.familyVos, this.pointsVos][page - 1] ?? {};
+    const goods = Object.values(shelf).filter((good) => good.itemId === itemId);
+    const level = props.getItemVoById(itemId)?.lv ?? 0;
+    if (goods.length && !isSoldAt(user.lv, { lv: level })) {
+      if (showTip) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
+      return false;
+    }
+    if (goods.some((good) => this.checkCondition(good.conditions, good.conditionPars))) return true;
+    return goods.every(({ conditions, conditionPars }) => {
+      const missing = conditions.findIndex((name, i) => !this.checkCondition([name], [conditionPars[i]]));
+      return ConfigModel.checkCondition([conditions[missing]], conditionPars[missing], '', showTip);
+    });
   }
 
   getBought({ shopId }: Good): number {

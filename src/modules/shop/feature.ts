@@ -1,5 +1,4 @@
 import type { SC1142_ShowShopIdList } from '#proto/shop';
-import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -7,9 +6,6 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
 import { fastBuyId, SHOP_BUY } from './terms';
-
-/** Among the window's tabs, as links count them. */
-const MALL_PAGE = 1;
 
 export const models = { shop: ShopModel, shopProxy: ShopProxy };
 
@@ -24,11 +20,7 @@ export const windows = {
 export const linkedWindows: Contributions['linkedWindows'] = {
   /** The shelf would lack what he came for, and leave him to guess. */
   [UIEnum.SHOP](params, [target]) {
-    const { shop, tips } = Global.model;
-    const level = Number(params[1]) === MALL_PAGE && target && shop.waitsFor(String(target));
-    if (!level) return params;
-    tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
-    return false;
+    return Global.model.shop.checkOnSale(Number(params[1]), String(target), true) && params;
   },
 };
 

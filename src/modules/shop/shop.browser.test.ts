@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
+import { TaskDataSchema } from '#proto/task';
 import { standWithoutGame } from '../../../gallery/standWithoutGame';
 import { IRON } from '../../core/commonItems';
 import { EventEnum } from '../../core/EventEnum';
@@ -8,19 +9,24 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { requirement } from '../../core/helpers/requirements';
 import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
 import { testStage } from '../../kit/testing/stage';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { layers } from '../../ui/layers';
 import type { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
 import { ShopCountMediator } from '../../ui/widgets/ShopCountMediator';
+import { SystemPremModel } from '../systemOpen/SystemPremModel';
 import { isOfferedTo } from './conditions';
+import { linkedWindows } from './feature';
 import { BuyCountMediator } from './quick/BuyCountMediator';
 import { BuyItemTipMediator } from './quick/BuyItemTipMediator';
 import { ShopMediator } from './ShopMediator';
 import { shopTabs } from './shopTabs';
 import { FastShopVo, type ShopVo } from './tables';
+import { isSoldAt } from './terms';
 
 await testStage();
 await standWithoutGame();
@@ -105,6 +111,38 @@ test('quick buy sells nobody what he has yet to grow for', () => {
   popup.show([ENTRY, 0]);
   expect([popup.isShow, showTip.mock.calls]).toEqual([false, [[13, null, item.lv]]]);
   item.lv = lv;
+});
+
+test('a link leads to each good that he is sold there, and tells of any other what it waits for', () => {
+  const { data } = user;
+  const common = data.commonData;
+  const userData = user.userData!;
+  const { openedSystems, taskData } = userData;
+  const { lv } = common;
+  const showCommonTip = vi.spyOn(tips, 'showCommonTip').mockReturnValue();
+  userData.openedSystems = [];
+  userData.taskData = create(TaskDataSchema, { id: Object.keys(user.taskVos)[0] });
+  const isOwned = vi.spyOn(props, 'getPropCount').mockReturnValue(0);
+  const wrong = [1, 28, 35, 60, 100, 200].flatMap((level) => {
+    common.lv = level;
+    giveModels({ systemPrem: new SystemPremModel() });
+    return [shop.mallVos, shop.familyVos, shop.pointsVos].flatMap((shelf, i) =>
+      Object.values(shelf).flatMap(({ itemId, conditions, conditionPars }) => {
+        vi.clearAllMocks();
+        const isSold =
+          shop.checkCondition(conditions, conditionPars) && isSoldAt(level, props.getItemVoById(itemId));
+        const opens = !!linkedWindows[UIEnum.SHOP]([UIEnum.SHOP, String(i + 1)], [itemId]);
+        const words = showTip.mock.calls.length + showCommonTip.mock.calls.length;
+        return opens === isSold && words === Number(!isSold) ? [] : `${level}: ${itemId} ${opens} ${words}`;
+      }),
+    );
+  });
+  expect(wrong).toEqual([]);
+  isOwned.mockRestore();
+  showCommonTip.mockRestore();
+  common.lv = lv;
+  Object.assign(userData, { openedSystems, taskData });
+  giveModels({ systemPrem: new SystemPremModel() });
 });
 
 test('who is short of coins is first asked to open the bags of them that he has', () => {

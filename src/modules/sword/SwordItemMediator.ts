@@ -134,13 +134,13 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
 
   /** To his first sword: the words of the button, and what it does. */
   private get firstStep(): [label: string, go: () => void] {
-    const { assist, props, sword } = Global.model;
+    const { assist, sword } = Global.model;
     const [first] = swordPositions;
     const held = swordPositions.find(this.heldFor);
     if (held) return ['佩戴神剑', () => this.seekSword(held)];
     const locked = swordPositions.find((equipPos) => !sword.curActivation(equipPos));
     if (locked) return ['解锁神剑', () => this.seekSword(locked)];
-    return ['前往获取', () => assist.toLink(props.wayToPiece(first)!)];
+    return ['前往获取', () => assist.seekPiece(first)];
   }
 
   private seekSword(equipPos: number) {

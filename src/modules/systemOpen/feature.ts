@@ -7,6 +7,7 @@ import { watchActivityIcons } from './activityIcons';
 import { Dues } from './dues';
 import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
+import { tellMissing } from './refusals';
 import { SystemPremModel } from './SystemPremModel';
 import { systemOpenTables } from './tables';
 import { SYS_OPEN } from './terms';
@@ -18,8 +19,13 @@ export const windows = {
   [SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
 };
 
-export const requirements: Contributions['requirements'] = {
-  checkSystemOpen: { isMet: (id) => Global.model.systemPrem.isSatisfyTerm(Number(id)) },
+export const entryConditions: Contributions['entryConditions'] = {
+  checkSystemOpen: {
+    isMet: (id) => Global.model.systemPrem.isSatisfyTerm(Number(id)),
+    refuse: (id) => Global.model.systemPrem.checkSysOpen(Number(id), true),
+  },
+  checkLevel: { refuse: (level) => tellMissing('checkLevel', level) },
+  checkTask: { refuse: (task) => tellMissing('checkTask', task) },
 };
 
 export function start() {

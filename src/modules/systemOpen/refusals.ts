@@ -27,6 +27,12 @@ function levelTip(lv: string): Tip {
   return Number(lv) >= OUT_OF_REACH ? [730] : [18, lv];
 }
 
+/** What a system waits for, other things may wait for, too: he is told in the same words. */
+export function tellMissing(term: string, value: string) {
+  const [tip, ...values] = tips[term]?.(value) ?? [];
+  if (tip) Global.model.tips.showTip(tip, null, ...values);
+}
+
 /** What is missing for a closed system: the tip of the first unmet term that has one. */
 export function refusalOf(id: number, { terms, termValues }: OpeningTerms): Tip | undefined {
   for (const [i, term] of terms.entries()) {

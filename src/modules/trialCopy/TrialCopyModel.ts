@@ -15,6 +15,8 @@ import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS } from './terms';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;
+/** In the open land: until the bosses' page opens, souls are won from him. */
+const LINK_FIRST_LORD = 50_006;
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
 
@@ -104,7 +106,9 @@ export class TrialCopyModel {
     const tip = tips.tipVos[TIP_SOULS_SHORT];
     if (showTip && tip) {
       const answer = (yes: boolean) => {
-        if (yes && assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS)) callBack?.();
+        const isLed =
+          yes && (assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS, false) || assist.toLink(LINK_FIRST_LORD));
+        if (isLed) callBack?.();
       };
       tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);
     }

@@ -95,7 +95,7 @@ function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {
     type,
     monsterId: boss.id,
     rewardStr: pairs(reward),
-    getRewardStr: pairs(reward.slice(0, 3)).split(';'),
+    getRewardStr: pairs(reward).split(';'),
     checkFun: ['checkLv'],
     checkParam: [String(boss.level - PREVIEW)],
     bossNum: type === PersonalBossType.PERSONAL ? 2 : 1,
@@ -328,7 +328,7 @@ export default [
   rows(propsTables.itemVos, [
     {
       ...item(bossItems.ticket, '首领挑战令', 'bossTicket', 2, '挑战高阶个人首领的凭证，战胜后才会消耗。'),
-      way: [shopLinks.mall, pageLinks[0]].map(String),
+      way: [String(pageLinks[0])],
     },
     {
       ...item(bossItems.rare, '稀有首领令', 'bossRareOrder', 3, '使用后增加一次稀有首领的挑战次数。'),

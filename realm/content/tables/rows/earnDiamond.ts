@@ -15,6 +15,7 @@ import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { rows, settingRows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { system } from '../systems';
+import { taskLinks } from '../tasks/aims';
 import { forgingLinks } from './forging';
 
 const LEVELS = 30;
@@ -26,7 +27,7 @@ const { LOGIN, KILL, SPEND_GOLD, FIELD_BOSS, FORGE } = Kind;
 /** A week's tasks are worth eleven levels. */
 const tasks = [
   { id: 1, type: LOGIN, taskPar: '1', taskDesc: '每日登录游戏', most: 7, exp: 50 },
-  { id: 2, type: KILL, taskPar: '200', taskDesc: '击败200只怪物', most: 7, exp: 30 },
+  { id: 2, type: KILL, taskPar: '200', taskDesc: '击败200只怪物', most: 7, exp: 30, linkId: taskLinks.hunt },
   {
     id: 3,
     type: SPEND_GOLD,

@@ -5,7 +5,7 @@ import { standIns } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { petLinks, SKILLID_ELVES_DROP, PET_INVALID } from '../../../../src/modules/pet/terms';
+import { petLinks, SKILLID_ELVES_DROP, PET_INVALID, TIP_NO_ELVES } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
@@ -156,7 +156,7 @@ export default [
     ].join('\\n'),
     218: '精灵进阶成功',
     753: '精灵升星成功',
-    23101: '请先永久拥有精灵',
+    [TIP_NO_ELVES]: '请先永久拥有精灵',
     23102: '你已经拥有精灵了',
     23103: '该技能已经激活',
   }),

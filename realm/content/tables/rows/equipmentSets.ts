@@ -6,10 +6,9 @@ import type { Row } from '../../../../src/core/tables/record';
 import type { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { GUARD_EQUIP, LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
-import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
-import { chestLinks } from '../chestLinks';
+import { chestLinks, LINK_CHOSEN_CHEST } from '../chestLinks';
 import { rows } from '../rows';
 
 interface Phase {
@@ -19,7 +18,7 @@ interface Phase {
   level?: number;
   /** The rebirth on whose page it is worn. */
   rct?: number;
-  /** Links to where its pieces are had. */
+  /** Links to where its pieces are had, but for what `ways.ts` knows. */
   ways?: number[];
 }
 
@@ -64,8 +63,8 @@ export const DRAGON_PHASES = 10;
 export const WING_PHASES = 6;
 
 const rebornPhases: Phase[] = [
-  { prefix: '九霄·', quality: 6, level: 100, rct: 1, ways: [chestLinks.九霄宝匣, forgingSystems.synthesis] },
-  { prefix: '太虚·', quality: 6, level: 145, rct: 2, ways: [chestLinks.太虚宝匣, forgingSystems.synthesis] },
+  { prefix: '九霄·', quality: 6, level: 100, rct: 1, ways: [chestLinks.九霄宝匣] },
+  { prefix: '太虚·', quality: 6, level: 145, rct: 2, ways: [chestLinks.太虚宝匣] },
 ];
 
 const sets: EquipmentSet[] = [
@@ -77,8 +76,8 @@ const sets: EquipmentSet[] = [
     isOffered: true,
     phases: [
       { quality: 4, ways: [chestLinks.生肖宝匣, LINK_RARE_BOSSES] },
-      { prefix: '灵·', ways: [chestLinks.灵肖宝匣, forgingSystems.synthesis] },
-      { prefix: '圣·', quality: 6, ways: [chestLinks.圣肖宝匣, forgingSystems.synthesis] },
+      { prefix: '灵·', ways: [chestLinks.灵肖宝匣] },
+      { prefix: '圣·', quality: 6, ways: [chestLinks.圣肖宝匣] },
     ],
     suits: [
       { id: 211, name: '六合同春', count: 6 },
@@ -92,7 +91,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHEJI_EQUIP,
     firstSlot: EquipPosEnum.SJ_YUXI,
-    phases: [{ ways: [forgingSystems.synthesis] }, ...rebornPhases],
+    phases: [{ ways: [LINK_CHOSEN_CHEST] }, ...rebornPhases],
     suits: [{ id: 201, name: '江山社稷' }],
     isOffered: true,
     level: 30,

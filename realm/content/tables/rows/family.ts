@@ -35,7 +35,7 @@ import { worldTypes } from '../../bosses';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { marked, questions, rows, settingRows, spendings, texts, tips } from '../rows';
-import { sell, shopLinks, shopSystems } from '../shelves';
+import { sell, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { preysFor } from '../tasks/aims';
 import { huntingGround } from '../tasks/branch';
@@ -315,7 +315,7 @@ export default [
       batch: 1,
       useMagicProId: 'M_FamilyMoney',
       useMagicPropar: String(TOKEN_WORTH),
-      way: [familyLinks.tasks, familyLinks.salary, shopLinks.mall].map(String),
+      way: [familyLinks.tasks, familyLinks.salary].map(String),
     }),
     usableItem({
       id: RENAME_CARD,

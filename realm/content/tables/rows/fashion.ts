@@ -15,7 +15,7 @@ import { sceneTables } from '../../../../src/world/scene/tables';
 import { bodyRole, clothes, type FashionLook, titles, weapons } from '../fashionLooks';
 import { type Rates, worth } from '../ladders';
 import { questions, rows, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { sell } from '../shelves';
 import { links, redDots, system } from '../systems';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P, EXP_RATE } = PropertyType;
@@ -126,7 +126,6 @@ export default [
       dropicon: `fashion${id}.png`,
       des: `使用后激活${kind.name}「${name}」${days ? `，有效期${days}天` : ''}。${levels > 1 ? '多余的可用于升星。' : ''}`,
       equiptxt: ['商城购买'],
-      way: [String(shopLinks.mall)],
       opentype: String(tab.system),
     })),
   ),

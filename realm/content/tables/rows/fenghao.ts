@@ -13,7 +13,7 @@ import { GATE_LINK, grounds, LORD_LEAD, townKeeper } from '../../maps/places/fen
 import { titleNames, titlePicture } from '../../pictures/titleNames';
 import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { sell } from '../shelves';
 import { links } from '../systems';
 import { leadsTo } from '../usableItem';
 import { equipId, tierAt } from './equipment';
@@ -76,7 +76,7 @@ export default [
       maxNum: 999,
       icon: 'merit.png',
       dropicon: 'merit.png',
-      way: [shopLinks.mall, GATE_LINK].map(String),
+      way: [String(GATE_LINK)],
       ...leadsTo(TITLES_LINK),
     },
   ]),
@@ -97,6 +97,7 @@ export default [
       '3. 爵位越高，可进入的爵位禁地越深。',
       '4. 按住“晋升”可连续晋升。',
     ].join('\\n'),
+    15112: '天币不足，击败稀有首领可得',
   }),
   rows(fenghaoTables.enterRows, [
     { id: 'buttonNames', value: gates.map(({ name }) => name).join(';') },

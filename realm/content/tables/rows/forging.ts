@@ -193,7 +193,6 @@ export default [
     price: 15,
     usedAt: forgingLinks.castingSoul,
     system: forgingSystems.castingSoul,
-    ways: [forgingLinks.synthesis],
   }),
   ...material({
     id: stones.holyStar,
@@ -204,7 +203,6 @@ export default [
     price: 150,
     usedAt: forgingLinks.star,
     system: forgingSystems.star,
-    ways: [forgingLinks.synthesis],
   }),
 
   ...system({

@@ -6,7 +6,7 @@ import { GEM_LEVELS, gemBearers, gemId, gemLines } from '../gemKinds';
 import { worth } from '../ladders';
 import { marketCategories } from '../marketCategories';
 import { rows, texts, tips } from '../rows';
-import { mallLink, sell, shopLinks } from '../shelves';
+import { mallLink, sell } from '../shelves';
 import { links } from '../systems';
 
 /** So many of a level make one of the next, which gives that much more. */
@@ -46,8 +46,8 @@ export default [
         magicName,
         magicPar,
         marketInfo: marketCategories.growth,
-        // All others are made of lower ones.
-        way: [String(SOLD_LEVELS.includes(lv) ? shopLinks.mall : equipmentSystems.gems)],
+        // Made of lower ones.
+        way: lv > 1 ? [String(equipmentSystems.gems)] : [],
       };
     }),
   ),

@@ -7,7 +7,7 @@ import { GOD_POWER_SYSTEM, godTitles, PRESTIGE_TOKEN } from '../../godPower';
 import { buffRows } from '../buffRows';
 import { worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { sell } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
 
@@ -57,7 +57,7 @@ export default [
       des: `武林盟颁下的令牌，使用后获得${PER_TOKEN}点威望值。`,
       useMagicProId: 'M_ShenWei',
       useMagicPropar: String(PER_TOKEN),
-      way: [shopLinks.mall, fieldLinks.bubbles, fieldLinks.treasure].map(String),
+      way: [fieldLinks.bubbles, fieldLinks.treasure].map(String),
     }),
   ]),
   ...sell(PRESTIGE_TOKEN, PRICE, { when: { checkSystemOpen: GOD_POWER_SYSTEM }, isUsed: true }),

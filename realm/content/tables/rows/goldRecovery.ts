@@ -30,6 +30,9 @@ const TEXT_LOG = 25_200;
 const REBIRTHS = [0, 1, 2];
 const piecesSoldAt = [shopLinks.mall, chestLinks.九霄宝匣, chestLinks.太虚宝匣];
 
+/** The packs that hold the first two. */
+const packsWith = [[GameEnum.LINK_ID_DAILY_PACKS], [LINK_ID_WEEKLY_PACKS]];
+
 const packets = (size: number, count: number) =>
   `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
 const logLine = (deed: string) =>
@@ -156,7 +159,7 @@ export default [
   ),
   rows(
     propsTables.itemVos,
-    redPackets.map(({ id, name, gold, quality, icon }) =>
+    redPackets.map(({ id, name, gold, quality, icon }, i) =>
       usableItem({
         id,
         name,
@@ -165,7 +168,7 @@ export default [
         mainType: 1,
         des: `可在“以物换元宝”中换得 ${gold} 元宝。`,
         openLink: [String(LINK.recovery)],
-        way: [String(GameEnum.LINK_ID_DAILY_PACKS)],
+        way: [...(packsWith[i] ?? []), LINK.firstKills].map(String),
       }),
     ),
   ),

@@ -2,8 +2,9 @@ import { IRON, LUCK_STONE, SKILL_PAGE, STONE } from '../../../../src/core/common
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
+import { LINK_CHOSEN_CHEST } from '../chestLinks';
 import { rows, texts, tips } from '../rows';
-import { shelve } from '../shelves';
+import { mallLink, shelve } from '../shelves';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
 
@@ -53,7 +54,10 @@ export default [
   ),
   shelve('mall', 'I0500031', 40),
   shelve('mall', 'I0500032', 288, { when: { checkLevel: 30 } }),
-  links({ [CHOOSE]: { name: '自选宝箱', opens: [TREASURE_BOX_SELECT_ITEM] } }),
+  links({
+    [CHOOSE]: { name: '自选宝箱', opens: [TREASURE_BOX_SELECT_ITEM] },
+    [LINK_CHOSEN_CHEST]: mallLink('社稷自选箱', ['I0500032']),
+  }),
   texts({ 3472: '打开{count}个{name}，获得以下物品' }),
   tips({ 457: '请先选择一份奖励' }),
 ];

@@ -28,9 +28,7 @@ import { GOLD_PER_POINT } from '../../../../src/modules/shop/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
-import { cardLinkOf } from '../materialCopies';
 import { rows } from '../rows';
-import { shopLinks } from '../shelves';
 import { leadsTo, useMenus } from '../usableItem';
 import { LINK_RAISE_SKILLS } from './skills';
 
@@ -70,12 +68,6 @@ const usable = { use: 1, useMenus };
 /** What using it does; the realm knows these by name. */
 const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId, useMagicPropar });
 
-/** The shops that sell it. */
-const ways = (...shops: (keyof typeof shopLinks)[]) => shops.map((shop) => String(shopLinks[shop]));
-/** All shops, and the card of the material dungeon that gives it. */
-const everywhere = (copyId: string) => ({
-  way: [...ways('mall', 'family', 'points'), String(cardLinkOf(copyId))],
-});
 const sundry = { marketInfo: market.sundries };
 /** Somebody buys it, wherever the player is. */
 const fetches = (coins: number) => ({ ...sundry, ...effect('M_Money', String(coins)), batch: 1, ...usable });
@@ -169,7 +161,7 @@ export default [
           effect('M_Money', '10000'),
         ],
       ],
-      { mainType: 2, subType: MONEY, way: ways('mall', 'points'), batch: 1, maxNum: 999, ...usable },
+      { mainType: 2, subType: MONEY, batch: 1, maxNum: 999, ...usable },
     ),
     ...items(
       [
@@ -179,23 +171,16 @@ export default [
           'strengthStone',
           2,
           '蕴含灵气的矿石，强化装备的材料。',
-          { ...everywhere('F400'), ...leadsTo(forgingSystems.strengthen) },
+          leadsTo(forgingSystems.strengthen),
         ],
-        [
-          IRON,
-          '玄铁',
-          'ironOre',
-          1,
-          '色黑而沉，铸造装备的材料。',
-          { way: ways('mall', 'family'), ...leadsTo(forgingSystems.synthesis) },
-        ],
+        [IRON, '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', leadsTo(forgingSystems.synthesis)],
         [
           LUCK_STONE,
           '幸运石',
           'luckStone',
           3,
           '凝聚福缘的灵石，淬炼装备幸运的材料。',
-          { ...everywhere('F402'), ...leadsTo(forgingSystems.luck) },
+          leadsTo(forgingSystems.luck),
         ],
         [
           STAR_STONE,
@@ -203,7 +188,7 @@ export default [
           'starStone',
           4,
           '天外陨石所化，提升装备星级的材料。',
-          { ...everywhere('F401'), ...leadsTo(forgingSystems.star) },
+          leadsTo(forgingSystems.star),
         ],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，使用即可卖得50绑定铜钱。', fetches(50)],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，使用即可卖给布商，得60绑定铜钱。', fetches(60)],
@@ -272,7 +257,6 @@ export default [
         mainType: 5,
         subType: MATERIAL,
         marketInfo: market.skills,
-        way: ways('mall', 'family'),
         ...leadsTo(LINK_RAISE_SKILLS),
       },
     ),

@@ -6,7 +6,7 @@ import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { entryTicket } from '../entryTicket';
-import { cardLinkOf, difficultiesOf, materialCopies } from '../materialCopies';
+import { cardLinkOf, difficultiesOf, MATERIAL_COPIES_LINK, materialCopies } from '../materialCopies';
 import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { type Link, links } from '../systems';
@@ -16,7 +16,6 @@ const FREE = 2;
 /** The most that any nobility allows. */
 const MOST_BOUGHT = 9;
 const DOUBLE_GOLD = 20;
-const PAGE_LINK = 20102;
 
 const ticketOf = (id: string) => `I200101${id.at(-1)}`;
 
@@ -56,7 +55,7 @@ export default [
   ),
   ...materialCopies.map(({ id }) => quickBuy(ticketOf(id), 20, { noble: copyWithNoble[id], rise: 10 })),
   links({
-    [PAGE_LINK]: toPage,
+    [MATERIAL_COPIES_LINK]: toPage,
     ...Object.fromEntries(
       materialCopies.map(({ id, name }) => [cardLinkOf(id), { ...toPage, name, extras: [id] }]),
     ),
@@ -68,7 +67,7 @@ export default [
       taskMainType: HuoYueDuTaskMainEnum.MATERIALCOPY,
       taskType: 1,
       task_trace: GameEnum.LINK,
-      task_trace_param: String(PAGE_LINK),
+      task_trace_param: String(MATERIAL_COPIES_LINK),
       conditions: 'checkLv',
       condition_params: String(materialCopies[0].level),
       count: 4,

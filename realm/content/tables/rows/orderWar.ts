@@ -1,6 +1,5 @@
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
-import { dailySystems } from '../../../../src/modules/daily/tables';
 import { orderWarTables } from '../../../../src/modules/orderWar/tables';
 import {
   ORDER_WAR_SYSTEM,
@@ -13,7 +12,7 @@ import {
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { questions, rows, texts, tips } from '../rows';
 import { redDots, system } from '../systems';
-import { taskLinks } from '../tasks/aims';
+import { linkFor } from '../tasks/aims';
 
 /** For two years. Then the first comes again. */
 const seasons = Array.from({ length: 26 }, (_, i) => i + 1);
@@ -56,15 +55,15 @@ function level(season: number, lv: number) {
 const { DAILY, WEEKLY, ONCE } = TaskClass;
 /** Each by its number in the season, for good. */
 const tasks = [
-  [1, DAILY, Condition.KILL, '100', '击败妖物', '任何地方的妖物都算。', taskLinks.bounty, 100],
-  [2, DAILY, Condition.HAND_IN, 'bounty,3', '完成悬赏', '揭榜除妖，交付悬赏任务。', taskLinks.bounty, 100],
-  [3, DAILY, Condition.PURCHASE, '1', '商城购物', '在商城购买任意商品。', taskLinks.shop, 100],
-  [4, DAILY, Condition.COPY, '2', '通关副本', '通关任意副本。', dailySystems.tasks, 100],
-  [5, WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', taskLinks.bounty, 300],
-  [6, WEEKLY, Condition.COPY, '15', '通关副本', '通关任意副本。', dailySystems.tasks, 300],
-  [7, WEEKLY, Condition.SPEND, `${standIns.gold},200`, '消费元宝', '本周累计消费元宝。', taskLinks.shop, 400],
-  [8, ONCE, Condition.LEVEL, '90', '提升等级', '角色达到90级。', dailySystems.tasks, 500],
-  [9, ONCE, Condition.HAND_IN, 'bounty,60', '完成悬赏', '本赛季累计交付悬赏任务。', taskLinks.bounty, 800],
+  [1, DAILY, Condition.KILL, '100', '击败妖物', '任何地方的妖物都算。', 100],
+  [2, DAILY, Condition.HAND_IN, 'bounty,3', '完成悬赏', '揭榜除妖，交付悬赏任务。', 100],
+  [3, DAILY, Condition.PURCHASE, '1', '商城购物', '在商城购买任意商品。', 100],
+  [4, DAILY, Condition.COPY, '2', '通关副本', '通关任意副本。', 100],
+  [5, WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', 300],
+  [6, WEEKLY, Condition.COPY, '15', '通关副本', '通关任意副本。', 300],
+  [7, WEEKLY, Condition.SPEND, `${standIns.gold},200`, '消费元宝', '本周累计消费元宝。', 400],
+  [8, ONCE, Condition.LEVEL, '90', '提升等级', '角色达到90级。', 500],
+  [9, ONCE, Condition.HAND_IN, 'bounty,60', '完成悬赏', '本赛季累计交付悬赏任务。', 800],
 ] as const;
 
 export default [
@@ -79,7 +78,7 @@ export default [
   rows(
     orderWarTables.datasTask,
     seasons.flatMap((season) =>
-      tasks.map(([no, classification, conditiontype, goal, accept, completed, linkId, exp]) => ({
+      tasks.map(([no, classification, conditiontype, goal, accept, completed, exp]) => ({
         season,
         classification,
         id: String(season * 100 + no),
@@ -87,7 +86,7 @@ export default [
         conditionpars: goal.split(','),
         accept,
         completed,
-        linkId,
+        linkId: linkFor[conditiontype],
         rewardPar: String(exp),
       })),
     ),

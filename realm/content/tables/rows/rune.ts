@@ -1,13 +1,6 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { runeTables } from '../../../../src/modules/rune/tables';
-import {
-  FLOORS_PER_SLOT,
-  levelId,
-  LINK_RUNE_TOWER,
-  RUNE_DOT,
-  RUNE_SYSTEM,
-  RUNE,
-} from '../../../../src/modules/rune/terms';
+import { FLOORS_PER_SLOT, levelId, RUNE_DOT, RUNE_SYSTEM, RUNE } from '../../../../src/modules/rune/terms';
 import { material, worth } from '../ladders';
 import { questions, rows, texts, tips } from '../rows';
 import { RUNE_ESSENCE, RUNE_QUALITIES, runeId, runeKinds } from '../runes';
@@ -97,7 +90,6 @@ export default [
       mainType: 3,
       subType: 4,
       maxNum: 999,
-      way: [String(LINK_RUNE_TOWER)],
     })),
     {
       id: HEART.id,
@@ -142,7 +134,6 @@ export default [
     price: 1,
     usedAt: RUNE_SYSTEM,
     system: RUNE_SYSTEM,
-    ways: [LINK_RUNE_TOWER],
   }),
   shelve('mall', CHEST, 68, { when: { checkSystemOpen: RUNE_SYSTEM } }),
   texts({ 3621: '背包里没有适合此孔位的符文', 3730: '符文塔{floor}层开启' }),

@@ -17,7 +17,7 @@ import { ladderSteps, type Rates, worth } from '../ladders';
 import { laterLevels } from '../laterLevels';
 import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { sell } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { links, system } from '../systems';
 import { relics } from '../treasureLooks';
@@ -115,7 +115,7 @@ function relicRows(index: number) {
         des: `使用后获得${WORTH}点${name}灵力，用于提升${title}。`,
         useMagicProId: fragmentGain(type),
         useMagicPropar: String(WORTH),
-        way: [shopLinks.mall, LINK_ID_ONLINE_REWARD].map(String),
+        way: [String(LINK_ID_ONLINE_REWARD)],
       }),
     ]),
     ...sell(item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM }, isUsed: true }),

@@ -64,7 +64,12 @@ export default [
       opens: [UIEnum.SHOP, 3],
     },
     [LINK_ID_MORE_PURCHASES]: { name: '贵宾', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
-    [shopLinks.contribution]: { name: '宗门', icon: 'family', opens: [UIEnum.FAMILY] },
+    [shopLinks.contribution]: {
+      name: '宗门',
+      icon: 'family',
+      system: GameEnum.ID_ZHONGMEN,
+      opens: [UIEnum.FAMILY],
+    },
   }),
 
   shelve('mall', GOLD_BOX, 88, { place: 1, was: 176, limit: { day: 3 } }),

@@ -60,8 +60,7 @@ const books = grades.flatMap((grade) =>
   kinds.map((kind) => ({ id: `I0420${grade.grade}0${kind.type}`, type: kind.type, kind, grade })),
 );
 
-const item = (icon: string, { quality, link }: Grade) =>
-  usableItem({ icon, quality, mainType: 5, maxNum: 99, way: [String(link)] });
+const item = (icon: string, { quality }: Grade) => usableItem({ icon, quality, mainType: 5, maxNum: 99 });
 
 export default [
   rows(propsTables.itemVos, [
@@ -72,6 +71,7 @@ export default [
       des: `使用后佩戴，${gainOf(kind, grade)}。同类秘籍只能佩戴一本。`,
       subType: PropTypeEnum.SKILL_SECRET,
       useMagicProId: 'M_WearSecret',
+      way: [String(grade.link)],
     })),
     ...grades.map((grade) => ({
       ...item(`secretBox${grade.grade}`, grade),

@@ -1,4 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { ID_RARE_BOSS } from '../../../../src/modules/battleBoss/terms';
+import { ID_MARKET, MARKET } from '../../../../src/modules/market/terms';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tables';
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
@@ -88,10 +90,26 @@ const topics: Record<string, Entry[]> = {
     hunt('遗迹石卫', 'armour', '守着青野的遗迹，时有装备掉落。'),
     hunt('黑风寨主', 'boss', '黑风寨的首领，家底比喽啰厚得多。'),
     hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时速速避开。'),
+    {
+      ...tell('世界首领', 'boss', '各级首领都有，挑与自己相当的，装备最好。', opens(UIEnum.BATTLE_BOSS, 1)),
+      needs: GameEnum.ID_BOSS,
+    },
+    {
+      ...tell('稀有首领', 'armour', '夺得归属，必得一件装备和两件生肖。', opens(UIEnum.BATTLE_BOSS, 3)),
+      needs: ID_RARE_BOSS,
+    },
   ],
   我要赚钱: [
     tell('回收装备', 'anvil', '旧装备交给收甲人老钱，换铜钱和精炼石。', visits(RECYCLER)),
     tell('野外寻财', 'coins', '怪物掉落的财物，自动战斗时顺手拾取。', travels(huntingGround('野猪').id)),
+    {
+      ...tell('聚宝密库', 'coins', '材料副本之一，每日免费两次，专出铜钱袋。', opens(UIEnum.COPY_HALL, 2)),
+      needs: GameEnum.ID_CAILIAOFUBEN,
+    },
+    {
+      ...tell('市场寄售', 'coins', '用不上的装备和材料，挂到市场卖给别人。', opens(MARKET)),
+      needs: ID_MARKET,
+    },
   ],
   江湖须知: [
     tell('认路', 'map', '打开地图，点想去的地方便会自动寻路。', opens(UIEnum.LITTLE_MAP)),

@@ -15,7 +15,7 @@ import {
 import { WING, OTHERWING } from '../../../../src/modules/wing/terms';
 import { ladderSteps, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell, shelve, shopLinks } from '../shelves';
+import { sell, shelve } from '../shelves';
 import { links, system } from '../systems';
 import { leadsTo } from '../usableItem';
 import { wingLooks } from '../wingLooks';
@@ -135,7 +135,6 @@ export default [
       subType: PropTypeEnum.WING_DRUGS,
       maxNum: 9999,
       ...leadsTo(wing),
-      way: [String(shopLinks.mall)],
     })),
   ),
   ...pills.flatMap(({ id, price, from }) =>

@@ -1,5 +1,6 @@
 // What courses, trials and targets ask for: each aim with its words, and the link that leads to where it is done.
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
+import { MATERIAL_COPIES_LINK } from '../materialCopies';
 import { levelWords } from '../rebirths';
 import { huntingGround } from './branch';
 import { mainTask, story } from './story';
@@ -14,6 +15,16 @@ export interface Aim {
 }
 
 export const taskLinks = { bounty: 18, hunt: 1790, recycleTask: 1791, shop: 2501 } as const;
+
+/** Where it is done, by what a task of an event asks for. */
+export const linkFor = {
+  [Condition.KILL]: taskLinks.hunt,
+  [Condition.LEVEL]: taskLinks.hunt,
+  [Condition.COPY]: MATERIAL_COPIES_LINK,
+  [Condition.HAND_IN]: taskLinks.bounty,
+  [Condition.PURCHASE]: taskLinks.shop,
+  [Condition.SPEND]: taskLinks.shop,
+} as const;
 
 /** By the level from which tasks ask for them, the easiest first. Who is in the middle of a hunt goes on with it. */
 const preys: [level: number, ...names: string[]][] = [

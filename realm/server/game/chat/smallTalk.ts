@@ -115,12 +115,12 @@ const excuses = [
   '鼻子痒，一动手就打喷嚏。',
 ];
 
-/** To who calls his own guild's people for help: they come to whom a boss is too strong for, once he calls them there. */
+/** To who calls his own guild's people for help: they come to whom a rare boss or one of the abyss is too strong for, once he calls them there. */
 const promises = [
-  '只管去，首领打不过就点“求援”，自有同门赶来。',
-  '遇上首领，动了手再点“求援”，我们认得路。',
-  '同门不会看着你倒下：在首领跟前点“求援”。',
-  '首领的事好说，到时点一下“求援”，总有人来。',
+  '只管去，稀有首领打不过就点“求援”，自有同门赶来。',
+  '遇上深渊首领，动了手再点“求援”，我们认得路。',
+  '同门不会看着你倒下：在稀有首领跟前点“求援”。',
+  '稀有、深渊首领的事好说，到时点一下“求援”，总有人来。',
 ];
 
 /** To who thanks one of them, or praises him: whether he has done anything or not, and without a word of what he will do. */

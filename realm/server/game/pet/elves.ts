@@ -8,7 +8,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { readPetGrade } from '../../../../src/modules/pet/terms';
+import { readPetGrade, TIP_NO_ELVES } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { refuse, setProperties } from '../../amounts';
 import { companionsOf } from '../../companions/Companions';
@@ -28,7 +28,6 @@ const FOR_GOOD = 1;
 const Picks = { ELF: 1, BOTH: 2 } as const;
 /** Milliseconds after an end at which it is told: the client must find it past by its own clock. */
 const GRACE = 1500;
-const TIP_NOT_OWNED = 23101;
 const TIP_OWNED = 23102;
 export const TIP_SKILL_ACTIVE = 23103;
 
@@ -141,7 +140,7 @@ export const messages = [
     refresh(player);
   }),
   on(msg.CS1674_ElfActivateLevelUpSchema, (player) => {
-    if (!rowOf(player)) return void refuse(player, TIP_NOT_OWNED);
+    if (!rowOf(player)) return void refuse(player, TIP_NO_ELVES);
     if (!demand(player, ...levellingTerms())) return;
     kept(player).levels = true;
     show(player);
@@ -163,7 +162,7 @@ export const uses: Record<string, Use> = {
   M_ElvesSkill(player, parameter, count) {
     const [id, days] = numbers(parameter);
     const now = skillValue(player, id);
-    if (!rowOf(player)) return TIP_NOT_OWNED;
+    if (!rowOf(player)) return TIP_NO_ELVES;
     if (now === FOR_GOOD) return TIP_SKILL_ACTIVE;
     kept(player).skills[id] = days ? (now || player.game.now()) + days * count * DAY : FOR_GOOD;
     refresh(player);

@@ -72,9 +72,8 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
         const { isEmpty, hasAddMark } = group.at(slot)!;
         if (!isEmpty || hasAddMark) return;
         const isOfRebirth = this.rebirthGroups.includes(group);
-        const way = Global.model.props.wayToPiece(slot, isOfRebirth ? this._curSelectZsLv : 0);
-        if (way) assist.toLink(way);
-        else if (isOfRebirth) tips.showTip(TIP_SET_TO_COME);
+        if (assist.seekPiece(slot, isOfRebirth ? this._curSelectZsLv : 0)) return;
+        if (isOfRebirth) tips.showTip(TIP_SET_TO_COME);
         else assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
       };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);

@@ -15,6 +15,7 @@ import { FenghaoPage } from './FenghaoPage';
 import type { FenghaoUI } from './FenghaoUI';
 
 const TEXT_COST = 3056;
+const TIP_COINS_FROM_BOSSES = 15_112;
 const BETWEEN_WORDS = 5;
 
 type CostCell = Parameters<NonNullable<InstanceType<typeof FenghaoUI>['list_item']['renderHandler']>>[0];
@@ -123,8 +124,9 @@ const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 
 /** Rare bosses leave heavenly coins. Who is too young for them can exchange some. */
 function showWayToCoins() {
-  if (!Global.model.assist.toLink(LINK_RARE_BOSSES, false, [1]))
-    currencyOf(standIns.heavenlyCoin).tellShort(0);
+  const { assist, tips } = Global.model;
+  if (assist.toLink(LINK_RARE_BOSSES, false, [1])) tips.showTip(TIP_COINS_FROM_BOSSES);
+  else currencyOf(standIns.heavenlyCoin).tellShort(0);
 }
 
 function showCost({ img_icon, lb_name, lb_value, lb_total }: CostCell, goods: Goods) {

@@ -202,14 +202,10 @@ export class StarSlot implements Place {
 
   /** By a recipe, or where they are found. */
   seekPieces(recipe?: string) {
-    const { assist, props } = Global.model;
+    const { assist } = Global.model;
     dialogs.closeAll();
     if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, String(SYNTHESIS_PAGE)], true, [recipe]);
-    else {
-      const way = props.wayToPiece(this.slot, this.rebirths);
-      if (way) assist.toLink(way);
-      else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
-    }
+    else if (!assist.seekPiece(this.slot, this.rebirths)) assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
   }
 
   /** Asks for the next star with the pieces that the bag has now, or answers false, and tells what is missing. */

@@ -13,6 +13,7 @@ import { dialogInset } from '../../../ui/frame/dialogFrame';
 import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { anyWindow } from '../../../ui/windows';
@@ -67,7 +68,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
     if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
     else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
-    else super.show(params);
+    else if (!waitsInShops(itemId)) super.show(params);
   }
 
   protected override initMdr() {
@@ -188,10 +189,11 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   private showRoutes(type: number) {
     const { box_route, box_zhuansheng, song, lb_noWay, list_1: list } = this._view;
-    const { props, user } = Global.model;
-    const ways = props.getPropVoByID(this._itemid)?.way ?? [];
-    this._routes = ways.flatMap((id) => user.linkVos[id] ?? []).filter((link) => !hasArrivedBy(link));
-    song.visible = ways[0] === LINK_GIFT;
+    // The first is recommended.
+    this._routes = waysTo(this._itemid)
+      .filter((link) => !hasArrivedBy(link))
+      .sort((a, b) => Number(b.checkOpen()) - Number(a.checkOpen()));
+    song.visible = Global.model.props.getPropVoByID(this._itemid)?.way[0] === LINK_GIFT;
     list.visible = !song.visible;
     list.repeatX = Math.min(this._routes.length, MOST_ROUTES);
     list.array = this._routes;
@@ -226,6 +228,19 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     this.mobileScaleShow(ui);
     dialogs.center(ui);
   }
+}
+
+function waysTo(itemId: string): LinkVo[] {
+  const { props, user } = Global.model;
+  return props.getPropVoByID(itemId)?.way.flatMap((id) => user.linkVos[id] ?? []) ?? [];
+}
+
+/** Only shops have it, and none of them yet: he is told what it waits for. */
+function waitsInShops(itemId: string): boolean {
+  const ways = waysTo(itemId);
+  const waits = ({ magicPars: [window, page], otherParams: [chest = itemId] }: LinkVo, showTip = false) =>
+    window === UIEnum.SHOP && !Global.model.shop.checkOnSale(Number(page), chest, showTip);
+  return ways.length > 0 && ways.every((link) => waits(link)) && waits(ways[0], true);
 }
 
 /** It leads to a person whose window is open: he is asked for it there. */
