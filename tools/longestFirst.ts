@@ -15,7 +15,8 @@ export class LongestFirst extends BaseSequencer {
     if (!process.env.QUICK) return sorted;
     // Who has just changed something wants to know at once, not in the shortest time for all.
     const near = process.env.NEAR?.split(',') ?? [];
-    const isNear = ({ moduleId }: TestSpecification) => near.some((file) => moduleId.endsWith(`/${file}`));
-    return sorted.reverse().sort((a, b) => Number(isNear(b)) - Number(isNear(a)));
+    const distance = ({ moduleId }: TestSpecification) =>
+      near.findIndex((file) => moduleId.endsWith(`/${file}`)) + 1 || Infinity;
+    return sorted.reverse().sort((a, b) => distance(a) - distance(b) || 0);
   }
 }

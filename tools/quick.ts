@@ -3,15 +3,22 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { Code } from './touched';
+import { Code, NEAR } from './touched';
 
 const root = join(import.meta.dirname, '..');
-/** Also asks every model, and tells it every message, and plays with whoever stands on a map: that takes no window. */
-const GALLERY = [
-  ...['windows', 'widgets', 'mainScreen', 'scene', 'played'].map((name) => `gallery/${name}`),
+/** Code that deals with whoever stands on a map. */
+const WORLD = /^src\/(kv3d|core|world)\/|^src[^]*\/world\//;
+/** What is noted of the client, by the files that it leans on, or what they import. */
+const GALLERY: Record<string, RegExp> = {
+  // It also asks every model, and tells it every message. Where windows ask, a realm answers.
+  'gallery/windows': /^(src|realm\/server)\//,
   // What all layouts hold, in seconds.
-  'src/modules/views',
-];
+  'src/modules/views': /^src\/(kit|ui|modules)\//,
+  'gallery/widgets': /^src\/(kit|ui)\//,
+  'gallery/mainScreen': /^src\/(kit|core|ui|modules)\//,
+  'gallery/scene': WORLD,
+  'gallery/played': WORLD,
+};
 /** Minutes without a word from any page, or a pause in any other test: then it is in an endless loop. Whole runs are more patient. */
 const SILENCE = 3;
 /** They go through all windows; with `ONLY`, through some. */
@@ -24,21 +31,18 @@ const SHARED = /^src\/(kit|core|ui)\//;
 /** What all features stand on is often tried in a page by a test of another folder of its part. */
 const PART = /^src\/(kit|kv3d|core|net|ui|world)\//;
 const REQUESTS = 'audit/randomRequests';
-/**
- * Seconds each: whatever may be done so often a day, is counted anew, makes one stronger or lights a dot, where links lead,
- * and what each request brings.
- */
-const SHORT = ['limits', 'anew', 'growth', 'firstDots', 'links', 'requests'].map((name) => `audit/${name}`);
-/** What is written down of all content. */
-const NOTES = [
-  'tables/promises',
-  'tables/ids',
-  'content/declared',
-  'content/pictures',
-  'models/shaped',
-  'models/built',
-];
-/** The other audits that take minutes, by what they watch over: words of the realm's code, or its files. */
+/** The audits that take seconds, by the words of the realm's code that they watch over. */
+const SHORT: Record<string, RegExp> = {
+  'audit/anew': /\b(daily|weekly|newDay)\b/,
+  'audit/away': /\b(post|newDay|midnight)\b/,
+  'audit/firstDots': /\bredDots\b/,
+  'audit/growth': /\b(attributes|canRaise)\b/,
+  'audit/limits': /\b(daily|weekly)\b/,
+};
+/** What requests bring is noted here, by kind. */
+const REQUEST_NOTES = 'realm/server/audit/requests/';
+const FEATURES = 'realm/server/game/';
+/** The audits that take minutes, by such words in the change itself, or its files. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
   'audit/newcomer':
@@ -71,10 +75,11 @@ const code = new Code(root);
 const near = code.nearTestsOf(files);
 const parts = files.flatMap((file) => PART.exec(file)?.[0] ?? []);
 const isNear = (test: string) => near.includes(test) || parts.some((part) => test.startsWith(part));
-const isLong = (file: string) => [REQUESTS, ...Object.keys(LONG)].some((audit) => file.includes(audit));
+const isAudit = (file: string) =>
+  [REQUESTS, REQUEST_NOTES, ...Object.keys({ ...SHORT, ...LONG })].some((audit) => file.includes(audit));
 const tests = code
   .testsOf(files)
-  .filter((file) => !isLong(file) && (!file.endsWith(BROWSER) || isNear(file)));
+  .filter((file) => !isAudit(file) && (!file.endsWith(BROWSER) || isNear(file)));
 const stories = [
   ...files.filter((file) => /^e2e\/\w+\.test\.ts$/.test(file)),
   ...(played.length ? code.storiesOf(played) : []),
@@ -86,7 +91,33 @@ const windows = unique([
   ...code.windowsWith(shared).slice(0, MOST_USERS),
 ]).slice(0, MOST_WINDOWS);
 const isSeen = windows.length > 0 || played.length > inRealm.length;
-const requests = unique(inRealm.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));
+const requestsIn = (list: readonly string[]) =>
+  unique(list.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));
+const requests = requestsIn(inRealm);
+/** All that these features are asked. */
+const asked = requestsIn(
+  code.files.filter((file) => file.startsWith(FEATURES) && features.includes(code.featureOf(file) ?? '')),
+);
+const rules = inRealm.filter((file) => /^realm\/(server|content\/tables)\//.test(file));
+/** How often a test's notes tell of them. */
+const tellings = (test: string) =>
+  Array.from(read(test).matchAll(/'(\w+)'/g), ([, name]) => read(`${REQUEST_NOTES}${name}.txt`))
+    .flatMap((note) => note.match(/^CS\d+_\w+/gm) ?? [])
+    .filter((name) => asked.includes(name)).length;
+const noting = code.files
+  .filter((file) => file.startsWith(REQUEST_NOTES) && file.endsWith('.test.ts'))
+  .map((file) => ({ file, tellings: tellings(file) }));
+// What many features share is noted with each.
+const most = Math.max(...noting.map((one) => one.tellings));
+const audits = rules.length
+  ? [
+      ...Object.keys(SHORT).filter((audit) => rules.some((file) => SHORT[audit].test(read(file)))),
+      ...noting.filter((one) => one.tellings >= most * NEAR).map(({ file }) => file),
+    ]
+  : [];
+const gallery = Object.keys(GALLERY).filter((name) =>
+  played.some((file) => GALLERY[name].test(`${file}\n${read(file)}`)),
+);
 
 console.log(
   JSON.stringify({
@@ -98,15 +129,14 @@ console.log(
     filters: [
       ...tests,
       ...stories,
-      ...(inRealm.length ? SHORT : []),
-      ...(inRealm.some((file) => file.startsWith('realm/content/')) ? NOTES : []),
-      ...(isSeen ? GALLERY : []),
+      ...audits,
+      ...(isSeen ? gallery : []),
       ...(windows.length ? WALKS : []),
       ...(requests.length ? [REQUESTS] : []),
     ],
     env: {
       QUICK: '1',
-      NEAR: near.join(),
+      NEAR: tests.join(),
       ONLY: windows.map((name) => `^${name}$`).join() || (isSeen ? 'none' : ''),
       // A few would tell little of what all windows are made of.
       ...(shared.length ? { SHOWN: '' } : {}),

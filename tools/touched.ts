@@ -29,12 +29,15 @@ const PLAYED: Record<string, RegExp> = {
 
 /** How much a word counts: of what has changed, of its feature, and of all together who use it. */
 const [OWN, AROUND, USERS] = [3, 1, 1];
-/** The stories that are played, and how near they come to the best of them. */
-const [MOST_STORIES, NEAR] = [5, 1 / 3];
+const MOST_STORIES = 5;
+/** How near those that run come to the best of them. */
+export const NEAR = 1 / 3;
 /** Who uses a file: what more features share belongs to none. */
 const MOST_OWNERS = 3;
-/** All eighty take most of a minute. */
-const MOST_PLAYING = 20;
+/** Those that play with a realm take up to minutes each. */
+const MOST_PLAYING = 6;
+/** Of so many features that one says little of another. */
+const MIXED = 'realm/server/game';
 
 const isTest = (file: string) => file.endsWith('.test.ts');
 const wordsOf = (text: string) =>
@@ -134,30 +137,36 @@ export class Code {
     return users;
   }
 
-  /** The tests that import one of these files, directly or not, and the best of those that play with them; no stories. */
+  /**
+   * Those near these files, then what else imports them, directly or not; of the realm's, which all lean on each other, the
+   * ones that speak most of these files. No stories.
+   */
   testsOf(files: readonly string[]): string[] {
-    const isPlain = (file: string) => isTest(file) && !STORY.test(file);
-    // All of the realm leans on its content.
-    const most = files.every((file) => file.startsWith('realm/content/')) ? MOST_PLAYING : Infinity;
-    const near = [...this.usersOf(files)].filter(isPlain).slice(0, most);
+    const near = this.nearTestsOf(files);
+    const readers = Object.keys(READ).flatMap((file) => this._users.get(file) ?? []);
+    const others = [...this.usersOf(files, true)].filter(
+      (file) => isTest(file) && !STORY.test(file) && !near.includes(file),
+    );
+    const isPlaying = (file: string) => file.startsWith('realm/') && !readers.includes(file);
     const score = this.scorerFor(files);
-    const others = [...this.usersOf(files, true)]
-      .filter((file) => isPlain(file) && !near.includes(file))
+    const playing = others
+      .filter(isPlaying)
       .map((file) => ({ file, score: score(this.textOf(file)) }))
-      .sort((a, b) => b.score - a.score)
-      .slice(0, MOST_PLAYING);
-    return [...near, ...others.map(({ file }) => file)];
+      .sort((a, b) => b.score - a.score);
+    const best = Math.max(...[...near, ...others].map((file) => score(this.textOf(file))));
+    const leaning = playing.filter((one) => one.score > best * NEAR).slice(0, MOST_PLAYING);
+    return [...near, ...leaning.map(({ file }) => file), ...others.filter((file) => !isPlaying(file))];
   }
 
-  /** Those that import one of them themselves, or stand beside it. */
+  /** Those that stand beside them, and those of the client that import one of them themselves. */
   nearTestsOf(files: readonly string[]): string[] {
-    // What stands in a part's folder is often tried by the feature's own test, above it.
-    const folders = files.flatMap((file) => [dirname(file), ...(/^src\/modules\/\w+/.exec(file) ?? [])]);
-    return [...this._texts.keys()].filter(
-      (file) =>
-        isTest(file) &&
-        (folders.includes(dirname(file)) || files.some((one) => this._users.get(one)?.includes(file))),
-    );
+    // What stands in a part's folder is often tried by the feature's own test, above it, and content by that of its kind.
+    const above = /^(src\/modules\/\w+|realm\/content\/\w+)\//;
+    const folders = files.flatMap((file) => [dirname(file), above.exec(file)?.[1]]);
+    const isBeside = (file: string) => dirname(file) !== MIXED && folders.includes(dirname(file));
+    const isUser = (file: string) =>
+      file.startsWith('src/') && files.some((one) => this._users.get(one)?.includes(file));
+    return this.files.filter((file) => isTest(file) && (isBeside(file) || isUser(file)));
   }
 
   /** What many folders speak tells nothing. */
