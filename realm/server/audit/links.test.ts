@@ -18,7 +18,7 @@ import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { rowsOf } from '../tables';
-import { codeOf, found } from './sources';
+import { found, sourcesOf } from './sources';
 
 const links = rowsOf(userTables.linkVos);
 const { npcVos, transferData, monsterTemps, caijiTemplate, mapCfgClient } = sceneTables;
@@ -98,9 +98,12 @@ test('a row of the daily list leads to the link of its name', () => {
 test('every link that the client names exists', () => {
   const constant =
     /(?:const LINK_\w+ =|const \w+(?<!LAST|TEXT_\w+|TIP_\w+)_LINK =|LINK_ID_\w+:|\blink:|toLink\() ?([\d_]+)\b/g;
-  const named = found(codeOf('src'), constant).map((digits) => Number(digits.replaceAll('_', '')));
-  expect(named).toContain(GameEnum.LINK_ID_TOP_UP);
-  expect([...named, ...Object.values(petLinks), ...FAIL_LINKS].filter((id) => id && !links[id])).toEqual([]);
+  const named = sourcesOf('src').flatMap(({ file, code }) =>
+    found(code, constant).map((written) => ({ id: Number(written.replaceAll('_', '')), written, file })),
+  );
+  expect(named.map(({ id }) => id)).toContain(GameEnum.LINK_ID_TOP_UP);
+  expect(named.filter(({ id }) => id && !links[id])).toEqual([]);
+  expect([...Object.values(petLinks), ...FAIL_LINKS].filter((id) => !links[id])).toEqual([]);
 });
 
 /** Items and pieces of equipment, with the links that are named as the ways to them. */

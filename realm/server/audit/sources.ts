@@ -15,13 +15,21 @@ const filesOf = (folder: string) =>
     .map((file) => join(folder, file));
 
 /**
- * The code of a folder of the project as one text, without its tests and its imports; on wish also without what waits in
- * `spare/`, or with the windows' samples.
+ * The code of a folder of the project, without its tests and its imports; on wish also without what waits in `spare/`, or
+ * with the windows' samples.
  */
-export const codeOf = (folder: string, { onlyUsed = false, hasSamples = false } = {}): string =>
+export const sourcesOf = (folder: string, { onlyUsed = false, hasSamples = false } = {}) =>
   filesOf(folder)
     .filter((file) => !(onlyUsed && SPARE.test(file)) && (hasSamples || !SAMPLE.test(file)))
-    .map((file) => readFileSync(join(root, file), 'utf8').replace(/^import [^;]*;$/gm, ''))
+    .map((file) => ({
+      file,
+      code: readFileSync(join(root, file), 'utf8').replace(/^import [^;]*;$/gm, ''),
+    }));
+
+/** The same as one text. */
+export const codeOf = (...which: Parameters<typeof sourcesOf>): string =>
+  sourcesOf(...which)
+    .map(({ code }) => code)
     .join('\n');
 
 /** All that stands in quotes in the code of a folder, with its file; "{}" is what the code puts in. */
