@@ -296,6 +296,24 @@ test('the red dot counts letters until each is read, or deleted unread', () => {
   expect(dots).toEqual([2, 1, 0, 1, 0]);
 });
 
+test('a letter ends a month after it came, if it has been read and emptied', () => {
+  const { realm, ann } = three();
+  const reward = [{ of: 'gold', count: 5 } as const];
+  const titles = ['未读', '已读', '未领', '已领'];
+  for (const title of titles)
+    post(ann.player, { title, content: '', reward: title.endsWith('领') ? reward : [] });
+  for (const id of ['2', '3']) ann.ask(mail.CS804_ReadMailSchema, { id });
+  ann.ask(mail.CS805_ReceiveMailSchema, { id: ['4'] });
+  const left = () => titles.filter((title) => mailboxOf(ann.player).mails.some((one) => one.title === title));
+  realm.pass(30 * DAY);
+  expect(left()).toEqual(titles);
+  realm.pass(DAY);
+  expect([left(), ann.last(mail.SC806_DeleteMailSchema)?.id]).toEqual([
+    ['未读', '未领'],
+    ['2', '4'],
+  ]);
+});
+
 test('a mail keeps its attachment through a full bag, deleting and old age, and pays once', () => {
   const { realm, ann } = three();
   const bag = inventoryOf(ann.player);
