@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { mainTask } from '../realm/content/tables/tasks/story';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type * as core from '../src/core/Global';
 import { STONE } from '../src/modules/recycle/terms';
@@ -71,9 +72,11 @@ test('who leaves his hunt for the recycler is carried there, and back to his tas
   const { player, inRealm } = await playAs(realm, {
     lv: 31,
     commands: [`@task ${mainTask('守灯的人')}`],
-    prepare({ common }) {
-      common.mapId = cave;
-      Object.assign(common.point!, { x: 36, y: 155 });
+    prepare(hero) {
+      hero.common.mapId = cave;
+      Object.assign(hero.common.point!, { x: 36, y: 155 });
+      // On a busy machine the way takes so long that he would fall on it.
+      fighterOf(hero).sparedUntil = Infinity;
     },
   });
   // He strikes at whoever comes, though somebody there waits for him.

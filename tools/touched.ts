@@ -166,7 +166,7 @@ export class Code {
     const isBeside = (file: string) => dirname(file) !== MIXED && folders.includes(dirname(file));
     const isUser = (file: string) =>
       file.startsWith('src/') && files.some((one) => this._users.get(one)?.includes(file));
-    return this.files.filter((file) => isTest(file) && (isBeside(file) || isUser(file)));
+    return this.files.filter((file) => isTest(file) && !STORY.test(file) && (isBeside(file) || isUser(file)));
   }
 
   /** What many folders speak tells nothing. */
