@@ -38,6 +38,10 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     return ui;
   }
 
+  protected get bar() {
+    return this._view.blood_box;
+  }
+
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.FIELD_BOSS_CHANGE_WUDI, this.updateBlood);

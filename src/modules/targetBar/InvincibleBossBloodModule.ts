@@ -16,6 +16,10 @@ export class InvincibleBossBloodModule extends TargetBar<InstanceType<typeof Inv
     return new InvincibleBossBloodUI();
   }
 
+  protected get bar() {
+    return this._view.img_bar;
+  }
+
   protected draw(target: TargetData) {
     const { _view: ui } = this;
     const { head, name, level, health } = monsterFace(target);

@@ -35,6 +35,10 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.updateBlood);
   }
 
+  protected get bar() {
+    return this._view.img_bar;
+  }
+
   protected draw(target: TargetData) {
     const { scene, user } = Global.model;
     const { _view: ui } = this;

@@ -30,6 +30,8 @@ export abstract class TargetBar<
   }
 
   protected abstract makeView(): V;
+  /** His health: it stays whole also while he stands behind it. */
+  protected abstract get bar(): Node;
   protected abstract draw(target: TargetData): void;
 
   /** Nothing when the selection has gone on to somebody with another bar, as it may while this one loads. */
@@ -40,7 +42,7 @@ export abstract class TargetBar<
 
   protected override initMdr() {
     this._view = this.makeView();
-    showFightThrough(this._view);
+    showFightThrough(this._view, this.bar);
     new CloseHandle(this, this._view.btn_close);
   }
 

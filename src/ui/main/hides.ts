@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { Label } from '../../kit/display/Label';
 import type { Area, Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { Scene_data } from '../../kv3d/base/Scene_data';
@@ -11,10 +12,11 @@ export const LOOK = 250;
 /** Half of what is seen of a figure from either side, without its arms, by its height. */
 const STOUT = 0.15;
 
-/** Lets be seen whoever fights behind a view of the map. */
-export function showFightThrough(view: Node) {
+/** Lets be seen whoever fights behind a view of the map, but for its words and the parts that are needed in a fight. */
+export function showFightThrough(view: Node, needed?: Node) {
   const look = () => {
-    view.alpha = hides(view, placesOfFight()) ? SHEER : 1;
+    const alpha = hides(view, placesOfFight()) ? SHEER : 1;
+    for (const part of view.children) if (part !== needed && !(part instanceof Label)) part.alpha = alpha;
   };
   view.on('display', view, () => timer.loop(LOOK, view, look));
   view.on('undisplay', view, () => timer.clear(view, look));
