@@ -17,7 +17,7 @@ export const windowTitles: Record<string, string[]> = {
   Friend: ['邮件', '组队', '好友'],
   GodPower: ['神威'],
   GoldEquipment: ['龙威金身', '凤鸣金身', '虎啸金身', '玄甲金身'],
-  GoldRecovery: ['穿戴有赏', '首领首杀', '红包换元宝', '元宝排行'],
+  GoldRecovery: ['穿戴有赏', '首领首杀', '红包兑换', '元宝排行'],
   HefuSports: ['合服寻宝', '合服商店', '消费排行', '攻城奖励'],
   LongZhuangActivity: ['龙装竞赛', '龙装目标', '龙装寻宝', '首领排行'],
   MagicBox: ['魔盒'],

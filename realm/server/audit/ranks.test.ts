@@ -68,7 +68,7 @@ const contests: Record<string, (place: number) => string[]> = {
     const tier = Object.values(stages).find(({ level }) => level === stages[STAGE].level);
     return inPairs(tier?.awardParam);
   },
-  打金排行奖励(place) {
+  元宝排行奖励(place) {
     const rows = Object.values(rowsOf(goldRecoveryTables.recoveryRank));
     const row = rows.find(({ type }) => holds(type, place));
     return row ? inWords(readRewards(row.awardMagic, row.awardMagicPar)) : [];

@@ -61,6 +61,6 @@ test('red packets bring gold and a rank, which is paid once when the round ends'
   hero.logOut();
   realm.pass(8 * DAY);
   hero.logIn();
-  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '打金排行奖励')).toHaveLength(1);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '元宝排行奖励')).toHaveLength(1);
   expect(ranking()?.myRank).toBe(0);
 });

@@ -109,7 +109,7 @@ export class TaskVo {
   }
 
   get completed(): string {
-    if (this.isOutgrown) return '闻风而逃，点击领取奖励';
+    if (this.isOutgrown) return '妖物闻风而逃，点此领奖';
     return this.baseData?.completed ?? '';
   }
 

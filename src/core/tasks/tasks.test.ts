@@ -105,7 +105,7 @@ test('who visits somebody goes to him, who helps somebody hears his thanks', () 
 test('a hunt that is done though kills lack has been outgrown', () => {
   const texts = [5, 6].map((kills) => branchTask('hunt', COMPLETED, kills).completed);
   expect([...texts, mainTask('hunt', COMPLETED, 5).completed]).toEqual([
-    '闻风而逃，点击领取奖励',
+    '妖物闻风而逃，点此领奖',
     '多谢',
     '回来',
   ]);

@@ -49,7 +49,7 @@ export const FamilyHelpUI = view(
     checkBox({
       name: 'check_remind',
       skin: 'Common/checkbox.png',
-      label: '宗门协助满次数后，不再出提示框',
+      label: '今日贡献已满时，不再询问',
       labelSize: fontSize.body,
       labelColors: color.text,
       right: gap.edge,

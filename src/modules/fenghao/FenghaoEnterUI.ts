@@ -31,7 +31,7 @@ export const FenghaoEnterUI = dialog(
     button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -6, y: -6, width: 52, height: 52 }),
     image({ skin: 'bigImage/FenghaoEnter/head.png', x: side, y: top, width: INNER, height: 130 }),
     image({ skin: 'Common/panel.png', x: side, y: 192, width: INNER, height: 250 }),
-    heading('对话描述', 198),
+    heading('禁地须知', 198),
     label({ name: 'lb_facts', ...text.body, x: 170, y: 234, leading: gap.item }),
     heading('掉落预览', 332),
     list({

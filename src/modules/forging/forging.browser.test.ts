@@ -311,7 +311,7 @@ test('the book offers what the level allows, and opens on what he can make and w
   };
   expect(book(41)).toEqual(['道具_经验丹', '材料_锻造灵石']);
   expect([IRON, STRENGTH].map((id) => synthesis.waitsFor(id))).toEqual([42, undefined]);
-  expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星胚料']);
+  expect(book(42)).toEqual(['道具_经验丹', '材料_锻造灵石', '材料_升星材料']);
   expect(synthesis.waitsFor(IRON)).toBeUndefined();
   hold({ [STRENGTH]: 7, [IRON]: 9 });
   expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 3]);

@@ -41,7 +41,7 @@ export const RecoveryRankUI = view(
     rankList({ name: 'ranking', ...middle, height, columns: ['角色排行', '获得元宝'] }),
 
     image({ skin: 'Common/panel.png', ...right, height }),
-    label({ ...text.heading, ...right, text: '打金记录', y: gap.edge, align: 'center' }),
+    label({ ...text.heading, ...right, text: '元宝记录', y: gap.edge, align: 'center' }),
     panel({ name: 'panel_record', x: right.x + gap.wide, y: 56, width: 290, height: 466 }),
     label({
       name: 'lb_gonglue',
@@ -49,7 +49,7 @@ export const RecoveryRankUI = view(
       ...right,
       color: color.enough,
       underline: true,
-      text: '打金攻略>>',
+      text: '元宝攻略>>',
       y: 526,
       height: gap.thumb,
       align: 'center',

@@ -62,8 +62,8 @@ export const LuckBoxUI = dialog(
     label({ ...text.caption, text: '活动倒计时：', x: 44, y: 528 }),
     countDown({ name: 'lb_time', x: 164, y: 528 }),
     label({ ...text.caption, text: '当前消耗：', x: 470, y: 528 }),
-    image({ name: 'img_icon', x: 558, y: 519, width: 36, height: 36 }),
-    label({ name: 'lb_xiaohao', ...text.value, x: 600, y: 528 }),
+    image({ name: 'img_icon', x: 574, y: 519, width: 36, height: 36 }),
+    label({ name: 'lb_xiaohao', ...text.value, x: 616, y: 528 }),
     richText({
       ...text.hint,
       html: `翻开卡牌<font color="${color.gold}">消耗幸运币</font>，倒计时结束后礼盒自动关闭`,

@@ -22,7 +22,7 @@ const LuckyAwardUI = dialog(
       image({ name: 'btn_on', skin: 'LuckBox/gift.png', mouseEnabled: true }),
     ]),
     label({ ...text.heading, ...centred, text: '击杀首领，获得幸运礼盒', y: 256 }),
-    label({ ...text.caption, ...centred, text: `礼盒保留${BOX_LASTS}分钟，是否点击查看`, y: 292 }),
+    label({ ...text.caption, ...centred, text: `礼盒为你保留${BOX_LASTS}分钟`, y: 292 }),
     mainButton({
       name: 'lb_open',
       label: '点击打开礼盒',

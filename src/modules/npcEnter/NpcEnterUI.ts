@@ -45,8 +45,8 @@ export const NpcEnterModuleUI = dialog(
     image({ name: 'img_sign', x: side, y: top, width: SIGN_WIDTH, height: SHEET_HEIGHT }),
     sheet(
       { x: side + SIGN_WIDTH + gap.item, y: top, width: INNER - SIGN_WIDTH - gap.item },
-      '对话描述',
-      '掉落预览',
+      '有话相告',
+      '可得之物',
     ),
     label({ name: 'lb_left', ...text.value, color: color.enough, y: 377, width: WIDTH, align: 'center' }),
     list({
@@ -75,7 +75,7 @@ export const LimitActivityEnterUI = dialog(
   box({ width: WIDTH, height: 610 }, [
     dialogFrame('NpcEnter/activity.png'),
     image({ name: 'lb_title', skin: 'NpcEnter/name7.png', x: side, y: top, width: INNER, height: 140 }),
-    sheet({ x: side, y: top + 148, width: INNER }, '活动描述', '活动奖励'),
+    sheet({ x: side, y: top + 148, width: INNER }, '活动介绍', '活动奖励'),
     mainButton({ name: 'btn_go', label: '进 入', centerX: 0, bottom }),
   ]),
 );

@@ -78,7 +78,7 @@ export class OrderWarModule extends UIBase<InstanceType<typeof OrderWarPanelUI>>
     const { awardShow, awardShowLv, highWarBuyState } = Global.model.orderWar;
     const { type, icon, name } = awardShow ?? NO_SHOWCASE;
     // It stands on the track that is paid for.
-    const track = highWarBuyState ? '' : '高级侠义录';
+    const track = highWarBuyState ? '' : '高级 · ';
     ui.showLvC.text = awardShow ? `${track}${awardShowLv}级可得` : '大奖已领完';
     ui.itemNameTxt.text = name;
     ui.model.visible = type === ShowcaseType.MODEL;

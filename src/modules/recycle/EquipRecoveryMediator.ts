@@ -45,7 +45,7 @@ const arrLvQuality = [
   upTo('蓝色', BLUE_TEXT),
   upTo('紫色', VIOLET_TEXT),
 ];
-const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
+const arrLv = ['不限转数', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
 
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {

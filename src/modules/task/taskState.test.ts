@@ -121,7 +121,7 @@ test('a branch holds one task, and tells once that it was handed in', () => {
 test('a hunt that is done though kills lack says why', () => {
   const { ZHI_XIAN_KILL: HUNT } = Condition;
   const says = (count: number) => new TaskVo(HUNT, state('a1', COMPLETED, count)).completed;
-  expect([says(1), says(3)]).toEqual(['闻风而逃，点击领取奖励', '已完成']);
+  expect([says(1), says(3)]).toEqual(['妖物闻风而逃，点此领奖', '已完成']);
 });
 
 test('an errand is done that the main line had him try, or that he has followed himself', () => {

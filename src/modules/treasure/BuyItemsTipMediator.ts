@@ -23,7 +23,7 @@ export function buyKeys(suffix: string, count: number) {
 function fill(cell: PropsView, itemId: string, count: number): string {
   cell.dataSource = Global.model.props.getPropVoByID(itemId);
   cell.num = count;
-  return `${cell.template?.name ?? ''}*${StringUtils.formatWanStr(count)}`;
+  return `${cell.template?.name ?? ''}×${StringUtils.formatWanStr(count)}`;
 }
 
 /** Sells the keys that a draw is short of. */

@@ -40,9 +40,9 @@ export const TurnplateActivityUI = view(
         label({ ...text.caption, text: '已转次数：', x: gap.wide, centerY: 0 }),
         fontClip({ name: 'fc_start', ...digits, x: 126, centerY: 0 }),
       ]),
-      box({ ...row, y: 244 }, amount('lb_num', '已充值：', '周一连同次数清零')),
-      box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '投资：', '可开始')),
-      box({ name: 'box_charge', ...row, y: 360 }, amount('lb_chargenum', '再充：', '获次数')),
+      box({ ...row, y: 244 }, amount('lb_num', '已充值：', '周一清零')),
+      box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '本次需：', '元宝')),
+      box({ name: 'box_charge', ...row, y: 360 }, amount('lb_chargenum', '再充：', '得1次')),
       checkBox({
         name: 'mcCheck',
         skin: 'Common/checkbox.png',

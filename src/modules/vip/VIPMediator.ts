@@ -52,7 +52,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const { vipLv, vipExp, curVipVo: now, VIPMainVo } = Global.model.vip;
     const next: VIPVo | undefined = VIPMainVo[vipLv + 1];
     const grant = (read: (row?: VIPVo) => string) =>
-      next && read(next) !== read(now) ? `${read(now)}（下级 ${read(next)}）` : read(now);
+      next && read(next) !== read(now) ? `${read(now)}（下一级 ${read(next)}）` : read(now);
     ui.lb_level.text = `侠名 ${vipLv} 级`;
     if (next) this._bar.changeValue(vipExp, next.needExp);
     else this._bar.changeValue(1);
@@ -60,7 +60,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     ui.lb_grants.text = [
       `回收收益：${grant((row) => `+${Math.round(Number(row?.recycleEquip ?? 0) * 100)}%`)}`,
       `每日元宝福袋：${grant((row) => `${row?.blessingBags ?? 0} 个`)}`,
-      ...(next ? [`晋级需要角色${Global.model.user.getRoleLvStrByLv(Number(next.openPar))}`] : []),
+      ...(next ? [`升至下一级，需要角色${Global.model.user.getRoleLvStrByLv(Number(next.openPar))}`] : []),
     ].join('\n');
   }
 

@@ -5,7 +5,7 @@ import { rows } from '../rows';
 const texts: Record<string, [view: string, tip: string]> = {
   checkLv: ['{roleLv}', '需要达到{roleLv}'],
   checkLv2: ['{roleLv}-{roleLv}', '仅限{roleLv}至{roleLv}的玩家进入'],
-  checkFengHao: ['称号达到{name}', ''],
+  checkFengHao: ['爵位达到{name}', ''],
   checkSuit: ['{name}', '需要激活{name}'],
   checkZhuanShengLv: ['{lv}转', '需要达到{lv}转'],
   checkLotteryCount: ['寻宝{count}次', '需要累计寻宝{count}次'],
@@ -20,7 +20,7 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkZhandouli: ['战力{power}', '战力需达到{power}'],
   checkIsHefu: ['合服后', '合服后开放'],
   checkGuanZhi: ['', '需要官职{name}'],
-  checkFireBossOpenTime: ['点燃{count}次烽火', '需要点燃{count}次烽火'],
+  checkFireBossOpenTime: ['点亮{count}盏圣火', '需要点亮{count}盏圣火'],
   checkPrivilegesBoss: ['', '需要特权卡'],
   checkNobleLv: ['贵宾{lv}级', '需要贵宾{lv}级'],
   checkCourseId: ['历程{id}', '需要完成历程{id}'],

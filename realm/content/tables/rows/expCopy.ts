@@ -130,7 +130,7 @@ export default [
   ]),
 
   texts({
-    3726: marked('达到{noble}可购买次数', color.short),
+    3726: marked('{noble}起可购买次数', color.short),
     3728: marked('今日次数已全部用完', color.short),
     3920: '预计获得经验',
     3921: '预计提升等级',

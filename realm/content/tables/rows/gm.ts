@@ -8,7 +8,7 @@ const commands: Record<string, [title: string, command: string, param?: string][
     ['设置等级', '@level {0}', '80'],
     ['增加经验', '@exp {0}', '5000'],
     ['设置转生', '@rebirth {0}', '2'],
-    ['设置封号', '@title {0}', '3'],
+    ['设置爵位', '@title {0}', '3'],
     ['学会全部技能', '@skills'],
     ['设置侠名等级', '@vip {0}', '3'],
     ['添加状态（编号,层数）', '@buff {0} {1}', 'shield,1'],

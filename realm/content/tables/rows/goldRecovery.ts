@@ -107,11 +107,11 @@ export default [
     level: 44,
     icon: 'recycle',
     window: UIEnum.GOLD_RECOVERY,
-    tabs: ['穿戴有赏', '首领首杀', '红包换元宝', '元宝排行'].map((name, i) => ({ id: 25_201 + i, name })),
+    tabs: ['穿戴有赏', '首领首杀', '红包兑换', '元宝排行'].map((name, i) => ({ id: 25_201 + i, name })),
   }),
   links({
     [LINK.recovery]: {
-      name: '红包换元宝',
+      name: '红包兑换',
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 3],
@@ -194,7 +194,7 @@ export default [
     3880: '首杀时间',
     3883: '复活倒计时',
     3884: '获得',
-    3888: '红包攻略,打金攻略',
+    3888: '红包攻略,元宝攻略',
     [TEXT_LOG + LogKind.TASK]: logLine('完成「{task}」'),
     [TEXT_LOG + LogKind.RED_PACKET]: logLine('交出{item}×{count}'),
     [TEXT_LOG + LogKind.BOSS]: logLine('击败{level}级首领{boss}'),

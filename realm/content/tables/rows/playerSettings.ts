@@ -131,7 +131,7 @@ export default [
     ...switches({}, [
       // 1 refuses, 2 asks, 3 accepts.
       [keys.TEAM_ACCEPT, '自动接受组队', '2'],
-      [keys.DYING_TIP, '濒危提示', on],
+      [keys.DYING_TIP, '垂危提示', on],
       [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
       [keys.BLOCK_SHAKE, '关闭震屏', off],
       [keys.SIMPLE_PLAYER, '简化他人外观', off],

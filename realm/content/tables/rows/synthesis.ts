@@ -49,7 +49,7 @@ const book: Record<string, Record<string, Recipe[]>> = {
       },
     ],
     // Spare pieces, which stars use up.
-    升星胚料: [3, 7, 8].map((tier, i) => ({
+    升星材料: [3, 7, 8].map((tier, i) => ({
       id: equipId(0, TOUKUI, tier),
       level: i ? levels[i] : STARS_FROM,
       coins: 3000 * (i + 1),

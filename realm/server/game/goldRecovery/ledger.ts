@@ -75,9 +75,9 @@ export function settle(game: GameServer, days: number) {
   for (const { type, awardMagic, awardMagicPar } of Object.values(rowsOf(goldRecoveryTables.recoveryRank))) {
     const [first, last] = numbers(type);
     for (const [i, { player }] of ranks.slice(first - 1, last).entries()) {
-      const content = `你在本轮打金排行中名列第 ${first + i}，请收下奖励。`;
+      const content = `你在本轮元宝排行中名列第 ${first + i}，请收下奖励。`;
       if (!isResident(player))
-        post(player, { title: '打金排行奖励', content, reward: readEntries(awardMagic, awardMagicPar) });
+        post(player, { title: '元宝排行奖励', content, reward: readEntries(awardMagic, awardMagicPar) });
     }
   }
   ledgerOf(game).gold = {};

@@ -11,6 +11,6 @@ export const FamilyHongbaoDetailUI = dialog(
     label({ text: '额外红包', ...text.overlay, centerX: 0, y: 204 }),
     label({ name: 'lb_exMoney', ...text.title, centerX: 0, y: 226 }),
     image({ name: 'img_tip', skin: 'Family/redPacketTitle06.png', centerX: 0, y: 264 }),
-    goldButton({ name: 'btn_exReward', label: '领取额外', centerX: 0, bottom: gap.edge }),
+    goldButton({ name: 'btn_exReward', label: '领 取', centerX: 0, bottom: gap.edge }),
   ]),
 );

@@ -35,7 +35,7 @@ export const BuyUI = view(
       selectEnable: false,
     }),
     emptyNote({ name: 'img_empty', ...rows, text: '没有找到在售的物品' }),
-    price({ name: 'purse', caption: '你的非绑定铜钱：', x: gap.edge, bottom: 4 }),
+    price({ name: 'purse', caption: '可交易的铜钱：', x: gap.edge, bottom: 4 }),
     label({ name: 'lb_swipe', ...text.hint, text: SWIPE_HINT, right: gap.edge, bottom: 10 }),
     choices('comboBox1', 60, choiceWidths.type, 4),
     choices('comboBox2', 196, choiceWidths.type, 12),

@@ -3,7 +3,6 @@ import { color, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { costCells } from '../CostCells';
 import { lettering } from '../layoutParts';
-import { freezeRate } from '../terms';
 
 const WIDTH = 400;
 const column = { x: 30, width: WIDTH - 60 } as const;
@@ -45,9 +44,9 @@ export const PetMbSkillTipUI = dialog(
     label({ name: 'lb_mbLv', ...text.value, color: color.enough, x: 116, y: 72 }),
     rule(),
     box({ name: 'box_desc', y: 136 }, [
-      label({ name: 'lb_desc1', ...text.body, text: '灵宠共提供' }),
+      label({ name: 'lb_desc1', ...text.body, text: '灵宠攻击时有' }),
       label({ name: 'lb_desc2', ...text.body, color: color.enough }),
-      label({ name: 'lb_desc3', ...text.body, text: `冰冻，每百级${freezeRate(100) * 100}%几率冻怪` }),
+      label({ name: 'lb_desc3', ...text.body, text: '几率冻住怪物' }),
     ]),
     closer(),
   ]),

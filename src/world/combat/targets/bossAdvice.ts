@@ -9,8 +9,8 @@ export const needsHisHand = (boss: Boss) =>
 
 /** What a boss asks of him, in a line, before the fight, in it and after a defeat. */
 export function bossAdvice(boss: Boss): string {
-  if (!needsHisHand(boss)) return '自动战斗会替你躲圈';
+  if (!needsHisHand(boss)) return '自动战斗会替你躲红圈';
   const trait = boss.buffVisible.find((key) => key.startsWith(BuffType.MANNER)) ?? '';
   const way = Global.model.tabBase.tbBuffBaseData[trait]?.buffDes?.split(':').at(-1);
-  return `自动不躲圈，你来：${way ?? '点圈外的地面'}`;
+  return `自动战斗不躲红圈，请自己来：${way ?? '点圈外的地面'}`;
 }
