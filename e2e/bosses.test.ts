@@ -88,7 +88,7 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
 
   await openMenu(player, 'btn210');
   await player.click(tab(1), 'boss_list[1]');
-  await player.see('PersonalBossMediator > lb_time', /刷新倒计时:\d\d:\d\d/);
+  await player.see('PersonalBossMediator > lb_time', /刷新倒计时：\d\d:\d\d/);
   // Into the last two minutes before it returns.
   const { backAt } = careerOf(inRealm);
   await command(`@time ${Math.ceil((backAt[wolf.mapId]! - realm.game.now() - 120_000) / 60_000)}`);

@@ -39,7 +39,7 @@ test('packs, blessings and the handbook; then the gold recovery', async () => {
   await player.shot('recovery-guide');
   await player.click('GonglueInfoMediator > btn_close', 'GoldRecovery > box_tabs[3]');
   await player.see('row_own', /14/);
-  await player.see('panel_record', /回收小红包×2/);
+  await player.see('panel_record', /交出小红包×2/);
   await player.shot('recovery-rank');
 });
 

@@ -117,7 +117,7 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
 function inspiration(): DescriptionRow {
   const text = Global.model.tabBase.tbBuffBaseData[INSPIRE_EFFECT]?.buffDes ?? '';
   return {
-    key: text.slice(0, text.indexOf(':') + 1),
+    key: text.slice(0, text.indexOf(':') + 1).replace(':', '：'),
     value: contributions.buffFigures?.[INSPIRE_EFFECT]?.() ?? '',
   };
 }

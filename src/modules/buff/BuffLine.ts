@@ -6,8 +6,7 @@ import { BuffAdditionItemUI, BuffItemUI, LINE_HEIGHT, ROW_HEIGHT, ROW_WIDTH } fr
 /** A name with its value right behind it. */
 export class BuffAdditionItem extends BuffAdditionItemUI {
   show({ key, value }: DescriptionRow): this {
-    // In the tables a plain colon parts it from its value.
-    this.lb_name.text = key.replace(/:$/, '：');
+    this.lb_name.text = key;
     this.lb_value.text = value;
     this.lb_value.x = this.lb_name.width + gap.tight;
     return this;

@@ -16,7 +16,7 @@ export class BuffMonsterItem extends BuffLine {
     const text = isResistance ? Lang.get(TEXT_INCISE_RESIST, buffValue) : (base?.buffDes ?? '');
     this.showHead(base?.buffTitle ?? buffKey, base?.buffIcon ?? '');
     this.showRows(
-      nested(text, ';', ':').map(([name, value = '']) => ({ key: name && `${name}:`, value })),
+      nested(text, ';', ':').map(([name, value = '']) => ({ key: name && `${name}：`, value })),
       LEAST_HEIGHT,
     );
     return this;

@@ -110,6 +110,6 @@ function showKind(name: Label, count: Label, row: TbSingleCopy | undefined) {
   if (!row) return;
   const { copy, goldGod, scene } = Global.model;
   const kills = goldGod.goldGodKillMonsters[scene.mosterresPawn[row.monsterId]?.monstermodelid ?? ''] ?? 0;
-  name.text = `${copy.getSpawnName(row.monsterId) ?? ''}: `;
+  name.text = `${copy.getSpawnName(row.monsterId) ?? ''}：`;
   count.text = `${row.refreshCount - kills}/${row.refreshCount}`;
 }

@@ -93,7 +93,7 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
   private fly(from: Node, gain: number) {
     const start = from.localToGlobal(from.width / 2, 0);
     const { x, y } = this._view.globalToLocal(start.x, start.y);
-    const words = `${Lang.get(TEXT_GAINED)}${Lang.get(TEXT_GOLD)}:${gain}`;
+    const words = `${Lang.get(TEXT_GAINED)}${Lang.get(TEXT_GOLD)}：${gain}`;
     const note = build(
       label({ ...text.overlay, color: ColorUtils.yellowStr, text: words, anchorX: 0.5, x, y }),
     );

@@ -55,7 +55,7 @@ export class LongZhuangCompetitionMediator extends ActivityPage<View> {
     cell.lb_name.text = to ? '' : (rankInfo.at(from - 1)?.name ?? Lang.get(TEXT_VACANT));
     if (!to) cell.lb_rank.text = rankInfo.at(from - 1)?.value ?? '';
     else if (place < from || place > to) cell.lb_rank.text = '';
-    else cell.lb_rank.text = `${Lang.get(TEXT_MY_PLACE)}:${Lang.get(TEXT_PLACE, place)}`;
+    else cell.lb_rank.text = `${Lang.get(TEXT_MY_PLACE)}：${Lang.get(TEXT_PLACE, place)}`;
     const apart = cell.lb_name.text && cell.lb_rank.text ? LINE_APART : 0;
     cell.lb_name.centerY = -apart;
     cell.lb_rank.centerY = apart;

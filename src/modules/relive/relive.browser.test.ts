@@ -143,8 +143,8 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 });
 
 test.each([
-  ['a boss above his strength', '9000', 'steadfast', '自动战斗不躲红圈，请自己来：往旁边让'],
-  ['a lord of the story', '6000', 'lord', '自动战斗不躲红圈，请自己来：往旁边让'],
+  ['a boss above his strength', '9000', 'steadfast', '自动战斗不会躲：往旁边让'],
+  ['a lord of the story', '6000', 'lord', '自动战斗不会躲：往旁边让'],
   ['any other boss', '6000', 'steadfast', '备足金创药，穿上更好的装备，再来一战'],
 ])(
   'whom %s has felled reads whether his own hand is wanted, and for what',
@@ -152,7 +152,7 @@ test.each([
     const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
     const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
     expect(felled().lb_advice.text).toBe(advice);
-    expect(felled().lb_then.text).toContain('它的伤好一半');
+    expect(felled().lb_then.text).toContain('首领的伤会好一半');
   },
 );
 
@@ -163,7 +163,7 @@ test('whether he pays to rise where he fell decides whether the boss recovers, a
     const ui = die({ killerName: 'wraith', monsterTemps, ...means });
     const before = ui.lb_then.text;
     ui.btn_2.event('click');
-    return [before, ui.lb_then.text].map((text) => text.includes('免费复活且无人再战，它的伤好一半'));
+    return [before, ui.lb_then.text].map((text) => text.includes('免费复活；若无人接着打，首领的伤会好一半'));
   };
   expect([{ free: 1 }, { gold: 10 }].map(thenFor)).toEqual([
     [true, true],

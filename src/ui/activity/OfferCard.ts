@@ -97,7 +97,7 @@ export const discountOf = (percent: number) => (percent % 10 ? percent : percent
 /** What the cards of all shops share whose goods are claimed: the first award, its limit, and the button. */
 export function claimedOffer(
   sub: SubState,
-  caption = '限制兑换：',
+  caption = '剩余可兑：',
   [open, over] = [TEXT_EXCHANGE, TEXT_EXCHANGED],
 ): CardOffer {
   const { awardItems, receiveCount } = sub.subData;

@@ -46,7 +46,7 @@ export class PersonalBossMediator extends SoloBossPage {
   }
 
   protected waitText(time: string) {
-    return `${Lang.get(TEXT_WAIT)}:${time}`;
+    return `${Lang.get(TEXT_WAIT)}：${time}`;
   }
 
   protected showTerms(entry: PersonBossData, map: TbMapPublic) {

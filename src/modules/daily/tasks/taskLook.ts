@@ -58,6 +58,6 @@ const timesText = (left: number) =>
 
 function entriesLeft({ buyStatus, countInfo: [count = 0, nobleLv] }: HuoyueduTaskViewVo): string {
   if (buyStatus === BuyStatus.LEFT) return Lang.get(Text.LEFT, count);
-  if (buyStatus === BuyStatus.CAN_BUY) return `${Lang.get(Text.BUYABLE)}:${count}`;
+  if (buyStatus === BuyStatus.CAN_BUY) return `${Lang.get(Text.BUYABLE)}：${count}`;
   return buyStatus === BuyStatus.NEEDS_NOBILITY ? Lang.get(Text.NOBILITY, nobleLv, count) : '';
 }
