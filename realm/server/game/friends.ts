@@ -8,10 +8,18 @@ import { FriendTip as Tip } from '../../../src/modules/friends/terms';
 import { refuse } from '../amounts';
 import { on, onQuestion } from '../feature';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { isAbout, relationsOf, shuns } from '../rules/friends';
 import { isResident } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { teamOf } from '../rules/teams';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** He has put somebody on his blacklist. */
+    shun: { id: string };
+  }
+}
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FRIEND, BLACKLIST } = msg.RelationshipEnum;
@@ -83,9 +91,10 @@ function shun(player: Player, other: Player): boolean {
   if (shuns(player, other)) return refuse(player, Tip.BLACKLISTED_ALREADY);
   if (blacklist.length >= MOST) return refuse(player, Tip.MY_LIST_FULL);
   unfriend(player, other);
-  removeFrom(relationsOf(other).applicants, player.id);
+  if (removeFrom(relationsOf(other).applicants, player.id)) showApplications(other);
   if (removeFrom(applicants, other.id)) showApplications(player);
   blacklist.push(other.id);
+  did(player, { kind: 'shun', id: other.id });
   return true;
 }
 

@@ -14,6 +14,7 @@ import { on, onQuestion } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { nameLink, systemLine } from '../rules/chat';
+import type { Deed } from '../rules/deeds';
 import { isAbout, relationsOf, shuns } from '../rules/friends';
 import { isResident, residentsOf } from '../rules/residents';
 import { membersOf, type Team, teamById, teamOf, teamsOf } from '../rules/teams';
@@ -75,7 +76,7 @@ function show(player: Player) {
 
 const showAll = (game: GameServer, team: Team) => membersOf(game, team).forEach(show);
 
-/** He has found a team: no other waits for him, also when he has left this one. */
+/** No longer does that team wait for him. */
 function strike({ game, id, common }: Player, team: Team) {
   team.invited = without(team.invited, id);
   if (!team.applicants.includes(id)) return;
@@ -84,7 +85,7 @@ function strike({ game, id, common }: Player, team: Team) {
   captain.send(msg.SC560_ResApplyForTeamSchema, { result: SUCCESS, id, name: common.name, type: 1 });
 }
 
-/** Whoever sees him may invite him, or not, by that. */
+/** Whoever sees him may invite him, or not, by that. No other team waits for who has found one, also when he has left it. */
 function enrol(player: Player, teamId: string) {
   player.data.teamId = teamId;
   if (teamId) for (const team of allTeams(player.game)) strike(player, team);
@@ -108,7 +109,6 @@ function found(captain: Player, isStanding = false): Team {
 
 function join(player: Player, team: Team) {
   team.members.push(player.id);
-  team.applicants = without(team.applicants, player.id);
   enrol(player, team.id);
   showAll(player.game, team);
 }
@@ -166,12 +166,12 @@ function invite(player: Player, other: Player | undefined) {
   if (isFull(team)) return tell(player, Tip.FULL);
   if (siegeMaps.includes(player.common.mapId)) return tell(player, Tip.NOT_HERE);
   if (isResident(other)) return join(other, team);
+  if (shuns(other, player)) return;
   team.invited = [...without(team.invited, other.id), other.id];
   showInvitation(other, player);
 }
 
 function showInvitation(guest: Player, captain: Player) {
-  if (shuns(guest, captain)) return;
   guest.send(msg.SC557_InviteTeamSchema, { chrId: captain.id, name: captain.common.name });
 }
 
@@ -188,7 +188,6 @@ function recruit(player: Player): boolean {
 }
 
 function showApplication(captain: Player, applicant: Player) {
-  if (shuns(captain, applicant)) return;
   const { id, common, data } = applicant;
   const { name, lv, familyName } = common;
   captain.send(msg.SC551_ApplyForTeamSchema, { chrId: id, name, lv, familyName, sex: data.sex });
@@ -197,6 +196,7 @@ function showApplication(captain: Player, applicant: Player) {
 /** To a captain who has not heard of them: he is new, or his page was loaded anew. His client has to know that he leads. */
 function showApplications(game: GameServer, team: Team) {
   const [captain] = membersOf(game, team);
+  team.applicants = team.applicants.filter((id) => !relationsOf(captain).blacklist.includes(id));
   for (const other of game.findCharacters(team.applicants))
     if (other.isOnline && !teamOf(other)) showApplication(captain, other);
 }
@@ -249,11 +249,14 @@ export const messages = [
   on(msg.CS551_ApplyForTeamSchema, (player, { teamId }) => {
     const { game, id, common } = player;
     if (common.lv < lowestLevel()) return tell(player, Tip.TOO_LOW, lowestLevel());
+    // Of several that he has asked, one has taken him.
+    if (teamOf(player)) return show(player);
     const team = teamById(game, teamId);
     const tipId = whyNot(player, team);
     if (!team || tipId) return player.send(msg.SC551_ApplyForTeamSchema, { tipId });
     const [captain] = membersOf(game, team);
     if (isResident(captain)) return join(player, team);
+    if (shuns(captain, player)) return;
     team.applicants = [...without(team.applicants, id), id];
     showApplication(captain, player);
   }),
@@ -318,6 +321,13 @@ export function enter(player: Player) {
   if (!teamOf(player)) player.data.teamId = '';
 }
 
+/** Whom the captain shuns, he doesn't take along. */
+export function happened(player: Player, deed: Deed) {
+  const team = deed.kind === 'shun' ? teamOf(player) : undefined;
+  const shunned = deed.kind === 'shun' && player.game.character(deed.id);
+  if (team && shunned && team.members[0] === player.id) strike(shunned, team);
+}
+
 /** Whose page was loaded anew knows of nobody who waits for his answer. */
 export function ready(player: Player) {
   const team = teamOf(player);
@@ -329,7 +339,8 @@ export function ready(player: Player) {
 
 function inviteAgain(player: Player) {
   for (const team of allTeams(player.game)) {
-    if (team.invited.includes(player.id)) showInvitation(player, membersOf(player.game, team)[0]);
+    const [captain] = membersOf(player.game, team);
+    if (team.invited.includes(player.id) && !shuns(player, captain)) showInvitation(player, captain);
   }
 }
 

@@ -3,7 +3,13 @@ import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import * as family from '#proto/family';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { type FamilyLvVo, familyTables } from '../../../src/modules/family/tables';
-import { FamilyEventType, FamilyPosition, FamilyTip, MemberChange } from '../../../src/modules/family/terms';
+import {
+  FamilyEventType,
+  FamilyPosition,
+  FamilyQuanxian,
+  FamilyTip,
+  MemberChange,
+} from '../../../src/modules/family/terms';
 import { refuse, tell } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -176,6 +182,18 @@ export function showMember(guild: Guild, member: Player, type: number) {
   });
 }
 
+export function showApplicants(player: Player, { applicants }: Guild) {
+  const familyList = player.game.findCharacters(applicants).map(describeMember);
+  player.send(family.SC867_FamilyApplyListSchema, { familyList });
+}
+
+/** All who may answer them see them come and go. */
+export function applicantsChanged(game: GameServer, guild: Guild) {
+  for (const member of playingMembersOf(game, guild))
+    if (hasRight(member, FamilyQuanxian.SAW_APPLY)) showApplicants(member, guild);
+  guildChanged(game, guild);
+}
+
 export function logEvent(game: GameServer, guild: Guild, type: number, ...pars: (string | number)[]) {
   guild.events = [...guild.events, { time: game.now(), type, pars: pars.map(String) }].slice(-KEPT_EVENTS);
 }
@@ -214,7 +232,7 @@ export function joinGuild(player: Player, guild: Guild, office: number = FamilyP
   const { game, id, common } = player;
   for (const other of guildsOf(game).filter(({ applicants }) => applicants.includes(id))) {
     other.applicants = other.applicants.filter((one) => one !== id);
-    guildChanged(game, other);
+    applicantsChanged(game, other);
   }
   membershipOf(player).contribution = 0;
   badge(player, guild, office);

@@ -50,6 +50,10 @@ export class FriendsProxy extends Single {
     ClientSocket.listen(friend.SC619_NoticeFriendResultSchema, this, this.onResult);
     ClientSocket.listen(friend.SC621_NoticeInviteFamilySchema, this, this.onFamilyInvite);
     ClientSocket.listen(friend.SC624_FriendApplyListSchema, this, this.onApplyList);
+    // No other guild can take him now.
+    MessageManager.on(EventEnum.FAMILY_Change, this, () => {
+      if (Global.model.user.data.commonData.familyId) this._familyInvites.clear();
+    });
   }
 
   // ---------------------------------------------------------------- requests
@@ -177,10 +181,8 @@ export class FriendsProxy extends Single {
 
   private rspdInviteFamilyTipHandler({ id, familyId }: friend.SC621_NoticeInviteFamily, yes: boolean) {
     const { familyProxy, user } = Global.model;
-    const hasFamily = !!user.data.commonData.familyId;
-    const accepts = yes && (!hasFamily || refuse(Tip.IN_FAMILY));
+    const accepts = yes && (!user.data.commonData.familyId || refuse(Tip.IN_FAMILY));
     if (accepts) familyProxy.send852_familyApplyOrCancel(familyId);
     ClientSocket.send(friend.CS622_ResInviteFamilySchema, { id, type: accepts ? AGREE : REFUSE });
-    if (hasFamily) this._familyInvites.clear();
   }
 }

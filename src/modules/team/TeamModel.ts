@@ -82,7 +82,8 @@ export class TeamModel extends Single {
         if (player) player.teamId = id;
       }
     };
-    mark(this.myTeamList, '');
+    // Who leaves a team leaves the others in it.
+    if (teamId) mark(this.myTeamList, '');
     mark(members, teamId);
     this.myTeamList = members;
     this.myTeamId = user.data.teamId = teamId;

@@ -24,10 +24,10 @@ import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import { isAbout, shuns } from '../../rules/friends';
 import {
+  applicantsChanged,
   demandGuild,
   demandRight,
   describeGuild,
-  describeMember,
   foundGuild,
   type Guild,
   guildById,
@@ -42,7 +42,7 @@ import {
   learnsLater,
   leaveGuild,
   membershipOf,
-  playingMembersOf,
+  showApplicants,
   successorOf,
 } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
@@ -147,18 +147,6 @@ function showList(player: Player, page = 0) {
     ),
     backFamilyTime: membershipOf(player).barredUntil,
   });
-}
-
-function showApplicants(player: Player, { applicants }: Guild) {
-  const familyList = player.game.findCharacters(applicants).map(describeMember);
-  player.send(family.SC867_FamilyApplyListSchema, { familyList });
-}
-
-/** All who may answer them see them come and go. */
-function applicantsChanged(game: GameServer, guild: Guild) {
-  for (const member of playingMembersOf(game, guild))
-    if (hasRight(member, FamilyQuanxian.SAW_APPLY)) showApplicants(member, guild);
-  guildChanged(game, guild);
 }
 
 const demandReviewer = (player: Player) =>
