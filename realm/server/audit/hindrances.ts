@@ -1,5 +1,7 @@
 // For tests: what keeps somebody to whom all is open from doing it for now. His client would not even ask.
+import { inspect } from 'node:util';
 import { create, type DescMessage } from '@bufbuild/protobuf';
+import { vi } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { BuffType } from '../../../src/core/BuffType';
 import { moneyTypes, standsFor } from '../../../src/core/helpers/goods';
@@ -164,24 +166,34 @@ function recover(hero: TestClient) {
   sceneOf(player).show(player);
 }
 
-interface Grant {
+interface Outcome {
   wish: Wish;
+  /** None if he was refused. */
   changes: Fact[];
+  /** He has heard something. */
+  isAnswered: boolean;
+}
+
+function inWords({ wish: { handler, message } }: Outcome): string {
+  const fields = Object.entries(message).filter(([name]) => name !== '$typeName');
+  return `${handler.schema.name} ${inspect(Object.fromEntries(fields), { breakLength: Infinity })}`;
 }
 
 /** Of these do neither a failed transaction nor a new visit bring back what was. */
 const lasting: readonly Fact[] = ['place', 'escorts'];
-const isLasting = ({ changes }: Grant) => changes.some((fact) => lasting.includes(fact));
+const isLasting = ({ changes }: Outcome) => changes.some((fact) => lasting.includes(fact));
 
-/** The wishes that are granted, up to the first that lasts. Nothing else remains of them. */
-function tryOut(player: Player, wishes: readonly Wish[], repeats: number): Grant[] {
+/** What comes of his wishes, up to the first that lasts. Nothing else remains of them. */
+function tryOut(player: Player, wishes: readonly Wish[], repeats: number): Outcome[] {
   const rests = player.visit('itemRests', (): Record<string, number> => ({}));
   for (const key of Object.keys(rests)) delete rests[key];
-  const grants: Grant[] = [];
+  const outcomes: Outcome[] = [];
+  const answers = vi.spyOn(player, 'send');
   player.game.turn.attempt([player.state, player.character.kept], () => {
     let standing = standingOf(player);
     const ask = ({ handler, message }: Wish): Fact[] => {
       const before = standing;
+      answers.mockClear();
       handler.handle(player, message as never);
       standing = standingOf(player);
       return (Object.keys(before) as Fact[]).filter((fact) => before[fact] !== standing[fact]);
@@ -189,44 +201,66 @@ function tryOut(player: Player, wishes: readonly Wish[], repeats: number): Grant
     for (const wish of wishes) {
       let changes = ask(wish);
       for (let times = 0; times < repeats && changes.length; times++) changes = ask(wish);
-      if (changes.length) grants.push({ wish, changes });
-      if (isLasting({ wish, changes })) break;
+      const outcome = { wish, changes, isAnswered: answers.mock.calls.length > 0 };
+      outcomes.push(outcome);
+      if (isLasting(outcome)) break;
     }
     return false;
   });
-  return grants;
+  answers.mockRestore();
+  return outcomes;
 }
 
-/** By hindrance, the requests that the realm grants all the same. Some that it would grant otherwise are `asked`. */
+/**
+ * By hindrance, the requests that the realm grants all the same, and those that it refuses without a word. Some that it
+ * would grant otherwise are `asked`.
+ */
 export function grantedTo(
   hero: TestClient,
   asked: ReadonlyMap<DescMessage, readonly object[]>,
-): Record<string, string[]> {
+): Record<string, Record<'granted' | 'unanswered', string[]>> {
   const { player } = hero;
-  const attempt = (wishes: readonly Wish[], { begin, repeats = 0 }: Partial<Hindrance> = {}): Grant[] => {
-    const grants = tryOut(player, wishes, repeats);
-    const last = grants.at(-1);
-    if (!last || !isLasting(last)) return grants;
+  const attempt = (wishes: readonly Wish[], { begin, repeats = 0 }: Partial<Hindrance> = {}): Outcome[] => {
+    const outcomes = tryOut(player, wishes, repeats);
+    const last = outcomes.at(-1);
+    if (!last || !isLasting(last)) return outcomes;
     recover(hero);
     begin?.(player);
-    return [...grants, ...attempt(wishes.slice(wishes.indexOf(last.wish) + 1), { begin, repeats })];
+    return [...outcomes, ...attempt(wishes.slice(wishes.indexOf(last.wish) + 1), { begin, repeats })];
   };
   equip(player);
   recover(hero);
-  const free = wishesOf(player, asked).map((wishes) => attempt(wishes));
+  const free = wishesOf(player, asked).map((wishes) =>
+    attempt(wishes).filter(({ changes }) => changes.length),
+  );
 
-  const touches = ({ changes }: Grant, facts: readonly Fact[]) => changes.some((one) => facts.includes(one));
-  const grants = Object.entries(hindrances).map(([name, hindrance]) => {
+  const touches = ({ changes }: Outcome, facts: readonly Fact[]) =>
+    changes.some((one) => facts.includes(one));
+  const namesOf = (outcomes: readonly Outcome[]) =>
+    [...new Set(outcomes.map(({ wish }) => wish.handler.schema.name))].sort();
+  const found = Object.entries(hindrances).map(([name, hindrance]) => {
     const { begin, forbids, keeps = forbids, excuses = [] } = hindrance;
     const idle = forbids.filter((fact) => !free.flat().some((grant) => touches(grant, [fact])));
     if (idle.length) throw new Error(`Nobody could see whether ${name} he keeps his ${idle.join()}`);
     recover(hero);
     begin?.(player);
-    const granted = free
-      .map((all) => all.filter((grant) => touches(grant, forbids)).map(({ wish }) => wish))
-      .flatMap((wishes) => (wishes.length ? attempt(wishes, hindrance) : []))
-      .filter((grant) => touches(grant, keeps) && !touches(grant, excuses));
-    return [name, [...new Set(granted.map(({ wish }) => wish.handler.schema.name))].sort()];
+    const outcomes = free
+      .map((all) => all.map(({ wish }) => wish))
+      .flatMap((wishes) => (wishes.length ? attempt(wishes, hindrance) : []));
+    const isForbidden = ({ wish }: Outcome) =>
+      free.flat().some((one) => one.wish === wish && touches(one, forbids));
+    return [
+      name,
+      {
+        granted: namesOf(
+          outcomes.filter((one) => isForbidden(one) && touches(one, keeps) && !touches(one, excuses)),
+        ),
+        // A second press finds it done.
+        unanswered: begin
+          ? outcomes.filter(({ changes, isAnswered }) => !changes.length && !isAnswered).map(inWords)
+          : [],
+      },
+    ];
   });
-  return Object.fromEntries(grants);
+  return Object.fromEntries(found);
 }

@@ -60,6 +60,11 @@ const allowed: Record<string, Record<string, string> | undefined> = {
   },
 };
 
+/** To this there is nothing to say. */
+const speechless: Record<string, string | undefined> = {
+  'CS1157_RideHorse { ride: false }': 'he has got off already',
+};
+
 const requests = new Map<DescMessage, Map<string, object>>();
 let veteran: TestClient;
 const answered = new Set<DescMessage>();
@@ -133,8 +138,13 @@ test('the realm refuses a veteran what his client would not ask for now', () => 
   vi.spyOn(Math, 'random').mockImplementation(random(1));
   veteran.logOut().realm.pass(DAY);
   const asked = new Map(Array.from(requests, ([schema, known]) => [schema, [...known.values()]]));
-  const granted = Object.entries(grantedTo(veteran.logIn(), asked)).flatMap(([hindrance, names]) =>
-    names.filter((name) => !allowed[hindrance]?.[name]).map((name) => `${name} ${hindrance}`),
+  const outcomes = Object.entries(grantedTo(veteran.logIn(), asked));
+  const granted = outcomes.flatMap(([hindrance, all]) =>
+    all.granted.filter((name) => !allowed[hindrance]?.[name]).map((name) => `${name} ${hindrance}`),
   );
   expect(granted).toEqual([]);
+  const unheard = outcomes.flatMap(([hindrance, all]) =>
+    all.unanswered.filter((wish) => !speechless[wish]).map((wish) => `${wish} ${hindrance}`),
+  );
+  expect(unheard, 'refused without a word').toEqual([]);
 });

@@ -13,7 +13,7 @@ import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
-import { demandEntry, demandUnbarred } from '../rules/entering';
+import { demandAlive, demandEntry, demandUnbarred } from '../rules/entering';
 import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
@@ -61,7 +61,7 @@ function enterCopy(player: Player, mapId: string, param: string) {
   }
   // Whom poison or a late blow has felled after his victory.
   if (run?.outcome === 'won') revive(player);
-  if (player.common.death) return;
+  if (!demandAlive(player)) return;
   if (run ? !run.outcome : isDungeon(mapRow(player))) return tell(player, TIP_LEAVE_FIRST);
   if (demandUnbarred(player) && demandEntry(player, mapId)) entrance(player, { mapId, param });
 }

@@ -21,6 +21,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { countOf } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { demandAlive } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
 import { demandSection, runningSection, showButton } from '../rules/schedules';
@@ -126,7 +127,7 @@ function replace({ isBoss }: Monster, player: Player, map: Instance) {
 function claim(player: Player, type: number) {
   const { id, npcId, needToken, needGold, rewardMagicAtt } = storeyOf(player);
   if (!activeRun(player)) return tell(player, TIP_COPY_OVER);
-  if (!npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE)) return;
+  if (!npcId || (type !== Claim.SINGLE && type !== Claim.DOUBLE) || !demandAlive(player)) return;
   if (!climb(player).isBossDown) return tell(player, TIP_BOSS_LIVES);
   const cost = type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : itemPairs(needToken);
   if (!trade(player, cost, itemPairs(rewardMagicAtt, type))) return;

@@ -5,7 +5,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { demandEntry } from '../rules/entering';
+import { demandAlive, demandEntry } from '../rules/entering';
 import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -27,7 +27,7 @@ export const messages = [
     if (!id) return player.game.callHooks('transfersOut', (leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
-    if (!transfer || player.common.death) return;
+    if (!transfer || !demandAlive(player)) return;
     if (isDungeon(mapRow(player))) return tell(player, TIP_LEAVE_FIRST);
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const [[x, y]] = transfer.poss;

@@ -17,7 +17,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { chance, oneOf } from '../rules/draws';
-import { demandUnbarred } from '../rules/entering';
+import { demandAlive, demandUnbarred } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
 import { award, post } from '../rules/post';
 import { demandOpen } from '../rules/systems';
@@ -110,7 +110,7 @@ function tellSpot(player: Player, hunt: Hunt) {
 function open(player: Player, type: number) {
   const scene = sceneOf(player);
   const row = rowOf(type);
-  if (!row || player.common.death || !demandOpen(player, TREASURE_MAP_SYSTEM) || !demandUse(player, row.id))
+  if (!row || !demandAlive(player) || !demandOpen(player, TREASURE_MAP_SYSTEM) || !demandUse(player, row.id))
     return;
   const mine = kept(player);
   // Who has parted with the map since is led to the spot all the same: only a dig there ends his client's hunt.

@@ -1,3 +1,4 @@
+import { TIP_REVIVE_FIRST } from '../../../src/core/commonWords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { refuse } from '../amounts';
 import type { Player } from '../Player';
@@ -21,6 +22,10 @@ export const mayEnter = (player: Player, mapId: string) => meets(player, ...term
 
 /** As `mayEnter`, and tells him what is missing. */
 export const demandEntry = (player: Player, mapId: string) => demand(player, ...termsOf(mapId));
+
+/** The dead go nowhere: he is told to stand up first. */
+export const demandAlive = (player: Player): boolean =>
+  !player.common.death || refuse(player, TIP_REVIVE_FIRST);
 
 /** Whether no feature keeps him out of dungeons; he is told of one that does. */
 export function demandUnbarred(player: Player): boolean {

@@ -1,5 +1,6 @@
-import { TIP_BUY_GOOD } from '../../../../src/core/commonWords';
+import { TIP_BUY_GOOD, TIP_REVIVE_FIRST } from '../../../../src/core/commonWords';
 import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../../src/modules/bag/terms';
+import { TIP_NO_RIDE_IN_PK } from '../../../../src/modules/horse/terms';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { questions, rows, spendings } from '../rows';
 
@@ -62,6 +63,8 @@ const lines: Record<number, string> = {
   1105: '已花费{count}张充值券',
   [TIP_RESTS]: '刚刚用过，请稍候片刻',
   [TIP_NOT_IN_PK]: '与玩家交战时无法服药',
+  [TIP_REVIVE_FIRST]: '请先复活',
+  [TIP_NO_RIDE_IN_PK]: '与玩家交战时无法骑乘',
 };
 
 /** Plain lines of what comes in. */

@@ -3,6 +3,7 @@ import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { PropertyType } from '#proto/property';
 import { POTION } from '../../../../src/core/commonItems';
+import { TIP_INVALID } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { arenaTables } from '../../../../src/modules/arena/tables';
@@ -181,7 +182,8 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
 export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_ARENA](player, { mapId }) {
     const opponent = duel(player).matched;
-    if (!opponent || !mayFight(player)) return;
+    if (!opponent) return tell(player, TIP_INVALID);
+    if (!mayFight(player)) return;
     delete duel(player).matched;
     spendChallenge(player);
     fight(player, mapId, opponent);

@@ -1,6 +1,7 @@
 import { CS1157_RideHorseSchema } from '#proto/fashion';
 import * as m from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
+import { TIP_REVIVE_FIRST } from '../../../../src/core/commonWords';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
 import {
@@ -10,6 +11,7 @@ import {
   keptAttributes,
   mayMount,
   NONE_WORN,
+  TIP_NO_RIDE_IN_PK,
 } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import { isInPk } from '../../combat/carriedBuffs';
@@ -108,9 +110,11 @@ function activateSkin(player: Player, skinId: number) {
 
 function ride(player: Player, isRiding: boolean) {
   const stable = stableOf(player);
-  const mayRide =
-    player.state.existActivatedHorse && mayMount({ death: player.common.death, pkCombat: isInPk(player) });
-  if (stable.isRiding === isRiding || (isRiding && !mayRide)) return;
+  if (stable.isRiding === isRiding) return;
+  const { death } = player.common;
+  if (isRiding && !player.state.existActivatedHorse) return;
+  if (isRiding && !mayMount({ death, pkCombat: isInPk(player) }))
+    return tell(player, death ? TIP_REVIVE_FIRST : TIP_NO_RIDE_IN_PK);
   stable.isRiding = isRiding;
   showRider(player);
 }
