@@ -331,22 +331,31 @@ describe("the player's cast", () => {
     Object.assign(Global.model.scene, { isRockerMoving: false });
   });
 
-  test('a player whom he has to spare is not struck: the foe beside him is, or he is told why nobody is', async () => {
-    teach({ distance: 50 });
-    const other = Object.assign(wolf('other', 1), { entityType: EntityType.PLAYER });
-    await figures();
-    const { pkRelation, selection } = Global.model;
-    const tells = vi.spyOn(pkRelation, 'mayStrike').mockReturnValue(false);
-    const strikeBeside = () => {
-      selection.selectEntity = other;
-      cast();
-      return [selection.selectEntity?.key, tells.mock.calls.length];
-    };
-    expect([strikeBeside(), requests(), CDManager.isReady(SKILL)]).toEqual([['other', 1], [], true]);
-    wolf('near', 0, 1);
-    await figures();
-    expect(strikeBeside()).toEqual(['near', 1]);
-  });
+  test.each([
+    ['has tapped him', false],
+    ['strikes back', true],
+  ])(
+    'a player who is to be spared is not struck by who %s: the foe beside him is, or he is told why nobody is',
+    async (_name, wantsRevenge) => {
+      teach({ distance: 50 });
+      const { scene } = Global.model;
+      if (wantsRevenge) scene.hurtMeIDs.push('other');
+      const other = Object.assign(wolf('other', 1), { entityType: EntityType.PLAYER });
+      await figures();
+      const { pkRelation, selection } = Global.model;
+      const tells = vi.spyOn(pkRelation, 'mayStrike').mockClear().mockReturnValue(false);
+      const strikeBeside = () => {
+        selection.selectEntity = other;
+        cast();
+        return [selection.selectEntity?.key, tells.mock.calls.length];
+      };
+      expect([strikeBeside(), requests(), CDManager.isReady(SKILL)]).toEqual([['other', 1], [], true]);
+      wolf('near', 0, 1);
+      await figures();
+      expect(strikeBeside()).toEqual(['near', wantsRevenge ? 2 : 1]);
+      scene.hurtMeIDs.length = 0;
+    },
+  );
 
   test.each([
     ['a herb', { entityType: EntityType.GATHER }],

@@ -117,6 +117,9 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
       return false;
     }
   }
+  // Who means to strike back is told why another takes the blow.
+  if (chosen && nearest && nearest !== chosen && scene.hurtMeIDs.includes(chosen.key))
+    pkRelation.mayStrike(chosen);
   if (nearest || chosen?.entityType !== EntityType.PLAYER) {
     SelectSpriteMouseManager.instance.selectEntity = nearest;
     return true;
