@@ -18,18 +18,33 @@ export class BranchTaskModel {
   /** The errands for which he has been asked in person. */
   readonly heard = new Set<string>();
   private readonly _guides = new Map<string, TaskVo>();
+  /** What was done already when he set out for the dungeon that he was in last. */
+  private _doneBefore?: string;
 
   get all(): TaskVo[] {
     const { curZxTaskData = [], zsGuideTask } = this;
     return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
   }
 
-  /** What the main line has had him try, or the task that he has followed, is done: its way on shows now, and no window in front of it. */
+  /**
+   * What the main line has had him try, or the task that he has followed, was done in this dungeon: its way on shows now, and
+   * no window in front of it.
+   */
   get isErrandDone(): boolean {
+    const { _doneErrand: done } = this;
+    return !!done && done !== this._doneBefore;
+  }
+
+  private get _doneErrand(): string | undefined {
     const { curTaskVo, mainTaskStatus } = Global.model.user;
     const hasTried = curTaskVo?.conditiontype === TaskConditionType.TRIED;
-    if (hasTried && mainTaskStatus === TaskStatusEnum.COMPLETED) return true;
-    return this.all.some(({ data, isDone }) => isDone && data.id === this.followed);
+    if (hasTried && mainTaskStatus === TaskStatusEnum.COMPLETED) return curTaskVo.id;
+    return this.all.find(({ data, isDone }) => isDone && data.id === this.followed)?.data.id;
+  }
+
+  /** Whoever goes to a dungeon with an errand done, its reward not yet claimed, goes there for something else. */
+  enterDungeon() {
+    this._doneBefore = this._doneErrand;
   }
 
   /** Of those that lead to a person, the one that he has come for. */

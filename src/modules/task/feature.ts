@@ -32,6 +32,10 @@ export function start() {
   TaskProxy.instance.init();
   Turns.isAwaited = () => TaskProxy.instance.isAwaited;
   MessageManager.on(EventEnum.CHANGE_TASK, windows, expectNext);
+  MessageManager.on(EventEnum.SWITCH_MAP, models, () => {
+    const { branchTask, scene } = Global.model;
+    if (scene.isInDungeon) branchTask.enterDungeon();
+  });
 }
 export const enter = () => TaskProxy.instance.sendZhiXianPush();
 
