@@ -14,7 +14,7 @@ const ROLE = 1;
 /** The card, and whose name it changes: 1 the player's, 2 his guild's. */
 type Params = readonly [card: ItemInfo, kind: number];
 
-/** Asks for a new name. For the player's own it stays open until the server has taken one, so he can try another. */
+/** Asks for a new name. It stays open until the server has taken one, so he can try another. */
 export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRoleNameUI>, Params> {
   private _oldName = '';
 
@@ -32,18 +32,22 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
   }
 
   protected override registerN() {
-    // It is fired for everybody in sight.
-    this.subscribe(
-      EventEnum.CHANGE_ROLE_NAME,
-      () => Global.model.user.playerName !== this._oldName && this.hide(),
-    );
+    // They are fired for everybody in sight.
+    for (const event of [EventEnum.CHANGE_ROLE_NAME, EventEnum.FAMILY_Change] as const)
+      this.subscribe(event, () => this.nameNow !== this._oldName && this.hide());
+  }
+
+  private get nameNow() {
+    const [, kind] = this._params!;
+    const { name, familyName } = Global.model.user.data.commonData;
+    return kind === ROLE ? name : familyName;
   }
 
   protected override opened([card, kind]: Params) {
-    const { props, user } = Global.model;
+    const { props } = Global.model;
     const { _view: ui } = this;
     const template = props.getItemVoById(card.id);
-    this._oldName = user.playerName;
+    this._oldName = this.nameNow;
     ui.prop.dataSource = template;
     ui.lb_title.text = template?.name ?? '';
     ui.lb_rule.visible = kind === ROLE;
@@ -53,10 +57,8 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
   private confirm() {
     const [{ position, realId }, kind] = this._params!;
     const name = this._view.text_name.text.trim();
-    if (kind !== ROLE) {
-      ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
-      this.hide();
-    } else if (!isName(name)) Global.model.tips.showTip(TIP_NO_NAME);
-    else ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
+    if (!isName(name)) Global.model.tips.showTip(TIP_NO_NAME);
+    else if (kind === ROLE) ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
+    else ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
   }
 }
