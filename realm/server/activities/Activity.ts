@@ -204,6 +204,11 @@ export class Activity {
     return this.subs.filter((sub) => !this.isSold(sub) && this.status(sub) === NORECEIVE);
   }
 
+  /** How often each of those pays, by its id. */
+  countWaiting(): ReadonlyMap<string, number> {
+    return new Map(this.waiting().map((sub) => [sub.id, this.timesOf(sub)]));
+  }
+
   /** What waits for whoever has topped up, or spent his gold, for it. */
   owed(): Terms {
     const isPaidFor = (sub: TbSubActivity) =>

@@ -14,8 +14,8 @@ import { Activity } from './Activity';
 import { mainRow } from './schedule';
 
 interface Told {
-  /** Rewards that wait, by event; nothing until the client stands in the world. */
-  waiting?: Map<string, string[]>;
+  /** How often each reward of an event waits; nothing until the client stands in the world. */
+  waiting?: Map<string, ReadonlyMap<string, number>>;
   icons?: string;
   /** The windows that have asked last for their claimable events, and for their tabs. */
   claimsOf?: number;
@@ -25,7 +25,10 @@ interface Told {
 const toldTo = (player: Player) => player.visit<Told>('activities', () => ({}));
 
 const waitingOf = (player: Player) =>
-  new Map(Activity.allOf(player).map((one) => [one.row.id, one.waiting().map(({ id }) => id)]));
+  new Map(Activity.allOf(player).map((one) => [one.row.id, one.countWaiting()]));
+
+/** One more calls him again, also of the same reward. */
+export const sumOf = (subs: ReadonlyMap<string, number>) => [...subs.values()].reduce((a, b) => a + b, 0);
 
 /** As the client was last told. */
 export const waitingFor = (player: Player) => toldTo(player).waiting ?? waitingOf(player);
@@ -35,8 +38,8 @@ const inPanel = (player: Player, panelType: number) =>
 
 export function tellClaimable(player: Player, panelType: number) {
   toldTo(player).claimsOf = panelType;
-  const activityCanRewardInfo = inPanel(player, panelType).flatMap(([id, index]) =>
-    index.length ? [{ id, index }] : [],
+  const activityCanRewardInfo = inPanel(player, panelType).flatMap(([id, subs]) =>
+    subs.size ? [{ id, index: [...subs.keys()] }] : [],
   );
   player.send(SC818_CanRewardIdsSchema, { result: ResultTypeEnum.SUCCESS, activityCanRewardInfo });
 }
@@ -48,7 +51,7 @@ export function tellTabs(player: Player, panelType: number) {
     return !system || isOpen(player, system);
   };
   const list = inPanel(player, panelType).flatMap(([key, subs]) =>
-    isWithin(key) ? [{ key, value: subs.length }] : [],
+    isWithin(key) ? [{ key, value: sumOf(subs) }] : [],
   );
   player.send(SC844_ActivityShowSubTabSchema, { panelType, list });
 }
@@ -56,7 +59,7 @@ export function tellTabs(player: Player, panelType: number) {
 function tellIcons(player: Player) {
   const list = Object.values(rowsOf(systemOpenTables.tbActivityIconData)).flatMap(({ id, sysID }) => {
     const events = inPanel(player, Number(id));
-    const value = events.reduce((sum, [, subs]) => sum + subs.length, 0);
+    const value = events.reduce((sum, [, subs]) => sum + sumOf(subs), 0);
     return events.length && isOpen(player, sysID) ? [{ key: Number(id), value }] : [];
   });
   const told = toldTo(player);
@@ -78,9 +81,10 @@ export function review(player: Player) {
   const now = (told.waiting = waitingOf(player));
   const panels = new Set<number | undefined>();
   for (const id of new Set([...before.keys(), ...now.keys()])) {
-    if (before.get(id)?.join() === now.get(id)?.join()) continue;
+    const [known, waiting] = [before.get(id), now.get(id)];
+    if (known && waiting && String([...known]) === String([...waiting])) continue;
     panels.add(mainRow(id)?.panelType);
-    const fresh = now.get(id)?.filter((sub) => !before.get(id)?.includes(sub)) ?? [];
+    const fresh = [...(waiting?.keys() ?? [])].filter((sub) => !known?.has(sub));
     for (const index of fresh) player.send(SC822_NoticeCanRewardSchema, { id, index });
     // Many pages pay no heed to the notice.
     if (fresh.length) Activity.of(player, id)?.show();

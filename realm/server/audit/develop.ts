@@ -25,8 +25,10 @@ import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { vipFloors } from '../../content/tables/trials';
 import { mainRows } from '../activities/schedule';
+import { setAmounts } from '../amounts';
 import { mourn } from '../combat/deaths';
 import { fighterOf } from '../combat/PlayerFighter';
+import type { Feature } from '../feature';
 import { bountiesFor, recyclingFor } from '../game/bountyTask';
 import { castleOf } from '../game/shobak/castle';
 import { topUp } from '../game/topUp';
@@ -59,19 +61,46 @@ export function dotKeys(): string[] {
   return [...own, ...eventKeys];
 }
 
+/** What has happened since the last press. */
+const dealings = new Set<string>();
+const bookkeeper: Feature = { happened: (_player, { kind }) => void dealings.add(kind) };
+
+/** The most that each dot has said, and those that stood still while a reward was taken and another waited. */
+export class Counts {
+  readonly most = new Map<string, number>();
+  readonly still = new Set<string>();
+
+  /** Whoever has seen such a dot isn't told of a second reward. */
+  get onlyYes(): string[] {
+    return [...this.still].filter((key) => this.most.get(key) === 1);
+  }
+}
+
 /** Does what each lit dot asks for until it is out, and fails on one that asks in vain. `times` counts how often. */
-function followDots(hero: TestClient, times: Map<string, number>) {
+function followDots(hero: TestClient, times: Map<string, number>, counts: Counts, isPoor: boolean) {
   const lit = () =>
     Object.keys(hero.redDots).filter((key) => hero.redDots[key] && (times.get(key) ?? 0) < TIMES);
   const state = () => JSON.stringify([hero.player.character, guildOf(hero.player)]);
   for (let keys; (keys = lit()).length;) {
     for (const key of keys) {
-      const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents : undefined);
+      const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents(key) : undefined);
       if (!remedy) throw new Error(`remedies.ts does not know the dot ${key}`);
+      if (isPoor)
+        hero.player.game.turn.run(() => setAmounts(hero.player, { gold: 0, bindMoney: 0, money: 0 }));
       times.set(key, (times.get(key) ?? 0) + 1);
       for (let passes = 1; hero.redDots[key]; passes++) {
         const before = state();
-        if (remedy(hero)) break;
+        let said = hero.redDots[key];
+        dealings.clear();
+        const pressed = () => {
+          const isClaim = (dealings.has('gain') || dealings.has('task')) && !dealings.has('spend');
+          dealings.clear();
+          if (!isClaim) return;
+          counts.most.set(key, Math.max(said, counts.most.get(key) ?? 0));
+          if (said && hero.redDots[key] === said) counts.still.add(key);
+          said = hero.redDots[key];
+        };
+        if (remedy(hero, pressed)) break;
         if (hero.redDots[key] && (state() === before || passes > MOST_PASSES))
           throw new Error(`${key} stays lit at level ${hero.player.common.lv}: tip ${hero.tips.join()}`);
       }
@@ -114,7 +143,7 @@ export function hunt(hero: TestClient, kinds: string[]) {
   }
 }
 
-function topUpEverything(hero: TestClient) {
+export function topUpEverything(hero: TestClient) {
   for (const [giftId, { id: price }] of Object.entries(rowsOf(userTables.topUpVo))) {
     topUp(hero.command(`@item ${TOPUP_ITEM} ${price}`).player, giftId);
     emptyBag(hero);
@@ -122,18 +151,19 @@ function topUpEverything(hero: TestClient) {
 }
 
 export function arrive(seed: Seed, options?: TestOptions) {
-  const realm = testRealm(options);
+  const realm = testRealm({ ...options, features: [bookkeeper, ...(options?.features ?? [])] });
   seedDraws(realm.game, 1);
   const hero = realm.play({ packIndex: BAG_CELLS, ...seed });
   const times = new Map<string, number>();
-  const follow = () => followDots(hero, times);
+  const counts = new Counts();
+  const follow = (isPoor = false) => followDots(hero, times, counts, isPoor);
   const sleep = () => {
     hero.logOut();
     realm.pass(DAY);
     hero.logIn();
   };
   follow();
-  return { realm, hero, times, follow, sleep };
+  return { realm, hero, times, counts, follow, sleep };
 }
 
 /**
@@ -142,7 +172,7 @@ export function arrive(seed: Seed, options?: TestOptions) {
  */
 export function developVeteran(first?: (hero: TestClient) => void, options?: TestOptions, pieces?: number) {
   const wealth = { gold: 50_000, bindMoney: 5_000_000, money: 5_000_000 };
-  const { realm, hero, times, follow, sleep } = arrive({ lv: VETERAN, ...wealth }, options);
+  const { realm, hero, times, counts, follow, sleep } = arrive({ lv: VETERAN, ...wealth }, options);
   first?.(hero);
   const { player } = hero;
   const { game } = realm;
@@ -163,7 +193,7 @@ export function developVeteran(first?: (hero: TestClient) => void, options?: Tes
   hero.ask(CS837_InvestActiveSchema).ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
   hero.ask(CS2606_ArenaFastChallengeSchema, { count: 3 });
   castleOf(game).rewards[player.id] = 1;
-  player.state.fuwentaMaxIndex = LAYERS_PER_DRAW;
+  player.state.fuwentaMaxIndex = 2 * LAYERS_PER_DRAW;
   for (const type of fragments.keys()) trade(player, [], [{ kind: fragmentGain(type + 1), parts: ['100'] }]);
   trade(
     player,
@@ -214,5 +244,5 @@ export function developVeteran(first?: (hero: TestClient) => void, options?: Tes
   follow();
 
   holdEverything(hero, follow, pieces);
-  return { realm, hero, times, follow, sleep };
+  return { realm, hero, times, counts, follow, sleep };
 }

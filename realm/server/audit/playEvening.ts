@@ -94,7 +94,7 @@ function followDots(hero: Newcomer) {
   const state = () => JSON.stringify(client.player.character);
   for (const key of Object.keys(client.redDots)) {
     if (fought.includes(key)) continue;
-    const remedy = own[key] ?? remedies[key] ?? claimEvents;
+    const remedy = own[key] ?? remedies[key] ?? claimEvents();
     for (
       let press = 0;
       client.redDots[key] && press < (pressedOnce.includes(key) ? 1 : MOST_PRESSES);

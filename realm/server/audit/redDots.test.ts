@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { random } from '../../content/maps/random';
-import { arrive, developVeteran, dotKeys, holdEverything } from './develop';
+import { arrive, developVeteran, dotKeys, holdEverything, topUpEverything } from './develop';
 
 // What their rows promise is in `dotRows.test.ts`.
 
@@ -14,10 +14,20 @@ test.each([1, 25, 45])('at level %i, with things but no money, each dot leads to
   follow();
 });
 
+test('who has missed days and spent all his money is told how much waits, and of nothing to buy', () => {
+  const { hero, counts, follow, sleep } = arrive({ lv: 60 });
+  topUpEverything(hero);
+  sleep();
+  sleep();
+  follow(true);
+  expect(counts.onlyYes).toEqual([]);
+});
+
 test('a veteran lights every dot of the realm, and puts it out', () => {
-  const { times, follow, sleep } = developVeteran();
+  const { times, counts, follow, sleep } = developVeteran();
   sleep();
   follow();
+  expect(counts.onlyYes, 'dots that say only yes while several rewards wait').toEqual([]);
   // Those pages are shops: nothing ever waits there.
   expect([...new Set(dotKeys())].filter((key) => !times.has(key)).sort()).toEqual([
     'CarnivalTarget_3',

@@ -92,6 +92,7 @@ import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { TRIAL_MAP } from '../../content/tables/trials';
 import { waitingFor } from '../activities/news';
+import { mainRow } from '../activities/schedule';
 import { fieldRows, mapOf, personalRows } from '../bosses/bossStates';
 import { runOf } from '../copies/CopyRun';
 import { Pass } from '../game/battlePass/Pass';
@@ -110,8 +111,11 @@ import type { TestClient } from '../testRealm';
 
 const { BACKPACK, HeroEquip1 } = item.ItemContainerTypeEnum;
 
-/** Presses every button of the page once. True says that the dot may stay: he was let in to a fight which is not played here. */
-export type Remedy = (hero: TestClient) => boolean | void;
+/**
+ * Presses every button of the page once, and tells of each press. True says that the dot may stay: he was let in to a fight
+ * which is not played here.
+ */
+export type Remedy = (hero: TestClient, pressed?: () => void) => boolean | void;
 
 const all = <Row>(table: TableUse<Record<string, Row> | Row[]>): Row[] => Object.values(rowsOf(table));
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
@@ -120,14 +124,17 @@ const bagOf = (hero: TestClient) => inventoryOf(hero.player).all([BACKPACK]);
 /** One request for each of the wishes, or one without fields. */
 const ask =
   <T extends DescMessage>(schema: T, wishes?: (hero: TestClient) => MessageInitShape<T>[]): Remedy =>
-  (hero) => {
-    for (const wish of wishes?.(hero) ?? [undefined]) hero.ask(schema, wish);
+  (hero, pressed) => {
+    for (const wish of wishes?.(hero) ?? [undefined]) {
+      hero.ask(schema, wish);
+      pressed?.();
+    }
   };
 
 const both =
   (...remedies: Remedy[]): Remedy =>
-  (hero) =>
-    remedies.forEach((remedy) => remedy(hero));
+  (hero, pressed) =>
+    remedies.forEach((remedy) => remedy(hero, pressed));
 
 /** Puts on the pieces of a kind that are better than what he wears. */
 const wear =
@@ -223,10 +230,13 @@ const ownSkills = (hero: TestClient) =>
     pro === hero.player.data.vocation ? String(id) : [],
   );
 
-/** For all dots that rows of events name. */
-export const claimEvents = ask(activity.CS817_ReciveRewardSchema, (hero) =>
-  [...waitingFor(hero.player)].flatMap(([id, subs]) => subs.map((index) => ({ id, index }))),
-);
+/** For a dot that rows of events name, or for all of them. */
+export const claimEvents = (dot?: string) =>
+  ask(activity.CS817_ReciveRewardSchema, (hero) =>
+    [...waitingFor(hero.player)].flatMap(([id, subs]) =>
+      dot && mainRow(id)?.otherparam !== dot ? [] : [...subs.keys()].map((index) => ({ id, index })),
+    ),
+  );
 
 export const remedies: Record<string, Remedy | undefined> = {
   BattleBoss_1: personalBosses,
@@ -382,7 +392,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   Invest_1: invest,
   KnifeSoul: ask(shenbing.CS2345_DaoPoUpSchema, () => upTo(SOULS).map((type) => ({ type }))),
   NewAtRank: both(
-    claimEvents,
+    claimEvents('NewAtRank'),
     ask(item.CS326_BuyGoodsSchema, () =>
       all(shopTables.meiritehuiShopVos)
         .filter(({ price }) => !price)

@@ -235,6 +235,15 @@ test('a system that is reached pays once, and one more calls him again', () => {
   expect(waiting).toEqual([1, 3]);
 });
 
+test('each token that a top-up earns calls him anew', () => {
+  const hero = testRealm().play({ lv: 50 }).ask(CS844_ActivityShowSubTabSchema, { panelType: 21 });
+  const waiting = [100, 100].map((gold) => {
+    hero.realm.game.turn.run(() => did(hero.player, { kind: 'topUp', giftId: '', gold }));
+    return hero.last(SC844_ActivityShowSubTabSchema)!.list.find(({ key }) => key === 'yyhd05')?.value;
+  });
+  expect(waiting).toEqual([1, 2]);
+});
+
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
   const realm = testRealm();
   // Far below the first of the realm's own people, who win nothing.

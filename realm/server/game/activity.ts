@@ -11,7 +11,7 @@ import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
 import { BossType } from '../../content/bosses';
 import { Activity, type Goal, playedIn, talliesOf } from '../activities/Activity';
-import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
+import { beginNews, review, sumOf, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
 import { refuse, resultOf } from '../amounts';
 import { bossFelledBy } from '../bosses/felled';
@@ -125,7 +125,7 @@ export function redDots(player: Player): RedDots {
   const dots: Record<string, number> = {};
   for (const [id, subs] of waitingFor(player)) {
     const key = mainRow(id)?.otherparam;
-    if (key) dots[key] = (dots[key] ?? 0) + subs.length;
+    if (key) dots[key] = (dots[key] ?? 0) + sumOf(subs);
   }
   return dots;
 }

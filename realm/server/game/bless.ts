@@ -54,7 +54,8 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({
-  Fuli_2: isOpen(player, ID_BLESS) && [moneyLeft(player), expLeft(player)].some(([next]) => next?.cost === 0),
+  Fuli_2:
+    isOpen(player, ID_BLESS) && [...moneyLeft(player), ...expLeft(player)].filter(({ cost }) => !cost).length,
 });
 
 export function newDay(player: Player) {

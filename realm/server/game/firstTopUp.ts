@@ -62,12 +62,13 @@ function standing(player: Player) {
     rows.map(({ days }) => (taken.includes(days) ? RECEIVE : isEarned(days) ? NORECEIVE : UNDERWAY));
   const state = statuses(cycle.free, (days) => days <= day);
   const exState = statuses(cycle.extra, (days) => cycle.paid.includes(days));
-  return { cycle, rows, day, state, exState, waits: [...state, ...exState].includes(NORECEIVE) };
+  const waiting = [...state, ...exState].filter((one) => one === NORECEIVE).length;
+  return { cycle, rows, day, state, exState, waiting };
 }
 
 function show(player: Player) {
-  const { cycle, rows, day, waits } = standing(player);
-  const isOver = day > rows.length && !waits;
+  const { cycle, rows, day, waiting } = standing(player);
+  const isOver = day > rows.length && !waiting;
   if (isOver && daysBetween(cycle.lastClaim ?? 0, player.game.now()) > 0) {
     // The table's last cycle comes again and again.
     Object.assign(cycle, newCycle(cycle.period + Number(rowsOfCycle(cycle.period + 1).length > 0)));
@@ -106,5 +107,5 @@ export const rewards: Feature['rewards'] = {
   },
 };
 
-export const redDots = (player: Player) => ({ FirstCharge: standing(player).waits });
+export const redDots = (player: Player) => ({ FirstCharge: standing(player).waiting });
 export const newDay = show;

@@ -21,8 +21,8 @@ const none = (): Bought => ({});
 const boughtBy = (player: Player, isWeekly: boolean) =>
   isWeekly ? player.weekly('weekPacks', none) : player.daily('dayPacks', none);
 const packs = (isWeekly: boolean) => rowsOf(isWeekly ? fuliTables.weekPacks : fuliTables.dayPacks);
-const isLeft = (player: Player, isWeekly: boolean, { id, buyNum }: PackVo) =>
-  (boughtBy(player, isWeekly)[id] ?? 0) < buyNum;
+const leftOf = (player: Player, isWeekly: boolean, { id, buyNum }: PackVo) =>
+  buyNum - (boughtBy(player, isWeekly)[id] ?? 0);
 
 const soldBy = ({ price, rewardMagic, rewardParam }: PackVo): Terms =>
   price ? readEntries(rewardMagic, rewardParam) : [];
@@ -45,7 +45,7 @@ export const messages = [
   on(CS2631_BuyFuliPackSchema, (player, { id, isWeekly }) => {
     const pack: PackVo | undefined = packs(isWeekly)[id];
     if (!pack || !demandOpen(player, ID_FULI)) return;
-    if (!isLeft(player, isWeekly, pack)) return tell(player, TIP_SOLD_OUT);
+    if (leftOf(player, isWeekly, pack) <= 0) return tell(player, TIP_SOLD_OUT);
     if (!demandUse(player, soldBy(pack))) return;
     const cost: Terms = pack.price ? [{ of: 'gold', count: pack.price }] : [];
     if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam))) return;
@@ -57,10 +57,13 @@ export const messages = [
 ];
 
 export function redDots(player: Player) {
-  const hasGift = (isWeekly: boolean) =>
+  const gifts = (isWeekly: boolean) =>
     isOpen(player, ID_FULI) &&
-    Object.values(packs(isWeekly)).some((pack) => !pack.price && isLeft(player, isWeekly, pack));
-  return { Fuli_0: hasGift(false), Fuli_1: hasGift(true) };
+    Object.values(packs(isWeekly)).reduce(
+      (sum, pack) => sum + (pack.price ? 0 : leftOf(player, isWeekly, pack)),
+      0,
+    );
+  return { Fuli_0: gifts(false), Fuli_1: gifts(true) };
 }
 
 export const newDay = show;

@@ -5,7 +5,6 @@ import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY } from '../../../src/core/timeUnits';
 import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
-import { RECOVERY_DOT } from '../../../src/modules/recovery/tables';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { did } from '../rules/deeds';
 import { rowsOf } from '../tables';
@@ -61,11 +60,6 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   realm.pass(DAY);
   const { tips: refusal, order } = recover(1);
   expect([refusal, order]).toEqual([[603], [8, 1208]]);
-
-  // His page has put out the dot, which is lit again for the next day's.
-  hero.redDots[RECOVERY_DOT] = 0;
-  realm.pass(DAY);
-  expect(hero.redDots[RECOVERY_DOT]).toBe(1);
 });
 
 test('of a dungeon, the entries that have lapsed are sold back', () => {

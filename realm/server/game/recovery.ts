@@ -6,7 +6,7 @@ import {
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { dailySystems } from '../../../src/modules/daily/tables';
-import { Recovery, resourcesIn } from '../../../src/modules/recovery/Recovery';
+import { Recovery, type Resource, resourcesIn } from '../../../src/modules/recovery/Recovery';
 import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -14,7 +14,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
-import { trade } from '../rules/trade';
+import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { missedYesterday } from './daily';
 
@@ -34,6 +34,8 @@ const today = (player: Player) =>
 
 const resourcesOf = (player: Player) =>
   resourcesIn(rowsOf(recoveryTables.resources)).filter(({ level }) => level <= player.common.lv);
+
+const costOf = ({ costKind, price }: Recovery) => readEntries(costKind, [price]);
 
 const show = (player: Player) =>
   player.send(SC1208_GetResourceRecoveryLIstSchema, { resourcelist: today(player).list });
@@ -73,7 +75,7 @@ export const messages = [
       return show(player);
     }
     const offer = new Recovery(resource, counts, player.common.lv);
-    const cost = readEntries(offer.costKind, [offer.price]);
+    const cost = costOf(offer);
     if (times < 1 || times > offer.left) tell(player, TIP_TOO_FEW_LEFT);
     else if (trade(player, cost, readEntries(offer.rewardKinds, offer.rewardParams), { times }))
       counts[offer.isExtra ? 'vipRecoveryNum' : 'recoveryNum'] -= times;
@@ -81,7 +83,11 @@ export const messages = [
   }),
 ];
 
-export const redDots = (player: Player) => ({
-  [RECOVERY_DOT]:
-    isOpen(player, dailySystems.recovery) && today(player).list.some(({ recoveryNum }) => recoveryNum > 0),
-});
+/** The extra ones are no more than an offer. */
+export function redDots(player: Player) {
+  const canRecover = (resource: Resource) => {
+    const counts = today(player).list.find(({ recoveryid }) => recoveryid === resource.id);
+    return !!counts?.recoveryNum && canPay(player, costOf(new Recovery(resource, counts, player.common.lv)));
+  };
+  return { [RECOVERY_DOT]: isOpen(player, dailySystems.recovery) && resourcesOf(player).some(canRecover) };
+}

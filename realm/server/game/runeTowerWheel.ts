@@ -77,4 +77,4 @@ export const messages = [
   }),
 ];
 
-export const redDots = (player: Player) => ({ RuneTower_wheel: drawsLeft(player) > 0 });
+export const redDots = (player: Player) => ({ RuneTower_wheel: drawsLeft(player) });

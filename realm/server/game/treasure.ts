@@ -211,6 +211,6 @@ export const newDay = showIfOpen;
 export const ready = showIfOpen;
 
 export const redDots = (player: Player) => ({
-  Treasure_0: isOpen(player, SYSTEM) && countOf(player, TREASURE_KEY) > 0,
+  Treasure_0: isOpen(player, SYSTEM) && countOf(player, TREASURE_KEY),
   Treasure_1: inventoryOf(player).cells(LotteryStore).length > 0,
 });

@@ -70,7 +70,12 @@ export function happened(player: Player, { kind }: Deed) {
   if (kind === 'topUp' && isOpen(player, SYSTEM)) show(player);
 }
 
-export function redDots(player: Player) {
-  const { left, needed } = pointsOf(player);
-  return { Turnplate: isOpen(player, SYSTEM) && !isOver(player) && left >= needed };
-}
+/** For which he has the points. */
+const spinsLeft = (player: Player) =>
+  Object.values(rowsOf(turnplateTables.tbTurnplateData)).filter(
+    ({ id, consumeIntegral }) => id > wonBy(player).length && consumeIntegral <= player.state.allRecharge,
+  ).length;
+
+export const redDots = (player: Player) => ({
+  Turnplate: isOpen(player, SYSTEM) && !isOver(player) && spinsLeft(player),
+});

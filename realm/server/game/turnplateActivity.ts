@@ -100,8 +100,8 @@ export function happened(player: Player, deed: Deed) {
 }
 
 export function redDots(player: Player) {
-  const stage = spinsLeft(player) > 0 && stages()[thisWeek(player).spins];
-  return {
-    [`${DOUBLE_EDGED_ACTIVITY}_3`]: stage && canPay(player, readEntries(stage.costType, stage.costValue)),
-  };
+  const left = spinsLeft(player);
+  const stage = left > 0 && stages()[thisWeek(player).spins];
+  const canSpin = stage && canPay(player, readEntries(stage.costType, stage.costValue));
+  return { [`${DOUBLE_EDGED_ACTIVITY}_3`]: canSpin && left };
 }

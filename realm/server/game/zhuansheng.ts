@@ -84,6 +84,13 @@ function count(task: Round, worth: number): boolean {
   return task.completedCount !== completedCount;
 }
 
+/** Those that he can hand in one after the other. */
+function roundsDone({ id, status, rounds, surplus = 0 }: Round): number {
+  const { goal, roundCount } = taskRow(id);
+  if (status !== COMPLETED) return 0;
+  return Math.min(1 + Math.floor(surplus / goal.target), roundCount - rounds);
+}
+
 /** Counts the points of a task that is done, and begins its next round. */
 function takeIn(player: Player, taskId: number) {
   const run = runOf(player);
@@ -161,11 +168,9 @@ export function redDots(player: Player) {
   const run = runOf(player);
   const mayStart =
     run.step === RebirthStep.START && hasLevelFor(player, 1) && isOpen(player, GameEnum.ID_ZHUAN_SHENG);
-  const mayHandIn = run.status === NONE && run.tasks.some(({ status }) => status === COMPLETED);
-  return {
-    ZhuanSheng:
-      mayStart || mayHandIn || run.status === ACCEPTED || isThrough(run) || run.step === RebirthStep.FINAL,
-  };
+  const canGoOn = mayStart || run.status === ACCEPTED || isThrough(run) || run.step === RebirthStep.FINAL;
+  const done = run.status === NONE ? run.tasks.reduce((sum, task) => sum + roundsDone(task), 0) : 0;
+  return { ZhuanSheng: done + Number(canGoOn) };
 }
 
 export const commands: Feature['commands'] = {

@@ -6,7 +6,6 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { goodsOf } from './goodsOf';
 import { post } from './post';
-import { renewRedDots } from './redDots';
 import { isResident } from './residents';
 import type { Terms } from './trade';
 
@@ -134,6 +133,5 @@ export function wake(player: Player) {
   seen.today = game.now();
   setAmounts(player, { everyDayRecharge: 0 });
   game.callHooks('newDay', (newDay) => newDay(player, days));
-  renewRedDots(player);
   player.changed();
 }

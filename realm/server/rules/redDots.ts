@@ -42,11 +42,6 @@ export function sendRedDots(player: Player) {
   player.send(SC19_NoticeOperateSchema, { data: pairs(dots) });
 }
 
-/** A new day lights them anew, also those that his window has put out by itself. */
-export function renewRedDots(player: Player) {
-  if (shownTo(player).dots) sendRedDots(player);
-}
-
 /** They may have changed. To work them out costs more than most changes, so it is done once for many of these. */
 export function noteRedDots(player: Player) {
   const shown = shownTo(player);

@@ -40,6 +40,7 @@ const NOW = 1_000_000;
 const { WORLD } = copymap.BossFollowEnum;
 const model = BattleBossModel.instance;
 const showTip = vi.fn();
+let mayEnter = true;
 const autoPlay = { myState: GameEnum.HAND_CONTROL as number };
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   handlers.get(schema)!(create(schema, fields));
@@ -69,7 +70,7 @@ beforeEach(() => {
     },
     tabBase: {
       tbFieldBossConfigData: {},
-      tbFieldBossData: {},
+      tbFieldBossData: { a: { bossName: '', checkCanEnter: () => mayEnter } },
       tbMapPublicData: {
         a: map(1),
         b: map(2),
@@ -123,6 +124,10 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 100_000]);
   setNow(NOW + 100_001);
+  mayEnter = false;
+  follows.loopCheckBossTip();
+  expect(isShown()).toBe(false);
+  mayEnter = true;
   follows.loopCheckBossTip();
   expect(isShown()).toBe(true);
 

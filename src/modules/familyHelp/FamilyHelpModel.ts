@@ -75,8 +75,10 @@ export class FamilyHelpModel extends readLater(familyHelpTables) {
   }
 
   checkFamilyHelpHongdian() {
-    const hasNews =
-      !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
+    const { battleBoss } = Global.model;
+    const isNews = ({ playerId, bossId }: FamilyHelpBossData) =>
+      !this.familyHelpOldHongdian[playerId] && battleBoss.getFieldBossVoById(bossId)?.checkCanEnter();
+    const hasNews = !this.isInHelp && this.helpList.some(isNews);
     HongdianManager.instance.changeHongDianValue(this.Family_Help_Boss, Number(hasNews));
   }
 }

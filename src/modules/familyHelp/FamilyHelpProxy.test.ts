@@ -31,7 +31,9 @@ const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
 test('a request for help lights the dot until it is seen, and anew when it comes again; asking is told on success', () => {
   const model = new FamilyHelpModel();
   const showTip = vi.fn();
-  giveModels({ familyHelp: model, tips: { showTip }, user: { id: 'me' } });
+  const boss = { checkCanEnter: () => false };
+  const battleBoss = { getFieldBossVoById: () => boss };
+  giveModels({ familyHelp: model, battleBoss, tips: { showTip }, user: { id: 'me' } });
   const helpSet = tableOf(TbValue, 'id', [
     { id: 'helperreward', value: '30#50' },
     { id: 'maxValue', value: '100' },
@@ -42,7 +44,12 @@ test('a request for help lights the dot until it is seen, and anew when it comes
   model.familyHelpOldHongdian.a = 1;
   hear(family.SC941_GetFamilyHelpInfoSchema, { helpList: [request], helpValue: 60 });
   expect([dots.Family_Help_Boss, model.getHelpLeftValue(0), model.getHelpLeftValue(1)]).toEqual([0, 30, 40]);
-  hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: request, delInfo: request });
+  const askAgain = () =>
+    hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: request, delInfo: request });
+  askAgain();
+  expect(dots.Family_Help_Boss, 'of a boss to which he may not go').toBe(0);
+  boss.checkCanEnter = () => true;
+  askAgain();
   expect([dots.Family_Help_Boss, model.helpList.length]).toEqual([1, 1]);
   hear(family.SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: 'a' });
   expect([dots.Family_Help_Boss, model.helpPlayerBossid, model.helpBossid]).toEqual([0, 'b', '']);
@@ -61,7 +68,7 @@ test('who sets out to help finds no button any more that would call it off', () 
   const challengeWorldBossHandler = vi.fn((boss?: object) => !!boss);
   giveModels({
     familyHelp: new FamilyHelpModel(),
-    battleBoss: { challengeWorldBossHandler },
+    battleBoss: { challengeWorldBossHandler, getFieldBossVoById: () => undefined },
     tabBase: { tbFieldBossData: { b: {} } },
     user: { id: 'me' },
   });

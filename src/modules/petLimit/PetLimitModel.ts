@@ -26,11 +26,11 @@ export class PetLimitModel {
     Global.model.systemPrem.setSysBtn(GENIUS_LEASE, !this.hasGeniusLease);
   }
 
-  /** Once in a visit, the tabs of the pet offers that are still to be had get a red dot. */
+  /** Once in a visit, the tabs of the pet offers that he can still buy get a red dot. */
   checkPetLimitHongdian() {
     if (this._isPetLimitChecked) return;
     this._isPetLimitChecked = true;
-    const { systemPrem, tabBase, user } = Global.model;
+    const { pet, systemPrem, tabBase, user } = Global.model;
     const lacks = (pack: number) => {
       const row = tabBase.tbPetSkillsGiftBagBuyData[tabBase.tbPetSkillsGiftBagBaseData[pack]?.buyID];
       const notForSale = [...user.skillGiftBagKeys, ...user.uselessGiftBags];
@@ -39,8 +39,8 @@ export class PetLimitModel {
     const offers = [
       { tab: 3, system: GameEnum.ID_ShenbingGiftBag, isLeft: lacks(GiftPack.WEAPON) },
       { tab: 0, system: ID_SKILLS_GIFT_BAG, isLeft: lacks(GiftPack.SKILLS) },
-      { tab: 2, system: GENIUS_LEASE, isLeft: !this.hasGeniusLease },
-      { tab: 1, system: PET_LEASE, isLeft: !this.hasPetLease },
+      { tab: 2, system: GENIUS_LEASE, isLeft: pet.curElves.isActivation && !this.hasGeniusLease },
+      { tab: 1, system: PET_LEASE, isLeft: pet.checkHasActivePet() && !this.hasPetLease },
     ];
     const dots = offers
       .filter(({ system, isLeft }) => isLeft && systemPrem.checkSysOpen(system))

@@ -23,12 +23,14 @@ test.each([
   { bought: 'the weapon', keys: ['70'], lit: [0, 2, 1] },
   { bought: "the elves' gift", status: ActivityRewardStatusEnum.RECEIVE, lit: [3, 0, 1] },
   { bought: 'the leased pet', leases: 1, lit: [3, 0, 2] },
+  { bought: 'nothing, and has neither pet nor elves,', hasPets: false, lit: [3, 0] },
 ])(
   'who has bought $bought finds a dot on the other offers, once',
-  ({ keys = [], useless = [], status, leases = 0, lit }) => {
+  ({ keys = [], useless = [], status, leases = 0, hasPets = true, lit }) => {
     update.mockClear();
     giveModels({
       tabBase,
+      pet: { curElves: { isActivation: hasPets }, checkHasActivePet: () => hasPets },
       user: { skillGiftBagKeys: keys, uselessGiftBags: useless },
       systemPrem: { checkSysOpen: () => true },
     });

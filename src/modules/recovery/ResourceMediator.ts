@@ -2,12 +2,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { ResourceRender } from './ResourceRender';
-import { RECOVERY_DOT } from './tables';
 
 const rows = { x: 260, width: pageSize.width - 260, height: 540 } as const;
 
@@ -55,7 +53,6 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
 
   protected override opened() {
     this.refresh();
-    HongdianManager.instance.changeHongDian(RECOVERY_DOT, false);
   }
 
   private refresh() {

@@ -3,6 +3,7 @@ import { AppModule } from '../../ui/AppModule';
 import { color, gap, text } from '../../ui/theme';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
+import { setInviting } from '../../ui/widgets/setInviting';
 import type { Recovery } from './Recovery';
 import { ResourceTipsMediator } from './ResourceTipsMediator';
 
@@ -53,6 +54,7 @@ export class ResourceRender extends ResourceItemUI {
     this.btn_go.skin = `ButtonTitle/${isExtra ? 'btn_huangse01' : 'btn_blue01'}.png`;
     this.img_go.skin = `ButtonTitle/${isExtra ? 'btnFont_ewzj' : 'btnFont_zhjl'}.png`;
     this.box_go.visible = left > 0;
+    setInviting(this.btn_go, left > 0 && !isExtra && this.lal_diamond.isEnough);
     this.img_yizhuihui.visible = !left;
   }
 }

@@ -3,6 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Ease } from '../../kit/time/Ease';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
@@ -18,6 +19,7 @@ import { TurnplateActivityItemUI, TurnplateActivityUI } from './TurnplateActivit
 const RADIUS = 160;
 const TURNS = 2;
 const DURATION = 3000;
+const DOT = { x: 94, y: 10 };
 
 const wonAngle = () => (Global.model.turnplateActivity.turnplateIndex * FULL_TURN) / SECTORS;
 const offerTopUp = (yes: boolean) => yes && Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
@@ -84,6 +86,8 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     ui.lb_start.text = `剩余${leftCount}次`;
     // Red would drown in the hub.
     ui.lb_start.color = leftCount > 0 ? color.enough : color.white;
+    const canSpin = leftCount > 0 && !!next && checkIdEnoughByStr(next.costType, next.costValue);
+    HongdianManager.instance.setHongdian(ui.box_turn, canSpin, DOT.x, DOT.y);
     ui.lb_chargenum.text = needRecharge;
     ui.lb_investnum.text = next?.costValue ?? '';
     // Whoever can spin is told the stake, also when no further top-up is asked for.

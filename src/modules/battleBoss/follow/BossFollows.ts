@@ -48,6 +48,13 @@ export function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?
 }
 
 const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
+/** Its map may ask for a level or a ticket. */
+function canEnter(type: BossFollowEnum, { id }: Entry): boolean {
+  const { battleBoss, tabBase } = Global.model;
+  if (kindOf(type)) return !!battleBoss.getFieldBossVoById(id)?.checkCanEnter();
+  return !!tabBase.tbMapPublicData[id]?.checkCanEnter(false);
+}
+
 const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
   list.some(({ id }) => id === entry.id)
     ? list.map((one) => (one.id === entry.id ? entry : one))
@@ -139,7 +146,7 @@ export class BossFollows {
       if (tip.state === 'NoTip' && tip.time === entry.time) continue;
       tip.time = entry.time;
       const left = entry.time - Global.serverTime;
-      const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime;
+      const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime && canEnter(type, entry);
       if (isDue && tip.state !== 'Tiped') foretell(tip);
       tip.state = isDue ? 'Tiped' : 'KeepCheck';
     }
