@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import type * as line from '../gallery/rough/line';
 import type * as guide from '../gallery/tourGuide';
+import { ends, finished } from './harness/finished';
 import type { Playing, Role } from './harness/playAs';
 import { writeSheets } from './harness/sheets';
 import { openRealm, playAs, veteran } from './playAs';
@@ -23,6 +24,7 @@ const roles: Record<string, Role> = {
   newcomer: {},
   // Before a merge, its windows are empty.
   veteran: { ...veteran, commands: [...veteran.commands!, '@merge'] },
+  finished,
 };
 
 const [width, height] = SCREEN?.split('x').map(Number) ?? [];
@@ -32,15 +34,32 @@ const realm = await openRealm();
 
 const isWanted = (name: string) => new RegExp(ONLY.replaceAll(',', '|'), 'i').test(name);
 
+/** A page of his who has everything at its top: `finished/Shengwu-2`. */
+const isEnd = (page: string) => Object.keys(ends).some((end) => page.startsWith(`finished/${end}`));
+/** "35/370" */
+const wantsMore = (text: string) =>
+  [...text.matchAll(/(\d+)\/(\d+)/g)].some(([, count, goal]) => Number(count) < Number(goal));
+
 /** Presses every tab of the first bar that shows, and in each those of the next bars. Answers its pictures. */
-async function visitTabs(player: Player, [bar, ...inner]: string[], name: string): Promise<string[]> {
+async function visitTabs(
+  player: Player,
+  path: string,
+  [bar, ...inner]: string[],
+  name: string,
+): Promise<string[]> {
   await player.settle();
   // Here the page stands as it has opened.
   if (bar?.endsWith(PAGE_TABS) && (await player.use(GUIDE, ({ isLitInVain }: typeof guide) => isLitInVain())))
     player.errors.push(`${name} has a red dot, and shows nothing that would tell why`);
-  if (!bar) return SHOTS ? [await player.savePicture(name)] : [];
+  if (!bar) {
+    if (isEnd(name))
+      player.errors.push(
+        ...(await player.read(path)).filter(wantsMore).map((text) => `${name} still wants ${text}`),
+      );
+    return SHOTS ? [await player.savePicture(name)] : [];
+  }
   const count = async () => (await player.find(bar))?.length ?? 0;
-  if (!(await count())) return visitTabs(player, inner, name);
+  if (!(await count())) return visitTabs(player, path, inner, name);
   const pictures: string[] = [];
   for (let tab = 0; tab < (await count()); tab++) {
     await player.click(`${bar}[${tab}]`);
@@ -50,7 +69,7 @@ async function visitTabs(player: Player, [bar, ...inner]: string[], name: string
         player.errors.push(`Tab ${tab + 1} stays closed: its sample needs commands`);
       continue;
     }
-    pictures.push(...(await visitTabs(player, inner, `${name}-${tab + 1}`)));
+    pictures.push(...(await visitTabs(player, path, inner, `${name}-${tab + 1}`)));
   }
   return pictures;
 }
@@ -67,7 +86,7 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
     await player.click(...clicks);
     // What the clicks have opened may lie over the window's own tabs.
     const own = clicks.length ? [] : [`${path} ${FRAME_TABS}`, `${path} ${PAGE_TABS}`];
-    return await visitTabs(player, [...own, ...tabs], `${folder}/${name}`);
+    return await visitTabs(player, path, [...own, ...tabs], `${folder}/${name}`);
   } catch (error) {
     player.errors.push(String(error));
     return [await player.savePicture(`failed/${folder}-${name}`)];
@@ -88,7 +107,11 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
     }));
     expect(allNames.filter(isWanted), `windows that fit "${ONLY}"`).not.toEqual([]);
     const waiting = stops.filter(
-      ({ name, veteranOnly }) => isWanted(name) && (!veteranOnly || role === 'veteran'),
+      ({ name, veteranOnly }) =>
+        isWanted(name) &&
+        (role === 'finished'
+          ? Object.keys(ends).some((end) => end.split('-')[0] === name)
+          : !veteranOnly || role === 'veteran'),
     );
     const pictures: string[] = [];
     const errors: string[] = [];

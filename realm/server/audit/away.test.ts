@@ -60,7 +60,7 @@ test('what he has earned and not claimed comes by letter, or its page names the 
   const isSent = (key: string, days: number, sent: Map<string, number>) => {
     const claimer = resume(hero);
     const held = new Map([...sent.keys()].map((id) => [id, claimer.count(id)]));
-    (own[key] ?? claimEvents)(claimer);
+    (own[key] ?? claimEvents())(claimer);
     const claimed = [...held].flatMap(([id, count]) => (claimer.count(id) > count ? id : []));
     const sentToClaimer = sentTo(stayAway(claimer, days));
     return claimed.some((id) => sent.get(id)! > (sentToClaimer.get(id) ?? 0));

@@ -41,6 +41,9 @@ export function gainExp(player: Player, addExp: number, rate = 0) {
   });
 }
 
+/** To the next level; the last has none. */
+const needExpAt = (lv: number) => (lv < highestLevel() ? rowsOf(levelTable)[lv].needExp : 0);
+
 /** Puts the player at a level, whatever the caps, with so much experience in it. */
 export function setLevel(player: Player, lv: number, currentExp = 0) {
   const { common, game, state } = player;
@@ -48,7 +51,7 @@ export function setLevel(player: Player, lv: number, currentExp = 0) {
   game.turn.run(() => {
     game.turn.guard(state);
     common.lv = lv;
-    setAmounts(player, { currentExp, needExp: rowsOf(levelTable)[lv].needExp });
+    setAmounts(player, { currentExp, needExp: needExpAt(lv) });
     sceneOf(player).change(player, { [PropertyType.lv]: lv });
     // A new level heals.
     workOutProperties(player, lv > from);
@@ -70,7 +73,7 @@ function grown(player: Player, exp: number) {
 export function settleGrowth(player: Player) {
   const { lv, exp } = grown(player, player.state.currentExp);
   if (lv !== player.common.lv) return setLevel(player, lv, exp);
-  const { needExp } = rowsOf(levelTable)[lv];
+  const needExp = needExpAt(lv);
   if (player.state.needExp !== needExp) setAmounts(player, { needExp });
   workOutProperties(player, false);
 }

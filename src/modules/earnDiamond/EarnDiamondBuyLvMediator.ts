@@ -4,6 +4,7 @@ import { Lang } from '../../core/Lang';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { payButton } from '../../ui/widgets/PayButton';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { passPage } from './EarnDiamondMainUI';
@@ -44,7 +45,10 @@ class EarnDiamondByLvRender extends EarnDiamondLevelAwardItemUI {
 
 const EarnDiamondLevelAwardUI = view(
   'ui.modules.EarnDiamond.EarnDiamondLevelAwardUI',
-  box(passPage, [list({ name: 'list_buylv', cell: EarnDiamondByLvRender, ...passPage, spaceY: gap.item })]),
+  box(passPage, [
+    list({ name: 'list_buylv', cell: EarnDiamondByLvRender, ...passPage, spaceY: gap.item }),
+    emptyNote({ name: 'img_top', text: '战令已满级，无需再买等级' }),
+  ]),
 );
 
 export class EarnDiamondBuyLvMediator extends UIBase<InstanceType<typeof EarnDiamondLevelAwardUI>> {
@@ -62,6 +66,8 @@ export class EarnDiamondBuyLvMediator extends UIBase<InstanceType<typeof EarnDia
   }
 
   protected override opened() {
-    this._view.list_buylv.array = Global.model.earnDiamond.setting('payLvs');
+    const { earnDiamond } = Global.model;
+    this._view.list_buylv.array = earnDiamond.isAtTop ? [] : earnDiamond.setting('payLvs');
+    this._view.img_top.showIf(earnDiamond.isAtTop);
   }
 }

@@ -5,6 +5,7 @@ import { Lang } from '../../core/Lang';
 import { box, label, view } from '../../kit/display/layout';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { taskList } from '../../ui/widgets/TaskList';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { passPage } from './EarnDiamondMainUI';
@@ -18,6 +19,7 @@ const EarnDiamondIntegralUI = view(
   'ui.modules.EarnDiamond.EarnDiamondIntegralUI',
   box(passPage, [
     taskList({ name: 'tasks', width: passPage.width, height: passPage.height - gap.line }),
+    emptyNote({ name: 'img_top', text: '战令已满级，下个赛季再来历练' }),
     label({ name: 'lb_time', ...text.hint, right: 0, bottom: 0 }),
   ]),
 );
@@ -54,7 +56,10 @@ export class EarnDiamondIntegralMediator extends UIBase<InstanceType<typeof Earn
 
   protected override opened() {
     const { earnDiamond } = Global.model;
-    this._view.tasks.show(earnDiamond.getTaskArr().map(entryOf));
+    const { isAtTop } = earnDiamond;
+    this._view.tasks.show(isAtTop ? [] : earnDiamond.getTaskArr().map(entryOf));
+    this._view.img_top.showIf(isAtTop);
+    this._view.lb_time.visible = !isAtTop;
     this._view.lb_time.text = `${timeText(earnDiamond.cycleLeftTime)}后刷新任务`;
   }
 }

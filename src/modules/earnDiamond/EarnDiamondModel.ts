@@ -172,9 +172,13 @@ export class EarnDiamondModel extends Single {
     return [canClaim, this._tasks.some((task) => this.isClaimable(task)), false];
   }
 
-  /** At the top more experience brings nothing. */
+  /** There more experience brings nothing, and no level is for sale. */
+  get isAtTop(): boolean {
+    return !this.mayBuy(1);
+  }
+
   isClaimable({ optCount }: EarnDiamondTaskVo): boolean {
-    return optCount > 0 && this.mayBuy(1);
+    return optCount > 0 && !this.isAtTop;
   }
 
   mayBuy(levels: number): boolean {

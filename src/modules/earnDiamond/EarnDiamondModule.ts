@@ -99,7 +99,8 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     const { certifyGrade, certifyExp } = earnDiamond.baseInfo;
     const [needed] = earnDiamond.setting('upgradeConsume');
     ui.lb_lv.text = String(certifyGrade);
-    ui.lb_bar.text = `${certifyExp}/${needed}`;
+    ui.lb_bar.text = earnDiamond.isAtTop ? '已满级' : `${certifyExp}/${needed}`;
+    ui.lb_buylv.visible = !earnDiamond.isAtTop;
     ui.img_bar.visible = certifyExp > 0;
     ui.img_bar.width = Math.max(Math.floor(Math.min(certifyExp / needed, 1) * EXP_BAR), LEAST_BAR);
     ui.lb_time.text = Lang.get(TEXT_SEASON_LEFT) + timeText(earnDiamond.seasonLeftTime);

@@ -5,9 +5,10 @@ import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { Lang } from '../../core/Lang';
 import { powerOf } from '../../core/tables/derived';
 import { AppModule } from '../../ui/AppModule';
+import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { GodPowerTipMediator } from './GodPowerTipMediator';
-import { GodPowerUI } from './GodPowerUI';
+import { GodPowerUI, PANEL, titleSize } from './GodPowerUI';
 import { Podium } from './Podium';
 
 const TEXT_DEDUCTION = 3106;
@@ -45,7 +46,9 @@ export abstract class GodPowerPage extends UIBase<InstanceType<typeof GodPowerUI
     ui.lb_time.text = row.deductValue ? Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`) : '';
     ui.box_power.value = powerOf(row.propertys);
     ui.img_now.skin = godPower.getTitleByLv(level);
-    ui.img_next.skin = godPower.getTitleByLv(Math.min(level + 1, top));
+    ui.img_next.skin = level < top ? godPower.getTitleByLv(level + 1) : '';
+    ui.img_arrow.visible = level < top;
+    ui.img_now.x = level < top ? gap.wide : (PANEL - titleSize.width) / 2;
     ui.lb_nonactivated.visible = level === 0;
     ui.img_full_lv.visible = level >= top;
     if (level >= top) ui.attributes.showOnly(row.propertys);

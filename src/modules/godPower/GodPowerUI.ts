@@ -9,7 +9,7 @@ import { powerPlate } from '../../ui/widgets/PowerPlate';
 export const titleSize = { width: 180, height: 64 } as const;
 
 const { stage } = raiseAreas;
-const PANEL = 452;
+export const PANEL = 452;
 const inner = { x: gap.edge, width: PANEL - 2 * gap.edge } as const;
 const BAR = { width: 240, height: 20 } as const;
 const small = { width: 112, height: gap.thumb, labelSize: fontSize.body, x: gap.edge } as const;
@@ -28,7 +28,7 @@ export const GodPowerUI = view(
       powerPlate({ name: 'box_power', centerX: 0, y: gap.edge }),
       image({ name: 'img_now', x: gap.wide, y: 86, ...titleSize }),
       image({ name: 'lb_nonactivated', skin: 'GodPower/None.png', x: gap.wide, y: 86, ...titleSize }),
-      image({ skin: 'Common/jiantou.png', centerX: 0, y: 108 }),
+      image({ name: 'img_arrow', skin: 'Common/jiantou.png', centerX: 0, y: 108 }),
       image({ name: 'img_next', right: gap.wide, y: 86, ...titleSize }),
       raiseHeading('属性加成', 164),
       attributeTable({ name: 'attributes', ...inner, y: 204 }),

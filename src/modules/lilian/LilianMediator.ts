@@ -46,6 +46,7 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
     ui.lb_hint.color = isLocked ? color.short : color.caption;
     ui.lb_gives.text = `侠名${next.lv}级 属性加成`;
     ui.attributes.showOnly(next.propertys);
+    ui.box_progress.visible = !isHighest;
     this._bar.changeValue(lilian.vipExp, next.needExp);
     ui.tasks.show(claimTogether(lilian.tasks.flatMap(entryOf)));
   }

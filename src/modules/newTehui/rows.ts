@@ -38,6 +38,6 @@ export class CumulativeChargeRender extends CumulativeRender {
     this.lb_text1.text = '累计充值';
     this.lb_num.text = NumberUtils.getRmbByGold(target);
     this.html_value.visible = !isClaimed(sub);
-    this.html_value.html = `${money(sub.totalRecharge, sub.totalRecharge >= target)}/${money(target)}`;
+    this.html_value.html = `${money(Math.min(sub.totalRecharge, target), sub.totalRecharge >= target)}/${money(target)}`;
   }
 }

@@ -25,7 +25,8 @@ export const OrderWarUI = view(
       name: 'lvList',
       cell: OrderWarRender,
       x: HEAD + 4,
-      width: VISIBLE_LEVELS * (column.width + 2),
+      // With a gap behind the last one the season's last level could not be scrolled to.
+      width: VISIBLE_LEVELS * (column.width + 2) - 2,
       height: column.height,
       sideways: true,
       repeatY: 1,

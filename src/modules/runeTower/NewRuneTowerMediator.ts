@@ -84,8 +84,10 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
   private showHint() {
     const { btn_combat, lb_hint } = this._view;
     const missing = this._layer ? missingLevel(this._layer) : '';
-    lb_hint.text = missing ? `达到${missing}后可挑战下一层` : '登得越高，每日扫荡所得越多。';
-    UIHelper.showBtnEffect(btn_combat, !Global.model.runeTower.isFinish && !missing, 'CommBtnEffect01');
+    const { isFinish } = Global.model.runeTower;
+    const advice = isFinish ? '塔顶已登，每日扫荡仍有所得。' : '登得越高，每日扫荡所得越多。';
+    lb_hint.text = missing ? `达到${missing}后可挑战下一层` : advice;
+    UIHelper.showBtnEffect(btn_combat, !isFinish && !missing, 'CommBtnEffect01');
   }
 
   private showUnlock() {

@@ -172,18 +172,18 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.lb_num.text = `${Lang.get(fragments[fragmentIndex].text)}${held}/${needed}`;
     this.showWaiting(step);
     ui.list_item.array = props.getPropVoByID(id)?.way.map((way) => ({ way, id })) ?? [];
-    ui.btn_level.visible = !isTop;
+    ui.box_cost.visible = !isTop;
     ui.lb_full.visible = isTop;
     setInviting(ui.btn_level, !isTop && held >= needed && checklv <= user.lv);
   }
 
-  /** Fragments count only once they are used; at the top, nothing takes them. */
+  /** Fragments count only once they are used. */
   private showWaiting(step: ShengwuVo) {
     const { lb_award, lb_use } = this._view;
     const { props } = Global.model;
     const waiting = waitingFor(step);
-    lb_use.visible = !!this.next && !!waiting;
-    lb_award.visible = !!this.next && !waiting;
+    lb_use.visible = !!waiting;
+    lb_award.visible = !waiting;
     if (waiting) lb_use.text = `使用${props.getPropVoByID(waiting)?.name}×${props.getPropCount(waiting)}`;
   }
 }

@@ -8,7 +8,7 @@ import { claimButton } from '../widgets/ClaimButton';
 import { activityBody, activityHead, rowList } from './activityLayout';
 import { ActivityPage } from './ActivityPage';
 import { claimOf, isClaimable, isClaimed, type SubState, toTopUp } from './claims';
-import { reachedColor, SubRow, type SubText } from './SubRow';
+import { progressOf, reachedColor, SubRow, type SubText } from './SubRow';
 
 const SIDE = 320;
 
@@ -71,7 +71,8 @@ export abstract class RechargeAwardPage extends ActivityPage<
     const prize = grand?.subData.awardItems[0];
     ui.list_award.array = subs.slice(0, -1);
     ui.box_icon.show(prize?.id ?? '', prize?.count);
-    ui.lb_num.text = grand ? `达标次数：${grand.rewardCount}/${grand.subData.otherparam}` : '';
+    const progress = grand && progressOf(grand);
+    ui.lb_num.text = progress ? `达标次数：${progress.count}/${progress.target}` : '';
     ui.lb_num.color = reachedColor(isClaimable(grand) || isClaimed(grand));
     ui.btn_get.show(claimOf(grand, toDaysTopUp(grand)));
   }

@@ -10,6 +10,8 @@ const WIDTH = 400;
 const ROW = gap.line + gap.tight;
 const NAME = 108;
 const ARROW = 22;
+/** The stamp gives way to long values, down to its least width. */
+const STAMP = { width: 110, height: 80, least: 70 } as const;
 
 const cell = { height: ROW, valign: 'middle' } as const;
 const row = box({ height: ROW }, [
@@ -49,7 +51,7 @@ export class AttributeTable extends Node {
 
   /** For values that a page writes in its own way. */
   showLines(lines: readonly AttributeLine[], isTop: boolean) {
-    this.draw(lines, true);
+    this.draw(lines, true, isTop);
     this._top.visible = isTop;
   }
 
@@ -63,7 +65,7 @@ export class AttributeTable extends Node {
     this._top.visible = false;
   }
 
-  private draw(lines: readonly AttributeLine[], hasLevels: boolean) {
+  private draw(lines: readonly AttributeLine[], hasLevels: boolean, isTop = false) {
     const { _rows: rows, width } = this;
     const room = width - NAME - 2 * gap.edge;
     const column = hasLevels ? (room - ARROW - gap.edge) / 2 : room;
@@ -71,8 +73,13 @@ export class AttributeTable extends Node {
     rows.forEach((one, i) => (one.visible = i < lines.length));
     // What stands in the second column leaves some of it to longer values in the first.
     const over = Math.max(0, ...lines.map(({ now }, i) => fullWidth(rows[i].lb_now, now) - column));
-    const spare = Math.min(...lines.map(({ next }, i) => column - fullWidth(rows[i].lb_next, next)));
+    const beside = column + ARROW;
+    const spare = isTop
+      ? beside - STAMP.least
+      : Math.min(...lines.map(({ next }, i) => column - fullWidth(rows[i].lb_next, next)));
     const lent = hasLevels ? Math.max(0, Math.min(over, spare)) : 0;
+    const stamp = Math.min(STAMP.width, beside - lent);
+    this._top.size(stamp, (stamp * STAMP.height) / STAMP.width);
     lines.forEach(({ name, now, next }, i) => {
       const { lb_name, lb_now, img_arrow, lb_next } = rows[i].pos(0, i * ROW).size(width, ROW);
       lb_now.width = column + lent;

@@ -47,7 +47,7 @@ export class ArenaEveryDayRewardItem extends ArenaEveryDayRewardItemUI {
     if (!row) return;
     const { conts } = row;
     const { alreadyNum, alreadyRewardReward } = Global.model.arena;
-    this.des.text = `${Lang.get(TEXT_FIGHTS, conts)}(${alreadyNum}/${conts})`;
+    this.des.text = `${Lang.get(TEXT_FIGHTS, conts)}(${Math.min(alreadyNum, conts)}/${conts})`;
     this.list_item.showItems(row.awardParam);
     this.btn_sweep.show({
       status: claimStatus(alreadyNum >= conts, alreadyRewardReward.includes(conts)),

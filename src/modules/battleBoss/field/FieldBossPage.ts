@@ -91,7 +91,8 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     // The player, or the clock, may have moved on since the server has told of them.
     battleBoss.updateRareBossTypeInfos(type);
     ui.list_bossitem.array = [battleBoss.getRareBossTypeByType(type)];
-    ui.lb_leftTime.text = `${info.leftCount}/${battleBoss.getLimit(type)}`;
+    // Tickets bring more than the day does.
+    ui.lb_leftTime.text = `${info.leftCount}/${Math.max(info.leftCount, battleBoss.getLimit(type))}`;
     ui.lb_leftTime.color = stateColor(info.leftCount > 0);
     ui.btn_add.visible = battleBoss.canAddEntry(type);
     if (battleBoss.resetCountDownVisible(type)) ui.lb_countdown.until(info.resetCd);

@@ -80,9 +80,11 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     // Whoever has one for each place is sold no more, and a boss has only the same.
     const held = (slot: number) =>
       wearer.worn()[slot] ?? props.getEquipByPos(slot, GameEnum.SHENGXIAO_EQUIP, PickBy.POWER);
-    ui.lb_link2.visible = ui.lb_link3.visible = !this._cells.every(({ slot }) => held(slot));
+    const isShort = !this._cells.every(({ slot }) => held(slot));
+    ui.lb_link2.visible = ui.lb_link3.visible = isShort;
     const canRise = synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
     ui.lb_link1.visible = canRise;
+    ui.box_ways.visible = isShort || canRise;
     ui.box_go.visible = canRise && this._cells.every(({ slot }) => wearer.worn()[slot]);
   }
 }

@@ -65,7 +65,7 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
     const isTaken = !!Global.model.family.isAwardSalary;
     ui.btn_reward.visible = !isTaken;
     ui.img_awarded.visible = isTaken;
-    ui.lb_huoyuedu.text = Lang.get(TEXT_ACTIVITY, points(), needed());
+    ui.lb_huoyuedu.text = Lang.get(TEXT_ACTIVITY, Math.min(points(), needed()), needed());
     ui.lb_huoyuedu.color = points() < needed() ? color.short : ACTIVITY_MET;
     setInviting(ui.btn_reward, !isTaken && points() >= needed());
   }
