@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import type * as line from '../gallery/rough/line';
 import type * as guide from '../gallery/tourGuide';
-import { ends, finished } from './harness/finished';
+import { champion, ends } from './harness/champion';
 import type { Playing, Role } from './harness/playAs';
 import { writeSheets } from './harness/sheets';
 import { openRealm, playAs, veteran } from './playAs';
@@ -24,7 +24,7 @@ const roles: Record<string, Role> = {
   newcomer: {},
   // Before a merge, its windows are empty.
   veteran: { ...veteran, commands: [...veteran.commands!, '@merge'] },
-  finished,
+  champion,
 };
 
 const [width, height] = SCREEN?.split('x').map(Number) ?? [];
@@ -34,8 +34,8 @@ const realm = await openRealm();
 
 const isWanted = (name: string) => new RegExp(ONLY.replaceAll(',', '|'), 'i').test(name);
 
-/** A page of his who has everything at its top: `finished/Shengwu-2`. */
-const isEnd = (page: string) => Object.keys(ends).some((end) => page.startsWith(`finished/${end}`));
+/** A page of his who has everything at its top: `champion/Shengwu-2`. */
+const isEnd = (page: string) => Object.keys(ends).some((end) => page.startsWith(`champion/${end}`));
 /** "35/370" */
 const wantsMore = (text: string) =>
   [...text.matchAll(/(\d+)\/(\d+)/g)].some(([, count, goal]) => Number(count) < Number(goal));
@@ -62,6 +62,8 @@ async function visitTabs(
   if (!(await count())) return visitTabs(player, path, inner, name);
   const pictures: string[] = [];
   for (let tab = 0; tab < (await count()); tab++) {
+    const page = `${name}-${tab + 1}`;
+    if (name.startsWith('champion') && !isEnd(page)) continue;
     await player.click(`${bar}[${tab}]`);
     // The frame refuses a tab whose system is closed.
     if (bar.endsWith(FRAME_TABS) && !(await player.find(`${bar}[${tab}]`))?.selected) {
@@ -69,7 +71,7 @@ async function visitTabs(
         player.errors.push(`Tab ${tab + 1} stays closed: its sample needs commands`);
       continue;
     }
-    pictures.push(...(await visitTabs(player, path, inner, `${name}-${tab + 1}`)));
+    pictures.push(...(await visitTabs(player, path, inner, page)));
   }
   return pictures;
 }
@@ -109,7 +111,7 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
     const waiting = stops.filter(
       ({ name, veteranOnly }) =>
         isWanted(name) &&
-        (role === 'finished'
+        (role === 'champion'
           ? Object.keys(ends).some((end) => end.split('-')[0] === name)
           : !veteranOnly || role === 'veteran'),
     );

@@ -28,6 +28,7 @@ import { calendarOf, serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
+import { highestLevel } from './growth';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;
@@ -71,6 +72,11 @@ describe('growth', () => {
     expect(told.filter(({ type }) => type === PropertyType.currentExp).map(({ value }) => value)).toEqual([
       5,
     ]);
+  });
+
+  test('the last level asks for no more', () => {
+    const hero = testRealm().play({ lv: highestLevel() }).command('@exp 100');
+    expect([hero.state.needExp, hero.state.currentExp]).toEqual([0, 100]);
   });
 
   test("features' attributes count after any request or alarm; taking them on and off heals nobody", () => {

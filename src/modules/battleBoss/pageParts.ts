@@ -94,3 +94,6 @@ export const stateColor = (isMet: boolean) => (isMet ? color.enough : color.shor
 /** The first value of a list; a page is also opened with other things, which name nothing. */
 export const firstOf = (params: unknown): string =>
   Array.isArray(params) && params.length ? String(params[0]) : '';
+
+/** "1/2": what is left of the day's challenges. Bought ones may be more than those. */
+export const challengesText = (left: number, daily: number) => `${left}/${Math.max(left, daily)}`;

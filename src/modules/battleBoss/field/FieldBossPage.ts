@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
-import { firstOf, namePicture, showAdvice, showConditions, stateColor } from '../pageParts';
+import { challengesText, firstOf, namePicture, showAdvice, showConditions, stateColor } from '../pageParts';
 import type { TbFieldBoss } from '../TbFieldBoss';
 import { type FieldKind, FirstChallenge, TEXT_FIRST_IS_FREE } from '../terms';
 import { RareBossNewUI } from './RareBossNewUI';
@@ -91,8 +91,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     // The player, or the clock, may have moved on since the server has told of them.
     battleBoss.updateRareBossTypeInfos(type);
     ui.list_bossitem.array = [battleBoss.getRareBossTypeByType(type)];
-    // Tickets bring more than the day does.
-    ui.lb_leftTime.text = `${info.leftCount}/${Math.max(info.leftCount, battleBoss.getLimit(type))}`;
+    ui.lb_leftTime.text = challengesText(info.leftCount, battleBoss.getLimit(type));
     ui.lb_leftTime.color = stateColor(info.leftCount > 0);
     ui.btn_add.visible = battleBoss.canAddEntry(type);
     if (battleBoss.resetCountDownVisible(type)) ui.lb_countdown.until(info.resetCd);

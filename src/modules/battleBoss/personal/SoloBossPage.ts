@@ -7,7 +7,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { isKeptFromDungeons } from '../../../world/scene/isKeptFromDungeons';
-import { figure, namePicture, showAdvice, stateColor } from '../pageParts';
+import { challengesText, figure, namePicture, showAdvice, stateColor } from '../pageParts';
 import { FirstChallenge, BOSS_DIAMOND } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
 import { personalBossOf } from './personalBossOf';
@@ -116,7 +116,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     if (!row) return;
     ui.lb_name.text = name;
     ui.Sprite_name.skin = namePicture(`${row.iconBoss}name`);
-    ui.lb_leftTime.text = `${entry.leftCount}/${row.bossNum}`;
+    ui.lb_leftTime.text = challengesText(entry.leftCount, row.bossNum);
     ui.lb_leftTime.color = stateColor(entry.leftCount > 0);
     ui.img_sctz.visible = entry.firstChallenge === FirstChallenge.OPEN;
     ui.reward_list.array = row.rewardStr.split(';');

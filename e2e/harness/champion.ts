@@ -37,15 +37,8 @@ function wearZodiac(hero: Player) {
     .map((id) => equipTemplate(id)!)
     .filter(({ subType }) => subType === GameEnum.SHENGXIAO_EQUIP)
     .sort((a, b) => a.phase - b.phase);
-  inventoryOf(hero).transaction(
-    () => (
-      dress(
-        hero,
-        signs.flatMap(({ id, poss }) => poss.map((slot) => [slot, id] as [number, string])),
-      ),
-      true
-    ),
-  );
+  const gear = signs.flatMap(({ id, poss }) => poss.map((slot): [number, string] => [slot, id]));
+  inventoryOf(hero).transaction(() => (dress(hero, gear), true));
 }
 
 function rideAll(hero: Player) {
@@ -95,7 +88,7 @@ export const ends: Record<string, Rise> = {
 };
 
 /** Somebody who has everything at its top. */
-export const finished: Role = {
+export const champion: Role = {
   ...veteran,
   commands: [...veteran.commands!, '@merge'],
   prepare: (hero) => Object.values(ends).forEach((rise) => rise(hero)),
