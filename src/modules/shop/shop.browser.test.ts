@@ -113,7 +113,7 @@ test('quick buy sells nobody what he has yet to grow for', () => {
   item.lv = lv;
 });
 
-test('a link leads to each good that he is sold there, and tells of any other what it waits for', () => {
+test('a newcomer is led to whatever a shop sells him by now, and hears of anything else what it waits for', () => {
   const { data } = user;
   const common = data.commonData;
   const userData = user.userData!;
@@ -123,19 +123,35 @@ test('a link leads to each good that he is sold there, and tells of any other wh
   userData.openedSystems = [];
   userData.taskData = create(TaskDataSchema, { id: Object.keys(user.taskVos)[0] });
   const isOwned = vi.spyOn(props, 'getPropCount').mockReturnValue(0);
+  const popup = new BuyItemTipMediator();
+  const heard = (act: () => unknown) => {
+    vi.clearAllMocks();
+    return [!!act(), showTip.mock.calls.length + showCommonTip.mock.calls.length];
+  };
   const wrong = [1, 28, 35, 60, 100, 200].flatMap((level) => {
     common.lv = level;
     giveModels({ systemPrem: new SystemPremModel() });
-    return [shop.mallVos, shop.familyVos, shop.pointsVos].flatMap((shelf, i) =>
-      Object.values(shelf).flatMap(({ itemId, conditions, conditionPars }) => {
-        vi.clearAllMocks();
+    const misled = [shop.mallVos, shop.familyVos, shop.pointsVos].flatMap((shelf, i) =>
+      Object.values(shelf).filter(({ itemId, conditions, conditionPars }) => {
         const isSold =
           shop.checkCondition(conditions, conditionPars) && isSoldAt(level, props.getItemVoById(itemId));
-        const opens = !!linkedWindows[UIEnum.SHOP]([UIEnum.SHOP, String(i + 1)], [itemId]);
-        const words = showTip.mock.calls.length + showCommonTip.mock.calls.length;
-        return opens === isSold && words === Number(!isSold) ? [] : `${level}: ${itemId} ${opens} ${words}`;
+        const [opens, words] = heard(() =>
+          linkedWindows[UIEnum.SHOP]([UIEnum.SHOP, String(i + 1)], [itemId]),
+        );
+        return opens !== isSold || words !== Number(!isSold);
       }),
     );
+    // Pages that ask for something open this one.
+    const lost = Object.values(shop.fastShopVos).filter(({ itemId }) => {
+      const [isShown, words] = heard(() => {
+        popup.show([itemId, 0]);
+        return popup.isShow;
+      });
+      const hasWay = isShown && (popup.getView().box_buy.visible || popup.getView().list_1.length > 0);
+      popup.hide();
+      return !hasWay && !words;
+    });
+    return [...misled, ...lost].map(({ itemId }) => `${itemId} at level ${level}`);
   });
   expect(wrong).toEqual([]);
   isOwned.mockRestore();
