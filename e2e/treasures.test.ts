@@ -68,7 +68,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.seeLater('lb_text01', '龙威金身可额外穿戴1至9阶的装备');
   await player.shot('treasures-gold-popup');
   await player.click('GoldEquipmentActivationMediator > btn_go', 'btnGold1');
-  await player.seeText('VIP6开启该金身');
+  await player.seeText('侠名6级开启');
   await player.see('BagMediator');
   await player.seeGone('list_item[2] > imgAdd');
   await player.click('list_item[0] > imgAdd', 'GoldEquipmentMediator > btn_pay', 'list_item[2] > imgAdd');
@@ -152,13 +152,13 @@ test('an artefact is activated and pays for being online; a relic rises across a
     await player.click(`Shengwu > box_tabs[${tab}]`);
     await player.shot(`treasures-relic${tab + 1}`);
   }
-  await player.click('list_item[1] > lb_go');
+  await player.click('list_item[0] > lb_go');
   await player.see('ShenqiMediator');
 });
 
 test('a new VIP level offers the artefact that it opens', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 80, vipLv: 2 });
-  await player.see('MainVipTargetMediator > lb_title', /VIP3/);
+  await player.see('MainVipTargetMediator > lb_title', /侠名3级/);
   // The box shows before the realm has told of the trials, and only a level after that is news.
   await expect.poll(() => player.ask(({ lilian }) => lilian.states.size)).toBeGreaterThan(0);
   inRealm.game.turn.run(() => {
