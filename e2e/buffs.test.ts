@@ -40,7 +40,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
   const hero = fighterOf(inRealm);
   giveBuff(hero, 'shield', { lasts: LONG });
   await player.click('buffMarkBtn');
-  await player.seeText('VIP2加成');
+  await player.seeText('侠名2级加成');
   await player.see('BuffWorldLvItem > html', /高出你8级.*15\.00%/s);
   await player.see('BuffPanel["寒冰护体"] > sTxt', /^09:\d\d$/);
   const first = await player.find('BuffPanel["寒冰护体"] > sTxt');
@@ -53,7 +53,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
   giveBuff(hero, 'pet_add_damage');
   await player.seeText('灵宠助战');
   command('@vip 3');
-  await player.seeText('VIP3加成');
+  await player.seeText('侠名3级加成');
   await player.shot('buff-window');
   takeBuff(hero, 'warCry');
   await player.seeGone('BuffPanel["战神怒吼"]');

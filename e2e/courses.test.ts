@@ -73,10 +73,10 @@ test('one press takes all rewards that are due, and they fill the two boxes: the
 
   await player.click('MainVipTargetMediator > vipSp');
   await player.click('VipLiLian > list_task[0] > btn_claim');
-  await player.see('VipLiLian_tip > lb_level', /VIP1/);
+  await player.see('VipLiLian_tip > lb_level', /侠名升至1级/);
   await player.shot('lilian');
   await player.click('VipLiLian_tip > btn_sure', 'VipLiLian > btn_close');
-  await player.see('MainVipTargetMediator > lb_title', /VIP2/);
+  await player.see('MainVipTargetMediator > lb_title', /侠名2级/);
   await player.shot('target-boxes-after');
   expect(inRealm.data.vipLv).toBe(1);
 });

@@ -75,7 +75,7 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   inRealm.state.fuwentaMaxIndex = fuwentaMaxIndex;
   const essence = countOf(inRealm, RUNE_ESSENCE);
   await player.click('RuneTowerRankMediator > btn_close', 'CopyHall > btn_combatnum');
-  await player.see('RunetowerSweepMediator > htm_award', '是否花费20元宝扫荡?');
+  await player.see('RunetowerSweepMediator > htm_award', '是否花费20元宝扫荡？');
   await player.shot('rune-sweep');
   await player.click('RunetowerSweepMediator > btn_again', 'Start_alert > btn_y');
   await expect.poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold]).toEqual([essence + 120, 80]);
@@ -89,7 +89,7 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   });
   await openMenu(player, 'btn201');
   await player.click('DiamondCopy > list_copy[1]');
-  await player.see('DiamondCopy > lb_cannot', /VIP3/);
+  await player.see('DiamondCopy > lb_cannot', /侠名3级/);
   await player.shot('vip-locked');
   await player.click('DiamondCopy > list_copy[0]');
   await player.shot('vip-page');
