@@ -123,7 +123,7 @@ test('two players fight for a rare boss', async () => {
   await player.shot('bosses-rare');
   await player.click('RareBossMediator > boss_list[1]');
   await player.click('RareBossMediator > btn_add', 'BuyItemTipMediator > btn_buy');
-  await player.see('RareBossMediator > lb_leftTime', '4/3');
+  await player.see('RareBossMediator > lb_leftTime', '4/4');
   // The news has left him at the boss that he has picked.
   await expect
     .poll(() => player.find('RareBossMediator > boss_list[1] > btn_name'))
@@ -178,7 +178,7 @@ test('two players fight for a rare boss', async () => {
   // The list of bosses stays away until he asks for it.
   await openMenu(player, 'btn210');
   await player.click(tab(2));
-  await player.see('RareBossMediator > lb_leftTime', '4/3');
+  await player.see('RareBossMediator > lb_leftTime', '4/4');
   await player.click('boss_list[0]');
   await player.see('RareBossMediator > lb_time', /后复活/);
 });

@@ -43,6 +43,7 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
     ui.seasonTxt.text = Lang.get(TEXT_SEASON, orderWar.season);
     ui.seasonTimeTxt.text = DateUtils.dateFormat(Lang.get(TEXT_END_FORMAT), orderWar.seasonEndTime);
     ui.hightMark.visible = !orderWar.highWarBuyState;
+    ui.allGetBtn.disabled = !orderWar.canClaim;
     // A new season has other rewards at the same place.
     this._shownFrom = -1;
     ui.lvList.array = orderWar.orderWarDatas;

@@ -39,6 +39,10 @@ export class OrderWarModel extends readLater(orderWarTables) {
     return this.orderWarDatas.map((_, pos) => this._high[pos] ?? LOCKED);
   }
 
+  get canClaim(): boolean {
+    return [...this.status, ...this.highStatus].includes(CLAIMABLE);
+  }
+
   /** Where the ladder scrolls to; -1 at level 0. */
   get curPos(): number {
     const waiting = [this.status, this.highStatus].map((track) => track.indexOf(CLAIMABLE));
