@@ -42,7 +42,7 @@ const TEXT_NOBLE_LEFT = 3809;
 const LINK_GIFT = '46';
 /** The worth of money items is told in ten thousands. */
 const WORTH_UNIT = 10_000;
-const MOST_ROUTES = 4;
+const MOST_ROUTES = 5;
 const ITEM_X = 44;
 
 /** A `type` other than 0 offers refining in place of the ways. */

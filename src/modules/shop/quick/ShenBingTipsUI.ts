@@ -7,22 +7,24 @@ import { price } from '../../../ui/widgets/Price';
 
 const { top, side } = dialogInset;
 const INNER = 480;
+/** Five stand side by side. */
+const ROUTE = 92;
 const caption = { ...text.caption, valign: 'middle' } as const;
 const centred = { width: INNER, align: 'center' } as const;
 
 /** The icon of a way has its name on it; `lb_way` is for those without one. */
-const route = box({ width: 108, height: 92 }, [
-  image({ name: 'img_icon', x: 8, width: 92, height: 92 }),
+const route = box({ width: ROUTE, height: ROUTE }, [
+  image({ name: 'img_icon', width: ROUTE, height: ROUTE }),
   label({
     name: 'lb_way',
     ...text.body,
     color: color.link,
-    width: 108,
-    height: 92,
+    width: ROUTE,
+    height: ROUTE,
     align: 'center',
     valign: 'middle',
   }),
-  image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 60 }),
+  image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 52 }),
 ]);
 
 /** Quick buy. Its parts are stacked, and its height follows, as the item has a price and ways to earn it. */
@@ -51,9 +53,9 @@ export const ShenBingTipsUI = dialog(
         name: 'list_1',
         cell: route,
         y: 40,
-        height: 92,
+        height: ROUTE,
         sideways: true,
-        spaceX: gap.item,
+        spaceX: gap.tight,
         selectEnable: false,
       }),
       label({
