@@ -28,6 +28,7 @@ const ActivityRewardUI = dialog(
     label({ name: 'lb_contentnum1', ...amount, y: 232 }),
     label({ name: 'lb_content2', ...text.caption, x: 256, y: 268 }),
     label({ name: 'lb_contentnum2', ...amount, y: 266 }),
+    label({ name: 'lb_lost', ...text.caption, color: color.short, x: 256, y: 302 }),
     button({ name: 'btn_reward', skin: 'Common/btn_red.png', centerX: 0, bottom, width: 170, height: 54 }, [
       image({ name: 'img_type', skin: 'ButtonTitle/btnFont_lingqujiangli.png', centerX: 0, centerY: 0 }),
     ]),
@@ -72,6 +73,8 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     ui.lb_content1.text = Lang.get(TEXT_BOUND_MONEY);
     ui.lb_content2.text = Lang.get(TEXT_PRESTIGE);
     [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.pay.map(shortForm);
+    // The page has promised him all of it.
+    ui.lb_lost.text = yabiao.lost ? `途中被劫走${yabiao.lost}%` : '';
     ui.list_award.showItems(awardItemIds.map((id) => [id]));
   }
 
