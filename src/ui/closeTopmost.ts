@@ -23,9 +23,15 @@ function pressClose(view: Node): boolean {
   return !!button;
 }
 
-/** He has a window open that is his to close, and not only a part of the fight such as "skip". */
+/**
+ * He has a window open that is his to close, and not only a part of the fight such as "skip". What hangs from a button closes with
+ * any click beside it, and keeps none: that may be to lead him out of a blow.
+ */
 export const hasClosable = () =>
-  UIManager.mainParts.isCovered || layers.layUiContainer.children.some((view) => !!closeButtonIn(view));
+  UIManager.mainParts.isCovered ||
+  layers.layUiContainer.children.some(
+    (view) => !!closeButtonIn(view) && !MediatorDisPlayManager.isHanging(view),
+  );
 
 /** For the Escape key: closes what lies on top of everything else, and no more than that. */
 export function closeTopmost() {

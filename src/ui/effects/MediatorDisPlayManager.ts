@@ -88,8 +88,8 @@ export class MediatorDisPlayManager {
     return [...hung, more].filter((one) => !!one?.isShow) as UIBase[];
   }
 
-  static get isHanging(): boolean {
-    return this.hanging.length > 0;
+  static isHanging(view: Node): boolean {
+    return this.hanging.some((one) => one.getView() === view);
   }
 
   /** The newest of them; false when there is none. */

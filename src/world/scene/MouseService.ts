@@ -10,7 +10,6 @@ import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { hasClosable } from '../../ui/closeTopmost';
-import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
@@ -307,10 +306,8 @@ function isBefore(entity: GameEntity, other: GameEntity): boolean {
   return entity.positionComponent.y > other.positionComponent.y;
 }
 
-/** A press that misses a window or a menu was meant for it, and would lead him away. What has come unasked he may ignore. */
-function isReading(): boolean {
-  return MediatorDisPlayManager.isHanging || (hasClosable() && !Turns.isIgnored);
-}
+/** A press that misses a window was meant for it, and would lead him away. What has come unasked he may ignore. */
+const isReading = () => hasClosable() && !Turns.isIgnored;
 
 /** A window is about to be there, and a tap meant for it. In a fight he needs the ground. */
 function isAwaiting(): boolean {

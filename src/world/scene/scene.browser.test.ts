@@ -13,6 +13,7 @@ import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
@@ -224,10 +225,17 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   const { player, point, goal, walk } = play();
   // What he reads lies beside the tap.
   const read = layers.layUiContainer.addChild(new Box());
-  new CloseHandle(new UIBase(), read);
+  const reading = new UIBase();
+  new CloseHandle(reading, read);
   press.click(point);
   expect(walk()).toBeUndefined();
-  read.removeSelf();
+  // But what closes with any click beside it lets that through.
+  reading['_view'] = read;
+  MediatorDisPlayManager.addsuspensionMdr(new Box(), reading);
+  press.click(point);
+  expect(walk()).toEqual(goal);
+  player.moveComponent.clearPath();
+  reading.hide();
   // So does a press for a window that is only about to be there.
   MessageManager.event(EventEnum.WINDOWS_ASKING, 1);
   press.click(point);
