@@ -71,7 +71,9 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   await player.seeGone('box_skill');
   await player.click('box_line3 > btn205');
   await player.click(`${UIEnum.SHOP} > btn_close`);
-  // Back in the world he has his skills at hand.
+  // The menu stays as he has left it, until he needs his skills.
+  await player.see('box_line3 > btn205');
+  await player.click('btn_qiehuan');
   await player.see('box_skill4 > ShortcutarItem');
   await player.reload();
   await player.see('box_skill4 > ShortcutarItem');

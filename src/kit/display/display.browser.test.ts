@@ -457,6 +457,10 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   mouse.click({ x: 60, y: 60 });
   expect(log.splice(0)).toEqual(['below']);
   later();
+  // The second press on one spot is meant for what was there at the first.
+  Object.assign(pointer, { _released: { x: 60, y: 60 } });
+  expect([pointer.isTooEarly(60, 60), pointer.isTooEarly(120, 120)]).toEqual([true, false]);
+  later();
   mouse.click({ x: 60, y: 60 });
   above.removeSelf();
   pointer.spare(above, layer);

@@ -1,5 +1,5 @@
 import type { Node, PointerInput } from '../display/Node';
-import { nearControl } from './nearControl';
+import { nearControl, THUMB } from './nearControl';
 import type { Stage } from './Stage';
 
 /** One finger, or the mouse. */
@@ -25,7 +25,10 @@ const SPOT = 16;
  * aimed at what was there before.
  */
 const FIRST_MOMENT = 300;
-/** The same for a row that the player's own press has moved: his hand may be on its way to the next. */
+/**
+ * The same where he has just pressed, for the second press is meant for what was there; and for a row that his press has moved, as
+ * his hand may be on its way to the next.
+ */
 const HAND = 700;
 /** Milliseconds after which it counts as seen, also where nothing is drawn. */
 const LONGEST_FRAME = 5000;
@@ -58,6 +61,8 @@ export class Pointer {
   private _followed = 0;
   private _over: Node[] = [];
   private _lastClick: { target: Node; time: number; x: number; y: number } | undefined;
+  /** Where the last finger has lifted. */
+  private _released = { x: 0, y: 0 };
   private _releasedAt = -Infinity;
   private _changes: Change[] = [];
 
@@ -123,7 +128,7 @@ export class Pointer {
 
   private note(view: Node, parent: Node, kind: Pick<Change, 'isUnasked' | 'moment'>) {
     const time = performance.now();
-    this._changes = this._changes.filter((change) => change.view !== view && isFresh(change, time));
+    this._changes = this._changes.filter((change) => change.view !== view && isFresh(change, time, HAND));
     this._changes.push({ view, parent, time, seenAt: Infinity, ...kind });
   }
 
@@ -140,8 +145,11 @@ export class Pointer {
   }
 
   private changesAt(x: number, y: number, time: number): Change[] {
+    const isSpot =
+      Math.hypot(x - this._released.x, y - this._released.y) < (THUMB / 2) * this._stage.pageScale;
     return this._changes.filter((change) => {
-      if (!isFresh(change, time)) return false;
+      const isAfterPress = isSpot && change.time >= this._releasedAt;
+      if (!isFresh(change, time, isAfterPress ? HAND : change.moment)) return false;
       const place = change.parent.globalToLocal(x, y);
       return !!change.view.hit(place.x, place.y);
     });
@@ -205,6 +213,7 @@ export class Pointer {
     if (!finger) return;
     this._fingers.delete(event.pointerId);
     const target = this.releasedOn(finger, event);
+    this._released = this._stage.fromPage(event.clientX, event.clientY);
     this._releasedAt = performance.now();
     this.send('up', target, event, finger.index);
     this.leave(finger, target, event);
@@ -332,7 +341,7 @@ function madeAt({ timeStamp }: Event): number {
   return timeStamp <= now && timeStamp > now - LONGEST_FRAME ? timeStamp : now;
 }
 
-const isFresh = ({ time, seenAt, moment }: Change, now: number) =>
+const isFresh = ({ time, seenAt }: Change, now: number, moment: number) =>
   now < Math.min(seenAt, time + LONGEST_FRAME) + moment;
 
 const isCover = ({ isUnasked, view }: Change) => isUnasked && view.onStage;

@@ -5,7 +5,7 @@ import type { Stage } from './Stage';
 /** By so much a finger may miss what it means in a window. */
 const REACH = 8;
 /** A control that stands by itself above the map answers within so many, however small its picture is. */
-const THUMB = 40;
+export const THUMB = 40;
 /** By so much a finger misses the smallest of those. */
 const FARTHEST = 12;
 /** Looked at one after another, so that the nearest is found first. */

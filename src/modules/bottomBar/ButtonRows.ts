@@ -3,7 +3,9 @@ import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Image } from '../../kit/display/Image';
 import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { FixedPlaces } from '../../ui/main/FixedPlaces';
 import { systemIconUrl } from '../../ui/main/MainBtnBase';
 import { menuDot } from '../../ui/main/mainPlaces';
 import { UIHelper } from '../../ui/UIHelper';
@@ -26,6 +28,7 @@ interface Row {
   readonly buttons: readonly RowButton[];
   /** By state. */
   readonly lists: readonly (readonly string[] | undefined)[];
+  readonly places: readonly FixedPlaces<string>[];
 }
 
 /** The three rows of buttons, with their red dots and the bag's badge. */
@@ -39,7 +42,8 @@ export class ButtonRows {
       const buttons = box.children.filter((child) => child instanceof RowButton);
       for (const button of buttons) button.on('click', this, () => rowEntry(button.exInfo).run(button));
       const setting = Global.model.user.getGameSetVo(`MainSysStatus${i + 1}`)?.value ?? '';
-      return { box, buttons, lists: setting.split(';').map((list) => list.split(',').filter(Boolean)) };
+      const lists = setting.split(';').map((list) => list.split(',').filter(Boolean));
+      return { box, buttons, lists, places: lists.map(() => new FixedPlaces()) };
     });
   }
 
@@ -47,6 +51,11 @@ export class ButtonRows {
     this._state = state;
     this._ui.box_line3.visible = state === BarState.MENU;
     this.refreshSysBtn();
+  }
+
+  /** On another map all stand in the order of the settings. */
+  forgetPlaces() {
+    for (const places of this._rows.flatMap((row) => row.places)) places.forget();
   }
 
   /** The button that shows a keyword or a system now. */
@@ -85,10 +94,13 @@ export class ButtonRows {
     return this._rows.flatMap(({ box, buttons }) => (box.visible ? buttons : []));
   }
 
-  private updateSysBtn({ buttons, lists }: Row) {
-    const entries = lists[this._state]?.filter((entry) => rowEntry(entry).isOffered()) ?? [];
+  private updateSysBtn({ buttons, lists, places }: Row) {
+    const offered = lists[this._state]?.filter((entry) => rowEntry(entry).isOffered()) ?? [];
+    const entries = places[this._state]?.settle(offered) ?? [];
     buttons.forEach((button, i) => {
-      button.exInfo = entries[i] ?? '';
+      const entry = entries[i] ?? '';
+      if (entry !== button.exInfo && button.parent) stage.pointer.spare(button, button.parent);
+      button.exInfo = entry;
       const icon = button.exInfo && rowEntry(button.exInfo).icon();
       if (icon) ViewTools.setBtnSkin(button.image, systemIconUrl(icon));
     });

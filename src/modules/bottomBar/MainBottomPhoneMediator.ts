@@ -58,12 +58,12 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     MessageManager.on(EventEnum.NOTICE_OPERATE, rows, rows.updateHongdian);
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, rows, rows.refreshSysBtn);
     MessageManager.on(EventEnum.UPDATE_LV, this, () => this.switchStatus(this._state));
-    // Who comes back to the world may have to fight.
-    MessageManager.on(
-      UIBase.HIDE,
-      this,
-      (window) => window.needHideMain && this.switchStatus(BarState.SKILLS),
-    );
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
+      rows.forgetPlaces();
+      this.switchStatus(BarState.SKILLS);
+    });
+    for (const blow of [EventEnum.MAIN_CHAR_FIGHTS, EventEnum.MAIN_CHAR_ATTACKED] as const)
+      MessageManager.on(blow, this, this.takeUpArms);
     for (const event of [EventEnum.BAG_CHANGE, EventEnum.BAG_INIT, EventEnum.BAG_EXTENDS_GIRD]) {
       MessageManager.on(event, rows, rows.updateBadge);
     }
@@ -74,6 +74,12 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
       MessageManager.on(event, this, () => timer.callLater(rows, rows.refreshSysBtn));
     }
     MessageManager.on(START_AUTO_FIGHT, this, renewFight);
+  }
+
+  /** Who fights has his skills at hand, but not in place of what he is about to press. */
+  private takeUpArms() {
+    const isBusy = Global.model.autoPlay.isInHand || UIManager.mainParts.isCovered;
+    if (this._state === BarState.MENU && !isBusy) this.switchStatus(BarState.SKILLS);
   }
 
   /** While the last one still works. */

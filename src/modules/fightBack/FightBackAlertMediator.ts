@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { FixedPlaces } from '../../ui/main/FixedPlaces';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -9,13 +10,14 @@ import { fitText } from '../../ui/widgets/fitText';
 import { FightBackAlertUI } from './FightBackAlertUI';
 
 const TIP_HAS_LEFT = 907;
-/** The places in the order in which they fill: from the middle outwards. */
-const places = [2, 1, 3, 0, 4];
+/** They fill from the middle outwards. */
+const order = [2, 1, 3, 0, 4];
 
 /** The heads of the players who have just hit the hero. A tap on one strikes back. */
 export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBackAlertUI>> {
+  private readonly _places = new FixedPlaces<string>(order);
   /** By place; empty where nobody is. */
-  private readonly _ids = places.map(() => '');
+  private _ids: readonly string[] = [];
 
   constructor() {
     super(layers.layHudContainer);
@@ -55,10 +57,8 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
     const { entityMgr, scene } = Global.model;
     if (!scene.hurtMeIDs.length) return this.hide();
     const seen = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id));
-    const waiting = seen.filter((id) => !this._ids.includes(id));
-    // Who has a place keeps it: nobody moves under a finger.
-    for (const place of places)
-      if (!seen.includes(this._ids[place])) this._ids[place] = waiting.shift() ?? '';
+    const attackers = this._places.settle(seen);
+    this._ids = order.map((_, place) => attackers[place] ?? '');
     this._view.list.array = this._ids;
   }
 

@@ -97,7 +97,8 @@ test('six buttons fill a line; with a seventh the last two overflow', () => {
 test('a folded menu has its first three buttons where they stand in the whole one', () => {
   const places = (lines: number[], isUnfolded: boolean) => {
     const rows = lines.map((number, id) => ({ id, lines: number, sort: id }));
-    return [...layOutLines(rows, isUnfolded).values()].map(({ shown }) => shown);
+    const laidOut = [...layOutLines(rows, isUnfolded).values()];
+    return laidOut.map(({ shown }) => shown.filter((id) => id !== undefined));
   };
   for (const lines of [
     [2, 2, 2, 2],
@@ -143,6 +144,7 @@ test('the menu stays as he has left it', () => {
 test('a folded menu shows the first three of its first line where they stand in the whole, whatever has news; the arrow tells of the others', () => {
   const { mainMenu, systemPrem } = Global.model;
   for (const id of [301, 310]) systemPrem.switchSysBtn(id, false);
+  MessageManager.event(EventEnum.MAP_COMPLETED);
   const ids = [320, 321, 322, 323, 324];
   const news = new Set([321]);
   const calls = vi.spyOn(HongdianManager.instance, 'calls');
@@ -167,13 +169,14 @@ test('a folded menu shows the first three of its first line where they stand in 
   for (const id of [301, 310]) systemPrem.switchSysBtn(id, true);
 });
 
-test('the grid grows from the edge by line and order, keeps a hidden place and closes a gap', () => {
+test('the grid grows from the edge by line and order, and closes a gap on another map', () => {
   const [a, b, c] = [401, 402, 403].map((id) => buttonOf(LEFT, id)!);
   expect([a.x < b.x, a.y === b.y, c.x === b.x, c.y > b.y]).toEqual([true, true, true, true]);
   expect([buttonOf(FOOT, 404)?.displayed, buttonOf(LEFT, ID_FIRST_CHARGE)]).toEqual([true, undefined]);
   MessageManager.event(EventEnum.CHANGE_SYS_BTN_STATE, 402, false);
   expect([b.visible, a.x < c.x]).toEqual([false, true]);
   Global.model.systemPrem.switchSysBtn(402, false);
+  MessageManager.event(EventEnum.MAP_COMPLETED);
   expect([b.parent, a.x]).toEqual([null, c.x]);
 });
 
@@ -207,6 +210,7 @@ test('activities count to their start or their end, three to a column, and go wh
   expect([box.children.length, minutes, d!.x > 0, d!.y]).toEqual([4, ['09:', '20:'], true, 0]);
   activities[0].showBtn = false;
   await expect.poll(() => box.children.length).toBe(3);
+  MessageManager.event(EventEnum.MAP_COMPLETED);
   expect([b!.y, d!.x]).toEqual([0, 0]);
 });
 

@@ -6,7 +6,7 @@ import { removeFrom } from '../../../core/helpers/lists';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
-import { timer } from '../../../kit/time/Timer';
+import { FixedPlaces } from '../../../ui/main/FixedPlaces';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
@@ -22,9 +22,6 @@ const LAST_LINK = 99_999;
 const { width, height } = mainPlaces.notices;
 const cellsOfARow = Math.floor(width / noticeCell);
 
-/** Milliseconds for which the place of one that has gone stays empty: the next press may be on its way to another. */
-const CLOSE_UP = 3000;
-
 /** A second row begins above the end of the first, and runs back: above its beginning the panel of advice may stand. */
 function place(cell: Node, index: number) {
   const row = Math.floor(index / cellsOfARow);
@@ -35,8 +32,9 @@ function place(cell: Node, index: number) {
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */
 export class MainNoticeButtonMediator extends UIBase<Box, Node> {
-  /** From the left. */
   private readonly _itemList: MainNoticeButtonRender[] = [];
+  /** From the left. */
+  private readonly _places = new FixedPlaces<TbNoticeButton>();
 
   override get mdrName() {
     return 'MainNoticeButtonMediator';
@@ -53,6 +51,10 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.followRedDots);
     MessageManager.on(EventEnum.SYS_OPENED, this, this.followRedDots);
     MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, this, this.request);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
+      this._places.forget();
+      this.arrange();
+    });
     for (const kind of Global.model.noticeButtons.takeEarlyRequests()) this.request(true, kind);
   }
 
@@ -85,11 +87,14 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     }
     removeFrom(cells, cell);
     cell.recovery();
-    timer.once(CLOSE_UP, this, this.arrange);
   }
 
   private arrange() {
-    this._itemList.sort((a, b) => a.Sort - b.Sort).forEach(place);
+    const cells = this._itemList.sort((a, b) => a.Sort - b.Sort);
+    this._places.settle(cells.map(({ row }) => row)).forEach((row, index) => {
+      const cell = cells.find((one) => one.row === row);
+      if (cell) place(cell, index);
+    });
   }
 
   private onTap({ target }: PointerInput) {

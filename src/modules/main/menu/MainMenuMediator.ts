@@ -5,6 +5,7 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Button } from '../../../kit/display/Button';
 import { storage } from '../../../kit/host/Storage';
+import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../../ui/layers';
@@ -18,7 +19,7 @@ import { MENU_UNFOLDED } from '../MainMenuModel';
 import { MenuButtons } from '../MenuButtons';
 import { isNormalMap } from '../NormalMapWindows';
 import { FunctionBar } from './FunctionBar';
-import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
+import { CELLS_OF_A_LINE, layOutLines, type Line, LinePlaces } from './layOutLines';
 import { MainExtendSysMediator } from './MainExtendSysMediator';
 import { MainMenuUI } from './MainMenuUI';
 
@@ -41,6 +42,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, onClick: (id) => this.onClick(id) });
   private readonly _overflowButtons = new Map<number, Button>();
   private _lines = new Map<number, Line>();
+  private _places = new LinePlaces();
   private _functions!: FunctionBar;
   /** How the player has left it: on normal maps for good, in a dungeon until he goes. */
   private readonly _choices = new Map<boolean, boolean>();
@@ -67,6 +69,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.onUpDateDisplayState);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
       this._choices.delete(false);
+      this._places = new LinePlaces();
       this.onUpDateDisplayState();
       this.onUpDateMobileBtnPos();
     });
@@ -114,20 +117,26 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private onUpDateMobileBtnPos() {
     const { box_buttons: container, mcPosition: cell } = this._view;
     const rows = this._buttons.rows.filter(({ id }) => id !== ID_ARROW);
-    this._lines = layOutLines(rows, Global.model.mainMenu.isShowMainMenu);
+    this._lines = layOutLines(rows, Global.model.mainMenu.isShowMainMenu, this._places);
     const placed = new Set<number>();
-    for (const button of this._overflowButtons.values()) button.visible = false;
+    const stood = [...this._overflowButtons.values()].filter(({ visible }) => visible);
+    for (const button of stood) button.visible = false;
     for (const [number, { shown, overflow }] of this._lines) {
       const y = (number - 1) * cell.height;
       // Those that overflow wait unseen under their button, so that icons fly there.
       [...shown, ...overflow].forEach((id, index) => {
+        if (id === undefined) return;
         const x = -Math.min(index + 1, CELLS_OF_A_LINE) * cell.width;
         const button = container.addChild(this._buttons.get(id)!);
         placeButton(button, x, y);
         button.visible = index < shown.length;
         placed.add(id);
       });
-      if (overflow.length) this.overflowButton(number).pos(-CELLS_OF_A_LINE * cell.width, y).visible = true;
+      if (!overflow.length) continue;
+      const more = this.overflowButton(number).pos(-CELLS_OF_A_LINE * cell.width, y);
+      more.visible = true;
+      // Another stood there.
+      if (!stood.includes(more)) stage.pointer.spare(more, container);
     }
     // All others wait by the arrow.
     for (const { id } of this._buttons.rows) {

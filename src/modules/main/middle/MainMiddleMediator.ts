@@ -6,6 +6,7 @@ import { TbMainMenu } from '../../../core/tables/TbMainMenu';
 import { HOUR, MINUTE } from '../../../core/timeUnits';
 import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
+import { FixedPlaces } from '../../../ui/main/FixedPlaces';
 import type { MenuRecord } from '../../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
@@ -40,6 +41,9 @@ function isNews(record: MenuRecord): boolean {
 export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>> {
   private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, prefix: 'MAIN_BTN' });
   private readonly _activityObj = new Map<string, MainBtnTime>();
+  private readonly _activityPlaces = new FixedPlaces<MainBtnTime>();
+  /** Of the grid's lines. */
+  private readonly _linePlaces = [1, 2, 3].map(() => new FixedPlaces<number>());
   /** By the place that a row names. */
   private _containers: Record<number, Node | undefined> = {};
 
@@ -68,12 +72,15 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
     MessageManager.on(EventEnum.CHANGE_SYS_BTN_STATE, this, this.onUpDateBtnStateBySysID);
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateBtnPos);
-    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) =>
-      ids.forEach(this.showActivityBtn, this),
-    );
-    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_HIDE, this, (ids) =>
-      ids.forEach(this.hideActivityBtn, this),
-    );
+    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) => {
+      ids.forEach(this.showActivityBtn, this);
+      this.onUpDateBtnPos();
+    });
+    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_HIDE, this, (ids) => {
+      ids.forEach(this.hideActivityBtn, this);
+      this.onUpDateBtnPos();
+    });
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.arrangeAnew);
     const { SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END } = EventEnum;
     for (const event of [SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END]) {
       MessageManager.on(event, this, this.onUpDateDisplayState);
@@ -129,7 +136,6 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
       assist.toLink(LINK_ACTIVITIES);
     });
     this._activityObj.set(id, button);
-    this.onUpDateBtnPos();
   }
 
   private hideActivityBtn(id: string) {
@@ -138,6 +144,10 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     this._activityObj.delete(id);
     button.remove();
     button.destroy();
+  }
+
+  private arrangeAnew() {
+    for (const places of [...this._linePlaces, this._activityPlaces]) places.forget();
     this.onUpDateBtnPos();
   }
 
@@ -151,19 +161,19 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
       if (!standing.includes(row)) button.removeSelf();
       else if (!button.parent) this._containers[row.posType]?.addChild(button);
     }
-    const counts: number[] = [];
-    const rows = standing.filter(({ posType }) => posType === POS_TYPE_LEFT);
-    for (const { id, lines } of rows.sort(onSortTbMenu)) {
-      counts[lines] = (counts[lines] ?? 0) + 1;
-      const x = leftContent.width - counts[lines] * cell.width;
-      placeButton(this._buttons.get(id)!, x, (lines - 1) * cell.height);
-    }
+    const inGrid = standing.filter(({ posType }) => posType === POS_TYPE_LEFT).sort(onSortTbMenu);
+    this._linePlaces.forEach((places, line) => {
+      const ids = inGrid.filter(({ lines }) => lines === line + 1).map(({ id }) => id);
+      places.settle(ids).forEach((id, place) => {
+        const x = leftContent.width - (place + 1) * cell.width;
+        if (id) placeButton(this._buttons.get(id)!, x, line * cell.height);
+      });
+    });
     const activities = [...this._activityObj.values()].sort((a, b) => a.sort - b.sort);
     for (const button of activities) button.visible = mainMenu.isShowMainMenu || isNews(button.baseData);
-    activities
-      .filter(({ visible }) => visible)
-      .forEach((button, i) =>
-        placeButton(button, Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height),
-      );
+    this._activityPlaces.settle(activities.filter(({ visible }) => visible)).forEach((button, i) => {
+      const [x, y] = [Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height];
+      if (button) placeButton(button, x, y);
+    });
   }
 }
