@@ -156,7 +156,7 @@ export class GuideMediator extends UIBase<Node, number> {
   /** Who presses buttons in a window also reads it, and is not soon shown out of it. */
   private bideTime() {
     const now = Global.serverTime;
-    for (const { row } of this._displayed.values()) row.openTime = row.hideView ? now + READING : now;
+    for (const { row } of this._displayed.values()) if (row.hideView) row.openTime = now + READING;
   }
 
   private startClock(row: TbGuide) {

@@ -182,6 +182,7 @@ test('it acts once, and times out', () => {
   showAll(10);
   pass(4900);
   expect([shown(), taskProxy.continueTask.mock.calls.length]).toEqual([[10], 1]);
+  click('btn_other');
   pass(600);
   expect([shown(), taskProxy.continueTask.mock.calls.length]).toEqual([[], 2]);
 });

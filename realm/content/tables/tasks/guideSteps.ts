@@ -51,6 +51,10 @@ const click = (node: string, count = 1) => [GuideEnum.GUIDE_CLOSE_TYPE_CLICK, no
 const opening = (window: string) => [GuideEnum.GUIDE_CLOSE_TYPE_MDR, window].join();
 const taskChange = String(GuideEnum.GUIDE_CLOSE_TYPE_TASK);
 
+/** Milliseconds for a hint that hangs over the main screen's other buttons: who has something else in mind has read it. */
+const GLANCE = 20_000;
+const overButtons: Aim[] = [aims.task, aims.menuButton, aims.bag];
+
 /** Steps that follow each other. */
 const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
   steps.map(({ aim, ends = [], ...row }, i) => ({
@@ -60,6 +64,7 @@ const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
     pos: [aim.side, ...aim.at].join(),
     effectInfo: `1,1,${aim.off}`,
     closeTerm: ends.join(';'),
+    ...(overButtons.includes(aim) && { autoClose: GLANCE }),
     ...row,
   }));
 
@@ -158,7 +163,6 @@ export const guideSteps = [
       followTarget: `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, ID_STRATEGY].join()}`,
       info: '有疑问看攻略',
       ends: [click(`btn${ID_STRATEGY}`), taskChange],
-      autoClose: 20_000,
     },
     { aim: aims.topic, info: '看看如何变强', ends: [click('btn_topic')] },
     { aim: aims.leaveStrategy, info: '看完了，点此关闭', autoClose: 6000 },
@@ -172,7 +176,7 @@ export const guideSteps = [
   ...chain(
     BAG,
     { aim: aims.bag, info: '整理背包', ends: [click(`btn${GameEnum.ID_BAG}`), taskChange] },
-    { aim: aims.bagRecycle, info: '回镇上可换铜钱', ends: [click('box_recovery')], autoClose: 10_000 },
+    { aim: aims.bagRecycle, info: '回收可换铜钱', ends: [click('box_recovery')], autoClose: 10_000 },
   ),
   ...recycling(100060, byWindow('林下问隐', COMPLETED)),
   ...recycling(100070, byWindow('古树将枯', ACCEPTED)),
