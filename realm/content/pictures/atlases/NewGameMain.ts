@@ -62,7 +62,7 @@ export const pictures: Pictures = {
     emblem(g, { shape: 'treasure-map', of: ['paper', 'silk'] }, w / 2, h / 2, 34),
   ),
   'bang.png': smallButton({ shape: 'trophy-cup', of: ['gold', 'ruby'] }, '排行'),
-  'haoyou.png': smallButton({ shape: 'shaking-hands', of: ['bone', 'gold'] }, '好友'),
+  'haoyou.png': smallButton({ shape: 'shaking-hands', of: ['bone', 'gold'] }, '社交'),
   'sz.png': smallButton({ shape: 'gears', of: ['steel', 'gold'] }, '设置'),
   'zuanshi.png': smallButton({ shape: 'coins', of: ['gold'] }, '元宝', 1),
   'trackTab.png': tab(134, 42),

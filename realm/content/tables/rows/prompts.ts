@@ -2,6 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { GROUP_SKILL_PACK } from '../../../../src/core/tables/TbPetBase';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
+import { MAIL_DOT } from '../../../../src/modules/mail/tables';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
@@ -15,6 +16,7 @@ import { marked, rows, texts, tips } from '../rows';
 import { links, redDots } from '../systems';
 import { tile } from './maps';
 import { LINK_RAISE_SKILLS } from './skills';
+import { LINK_MAIL } from './social';
 
 const SCROLLING = 3;
 const ABYSS_GUIDE = 6115;
@@ -33,6 +35,7 @@ const prompts = [
     linkID: LINK_RAISE_SKILLS,
   },
   { id: 'Forging_2', des: `有${marked('装备')}可以升星`, icon: 'forging', linkID: forgingSystems.star },
+  { id: MAIL_DOT, des: `有${marked('邮件')}等你查收`, icon: 'mail', linkID: LINK_MAIL },
   { id: UIEnum.EQUIPRECOVERY, des: `有${marked('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
 ];
 const ANY_PROMPT = 'RewardPrompt';

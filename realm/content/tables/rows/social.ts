@@ -15,6 +15,7 @@ import { chatLines, questions, rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 
 const LINK_APPLICATIONS = 18_203;
+export const LINK_MAIL = 18_204;
 
 /** Friends, teams and mail, which share a window. */
 export default [
@@ -48,6 +49,7 @@ export default [
     },
   ]),
   links({
+    [LINK_MAIL]: { name: '邮件', system: GameEnum.ID_FRIEND, opens: [UIEnum.FRIEND, 1] },
     [LINK_APPLICATIONS]: { name: '好友申请', system: GameEnum.ID_FRIEND, opens: [FRIEND_APPLICATION] },
   }),
   noticeButtons({ [NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: LINK_APPLICATIONS } }),
