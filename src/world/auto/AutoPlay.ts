@@ -468,9 +468,12 @@ export class AutoPlay {
     else this.startAutoFight();
   }
 
+  /** Who is away: he goes on with the chapter that has waited for the player, or hunts. */
   autoGuaJi() {
+    const { systems, taskProxy, user } = Global.model;
     this.autoTask = false;
-    Global.model.systems.goHangUp();
+    if (user.mainTaskRests && !user.mainTaskOver && !taskProxy.isHeldUp) taskProxy.nextTask();
+    else systems.goHangUp();
   }
 
   /** The player's own pet, elf or cart has come onto the map. */

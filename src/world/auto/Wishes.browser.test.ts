@@ -325,6 +325,15 @@ test.each([
   expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });
 
+test('who is away begins the chapter that has waited for him to look about', () => {
+  Object.assign(model.user, { mainTaskRests: true, mainTaskOver: false });
+  onTestFinished(() => void Object.assign(model.user, { mainTaskRests: false }));
+  run(4 * 60_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(61_000);
+  expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([1, 0]);
+});
+
 test.each([
   ['goes on with his task', 1, nextTask],
   ['hunts', 99, goHangUp],
