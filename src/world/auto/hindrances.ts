@@ -16,6 +16,7 @@ import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
+import { isMate } from '../entity/isMate';
 import { MainCharStepAside, mindsBlow, runsIntoDanger, stand } from './nodes/danger';
 import { isLootFetched, isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
 import type { Asked } from './Wishes';
@@ -115,17 +116,10 @@ export function isAtWork(): boolean {
  * Of his team, his guild or his friends; or `looks` is true, and it is the last with whom he had to do. The realm's own people are
  * nobody's company: one of them is always in sight.
  */
-function isFriend({ isMain, key, dataInfo }: GameEntity, looks: boolean): boolean {
+function isFriend(entity: GameEntity, looks: boolean): boolean {
+  const { isMain, key, dataInfo } = entity;
   if (isMain || !dataInfo || isBystander(dataInfo)) return false;
-  const { teamId, commonData } = model.user.data;
-  const isMate = !!teamId && dataInfo.teamId === teamId;
-  const isOfHisGuild = !!commonData?.familyId && dataInfo.commonData.familyId === commonData.familyId;
-  return (
-    isMate ||
-    isOfHisGuild ||
-    !!contributions.entityFacts?.isFriend?.(key) ||
-    (looks && key === model.autoPlay.company)
-  );
+  return isMate(entity) || (looks && key === model.autoPlay.company);
 }
 
 /**

@@ -798,6 +798,22 @@ test("nor do those of others lie over each other: a player's goes before his com
   ]);
   Global.model.selection.selectEntity = b;
   expect([...seenWith(b, 40), isRead(other)]).toEqual([true, true, false]);
+  Global.model.selection.selectEntity = undefined;
+  // His own name he knows: that of a friend beside him is read.
+  player.headComponent.setName('剑客');
+  const camera = vi.spyOn(world, 'getCameraTopPoint').mockReturnValue({ x: 400, y: 300 });
+  player.headComponent.updatePos();
+  const { x, y } = player.positionComponent;
+  const [height, hers] = [player, other].map((one) => one.renderComponent.char.tittleHeight);
+  other.positionComponent.moveTo(x, y - height + hers);
+  other.headComponent.updatePos();
+  expect([other, player].map(isRead)).toEqual([false, true]);
+  const { isFriend } = contributions.entityFacts ?? {};
+  contributions.entityFacts = { ...contributions.entityFacts, isFriend: (id) => id === other.key };
+  expect([other, player].map(isRead)).toEqual([true, false]);
+  contributions.entityFacts = { ...contributions.entityFacts, isFriend };
+  camera.mockRestore();
+  player.headComponent.updatePos();
   mgr.safeRemoveEntity(other.key);
   expect(seenWith(a, 30)).toEqual([true, true]);
 });

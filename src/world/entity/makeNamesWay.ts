@@ -3,6 +3,7 @@ import { ComponentConst } from './ComponentConst';
 import type { HeadComponent, Heads } from './components/HeadComponent';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
+import { isMate } from './isMate';
 
 const { ELFT, GATHER, MONSTER, NPC, PET, PLAYER, ROBOTPLAYER, TELEPORT } = EntityType;
 
@@ -13,8 +14,11 @@ const kinds: readonly (readonly number[])[] = [
   [MONSTER],
   [PET, ELFT],
 ];
-/** Before all kinds: what he is to choose from, which is told by its words alone; he himself; and whom he has chosen. */
-const CHOSEN = 3;
+/**
+ * Before all kinds: what he is to choose from, which is told by its words alone; his mates, as he knows his own name; he himself; and
+ * whom he has chosen.
+ */
+const CHOSEN = 4;
 
 /** Smaller than whom they follow: their names would lie over his body. */
 const COMPANIONS = CHOSEN + 3;
@@ -44,8 +48,9 @@ export function makeNamesWay() {
 function rankOf(entity: GameEntity): number {
   const { selection, task, taskProxy } = Global.model;
   if (entity.entityType === GATHER && taskProxy.isLeftToHim && task.asksFor(entity)) return 0;
-  if (entity.isMain) return 1;
-  if (entity === selection.selectEntity) return 2;
+  if (entity.isMain) return 2;
+  if (entity.entityType === PLAYER && isMate(entity)) return 1;
+  if (entity === selection.selectEntity) return 3;
   for (let i = 0; i < kinds.length; i++) if (kinds[i].includes(entity.entityType)) return CHOSEN + i;
   return -1;
 }
