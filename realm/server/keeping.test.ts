@@ -27,7 +27,7 @@ import { testRealm } from './testRealm';
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 const KEPT =
-  /(\w+\.(?:keep|daily|weekly|visit)|Ladder|Collection|super(?=\(player, ['`]))(?:<[^(]*>)?\(\s*(?:player, |\{\s*(?:name: )?)?('.*?'|`.*?`|[\w.]+)/g;
+  /(\w+\.(?:keep|daily|weekly|visit)|Ladder|Collection|DailyChallenges|super(?=\(player, ['`]))(?:<[^(]*>)?\(\s*(?:player, |\{\s*(?:name: )?)?('.*?'|`.*?`|[\w.]+)/g;
 
 test('what is kept changes its name or its end only on purpose', async () => {
   const calls = Array.from(codeOf('realm/server').matchAll(KEPT), ([, how, name]) => `${how} ${name}\n`);

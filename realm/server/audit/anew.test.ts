@@ -38,6 +38,7 @@ test.each([
       'boss challenges 1',
       'boss challenges 5',
       ...['F400', 'F401', 'F402', 'F403', 'F404', 'expCopy'].map((dungeon) => `entries ${dungeon}`),
+      'officialPackets',
     ],
   },
   { period: 'week', days: 7, isOfIt: isOfWeek, least: 6, last: ['limitGift'] },

@@ -18,7 +18,7 @@ export interface EntryTerms {
 }
 
 /** The day's entries of one dungeon. */
-export class DailyEntries extends DailyChallenges<{ used: number }> {
+export class DailyEntries extends DailyChallenges {
   constructor(
     player: Player,
     key: string,
@@ -54,12 +54,5 @@ export class DailyEntries extends DailyChallenges<{ used: number }> {
     if (bought !== itemId || amount % count) return false;
     this.add(amount / count);
     return true;
-  }
-
-  protected override keep() {
-    const today = super.keep();
-    // Earlier versions kept how many were used.
-    today.left ??= this._entry.free + (today.bought ?? 0) - (today.used ?? 0);
-    return today;
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import * as packets from '#proto/redpacket';
-import { HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { packetTables } from '../../../src/modules/positionRedpacket/tables';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -29,21 +29,12 @@ test('a packet gives each a share once, until none is left, and expires', () => 
   expect(grab(heroes[9], uid).tips).toEqual([593]);
 });
 
-test('no more grabs are sold than packets are still to come today', () => {
-  const realm = testRealm({ stoppedAt: stoppedAt + 11 * HOUR });
-  const hero = realm.play({ lv: 30, gold: 10 });
-  const buy = () => [hero.ask(packets.CS2618_RedPacketBuyCountSchema).tips, hero.state.gold];
-  const take = (after: number) => {
-    realm.pass(after);
-    grab(hero, news(hero).uid);
-  };
-  for (const wait of [MINUTE, HOUR, HOUR]) take(wait);
-  expect([buy(), buy()]).toEqual([
-    [[], 8],
-    [[22_111], 8],
-  ]);
-  take(HOUR);
-  expect(buy()).toEqual([[22_111], 8]);
+test('a grab that he has bought waits until he uses it', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = realm.play({ lv: 30, gold: 10 }).ask(packets.CS2618_RedPacketBuyCountSchema);
+  expect(hero.state.gold).toBe(8);
+  realm.pass(2 * DAY + MINUTE);
+  expect(news(hero).residueNum).toBe(4);
 });
 
 test('three grabs a day; more are bought at rising prices', () => {

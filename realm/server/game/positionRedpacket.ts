@@ -23,6 +23,7 @@ import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { DailyChallenges } from '../rules/DailyChallenges';
 import { chance } from '../rules/draws';
 import { splitPacket } from '../rules/redPackets';
 import { residentsOf } from '../rules/residents';
@@ -31,7 +32,6 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
-const TIP_DAY_OVER = 22_111;
 /** So many of the realm's own people are quicker than any player. */
 const EARLY_BIRDS = 3;
 const RECORDED = 50;
@@ -47,7 +47,8 @@ interface Packet {
 
 const desk = (game: GameServer) =>
   game.keep('officialPackets', (): { lastId: number; open: Packet[] } => ({ lastId: 0, open: [] }));
-const today = (player: Player) => player.daily('officialPackets', () => ({ grabs: 0, bought: 0 }));
+const free = () => Number(setting(PacketSetting.GRABS));
+const grabsOf = (player: Player) => new DailyChallenges(player, 'officialPackets', { free: free() });
 const record = (player: Player) =>
   player.keep<{ total: number; amounts: number[]; lucky?: boolean[] }>('officialPackets', () => ({
     total: 0,
@@ -60,8 +61,7 @@ const packetOf = ({ game }: Player, uid: string) => desk(game).open.find((one) =
 const grabOf = (player: Player, { grabs }: Packet) => grabs.find(({ id }) => id === player.id);
 const mayTake = (player: Player, packet: Packet) => packet.shares.length > 0 && !grabOf(player, packet);
 /** The client's limit is fixed, so a grab that is bought takes one off the count. */
-const countOf = (player: Player) => today(player).grabs - today(player).bought;
-const grabsLeft = (player: Player) => Number(setting(PacketSetting.GRABS)) - countOf(player);
+const countOf = (player: Player) => free() - grabsOf(player).left;
 const postOf = ({ state }: Player) => state.xiangYaoId;
 
 function announce(player: Player, packet: Packet, timeOut = false) {
@@ -69,7 +69,7 @@ function announce(player: Player, packet: Packet, timeOut = false) {
   player.send(SC2616_RedPacketStaticSchema, {
     uid: packet.uid,
     static: !timeOut && mayTake(player, packet),
-    residueNum: grabsLeft(player),
+    residueNum: grabsOf(player).left,
     timeOut,
   });
 }
@@ -140,7 +140,7 @@ function showPacket(player: Player, packet: Packet | undefined) {
       name: owner.common.name,
       sex: owner.data.sex,
       count: countOf(player),
-      bought: today(player).bought,
+      bought: grabsOf(player).bought,
       list: packet.grabs.map(({ name, amount }) => ({ key: name, value: amount })),
     },
   });
@@ -153,7 +153,7 @@ function showRecord(player: Player) {
     moneyRecordList: amounts,
     luckyRecordList: lucky,
     count: countOf(player),
-    todayBuyCount: today(player).bought,
+    todayBuyCount: grabsOf(player).bought,
   });
 }
 
@@ -165,12 +165,12 @@ function grab(player: Player, uid: string) {
   const [count] = packet.shares;
   const isNew = !!count && !grabOf(player, packet);
   if (isNew) {
-    if (grabsLeft(player) <= 0) return tell(player, TIP_NO_GRAB_LEFT);
+    if (grabsOf(player).left <= 0) return tell(player, TIP_NO_GRAB_LEFT);
     const { type, specialnum } = kindOf(packet.post);
     const of = type === PACKET_OF_MONEY ? 'bindMoney' : 'gold';
     if (!trade(player, [], [{ of, count }])) return;
     takeShare(player, packet);
-    today(player).grabs++;
+    grabsOf(player).take();
     const { total, amounts, lucky = [] } = record(player);
     Object.assign(record(player), {
       total: total + count,
@@ -184,20 +184,11 @@ function grab(player: Player, uid: string) {
   if (isNew && !packet.shares.length) announceToAll(player.game, packet);
 }
 
-/** Those of which he can still have a share today. A grab doesn't outlast the day: one beyond them is for nothing. */
-function packetsToCome(player: Player): number {
-  const { game } = player;
-  const last = midnightOf(game.now(), 1) - Schedule.PERIOD + Schedule.OFFSET;
-  const unopened = Math.max(Math.ceil((last - game.now()) / Schedule.PERIOD), 0);
-  return unopened + desk(game).open.filter((packet) => mayTake(player, packet)).length;
-}
-
 function buyGrab(player: Player) {
-  const price = priceOfGrab(setting(PacketSetting.PURCHASES), today(player).bought);
+  const price = priceOfGrab(setting(PacketSetting.PURCHASES), grabsOf(player).bought);
   if (price === undefined || !demandOpen(player, GameEnum.ID_VIP_OFFICE)) return;
-  if (packetsToCome(player) <= grabsLeft(player)) return tell(player, TIP_DAY_OVER);
   if (!trade(player, [{ of: 'gold', count: price }], [])) return;
-  today(player).bought++;
+  grabsOf(player).add(1);
   ready(player);
 }
 

@@ -78,13 +78,16 @@ export class DailyChallenges<More extends object = object> {
     return today;
   }
 
-  protected keep(): Challenges & Partial<More> {
+  private keep(): Challenges & Partial<More> {
     const renew: Remake<Challenges> = (last, newest) => ({
       left: this._terms.free,
       extra: newest?.extra ?? 0,
       spare: last?.left ?? this._terms.free,
     });
-    return this._player.daily(this._name, renew) as Challenges & Partial<More>;
+    const today = this._player.daily(this._name, renew) as Challenges & Partial<More>;
+    // Earlier versions kept how many were used.
+    today.left ??= this._terms.free + (today.bought ?? 0);
+    return today;
   }
 
   /** Gives back what has come back by now, and begins to wait for the next. */

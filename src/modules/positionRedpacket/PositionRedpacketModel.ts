@@ -22,8 +22,12 @@ export class PositionRedpacketModel extends readLater(packetTables) {
     return gameSetNumber(PacketSetting.GRABS, 0);
   }
 
-  /** "2/3"; `count` is of the day's own grabs, below 0 as long as bought ones are left beside all of them. */
+  /**
+   * "2/3"; `count` is of the day's own grabs, below 0 as long as bought ones are left beside all of them. Some may be left from
+   * another day.
+   */
   grabsLeftText(count: number, bought: number): string {
-    return `${this.max - count}/${this.max + bought}`;
+    const left = this.max - count;
+    return `${left}/${Math.max(this.max + bought, left)}`;
   }
 }
