@@ -25,7 +25,7 @@ import { RoleProxy } from '../../../src/world/entity/RoleProxy';
 import { contentFolder } from '../../content/building/folders';
 import type { Player } from '../Player';
 import { relationsOf, shuns } from '../rules/friends';
-import { guildOf, hasRight, membershipOf, membersOf } from '../rules/guilds';
+import { guildOf, hasRight, leaderOf, membershipOf, membersOf } from '../rules/guilds';
 import { teamOf, teamsOf } from '../rules/teams';
 import { type TestClient, testRealm } from '../testRealm';
 import { seeded } from './Forger';
@@ -159,6 +159,14 @@ class Client {
       shunned: ids(known.blackList),
       'who asks to be his friend': ids(known.friendApply),
       guild: `${familyId} ${familyOffice}`,
+      'its state': home.myFamily
+        ? [
+            home.myFamily.familyname,
+            home.myFamily.name,
+            home.myFamily.count,
+            home.myFamily.familyMoney,
+          ].join()
+        : '',
       'its members': home.memberDatas?.map(({ id, rank }) => `${id} ${rank}`).sort() ?? [],
       'who applies to it': home.hasRight(FamilyQuanxian.SAW_APPLY) ? ids(home.applyDatas ?? []) : [],
       'guilds of others': others.map(({ id, commonData }) => `${id} ${commonData.familyId}`).sort(),
@@ -193,6 +201,9 @@ function truthOf({ player }: TestClient, client: Client): Knowledge {
     shunned: blacklist.toSorted(),
     'who asks to be his friend': applicants.toSorted(),
     guild: `${own.familyId} ${own.familyOffice}`,
+    'its state': home
+      ? [home.name, leaderOf(game, home)?.common.name, home.members.length, home.funds].join()
+      : '',
     'its members': home
       ? membersOf(game, home)
           .map((one) => `${one.id} ${one.common.familyOffice}`)
