@@ -142,7 +142,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.click('Rune > btn_resolve');
   await player.see('lb_add', '+39');
   await player.click(`${RESOLVE} > btn_resolve`);
-  await player.seeText('包括以后开启的孔位');
+  await player.seeText('留给以后开启的孔位');
   await player.click('Start_alert > btn_y');
   await player.seeGone(RESOLVE);
   expect([RUNE_ESSENCE, runeId(1, 4)].map((id) => inventoryOf(inRealm).count(id))).toEqual([45, 1]);

@@ -73,7 +73,7 @@ export class EarnDiamondShowMediator extends UIBase<InstanceType<typeof EarnDiam
   protected override opened() {
     const ui = this._view;
     const { earnDiamond } = Global.model;
-    ui.lb_lv.text = `当前战令${earnDiamond.baseInfo.certifyGrade}级，解锁后立即可领此前各级的进阶奖励`;
+    ui.lb_lv.text = `当前战令${earnDiamond.baseInfo.certifyGrade}级，解锁即得此前的进阶奖励`;
     ui.list_icon.array = earnDiamond.getUnlockPreviewReward();
     ui.btn_buy.show(DO_PAY_UNLOCK_ZHANLING, '解锁');
   }

@@ -6,7 +6,7 @@ export const ShobakTrackUI = view(
   box({ width: TRACKER_WIDTH, height: 236 }, [
     trackerFrame('攻城战'),
     trackerHelp(),
-    trackerLine('占领宗门', 'lb_gang', 56),
+    trackerLine('占领者', 'lb_gang', 56),
     trackerLine('攻城积分', 'lb_exp', 86),
     trackerLine('获得元宝', 'lb_weiwang', 116),
     trackerLine('皇宫保护', 'lb_time1', 146),
