@@ -17,7 +17,7 @@ const DIMMED = 0.25;
 /** An arrow is a little narrower than a thumb needs. */
 const arrowArea = { x: -5, y: 0, width: 48, height: slotSize };
 
-/** Slots 1 to 7 of the quick bar, on two pages: 1 to 4, and 4 to 7. */
+/** The skills' slots of the quick bar, four at a time, on two pages. */
 export class SkillRow {
   private readonly _slots: readonly Node[];
   private _swipe: { finger: number; x: number; position: number } | undefined;
@@ -27,6 +27,8 @@ export class SkillRow {
     const bar = panel_skill.hScrollBar;
     this._slots = [...panel_skill.content.children];
     this._slots.forEach((slot, i) => slot.on('click', this, this.onClickSkill, [i + 1]));
+    // Of the seven, only those that a skill can fill.
+    for (const slot of this._slots.slice(Global.model.skill.mostSkills)) slot.removeSelf();
     bar.mouseWheelEnable = false;
     bar.on('change', this, this.showArrows);
     panel_skill.on('down', this, this.beginSwipe);

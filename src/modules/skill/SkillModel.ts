@@ -144,6 +144,12 @@ export class SkillModel extends SkillBooks {
     return this.getSkillDataByJob(this.curJob);
   }
 
+  /** The most that anybody can have in his quick bar, with the plain attack. */
+  get mostSkills(): number {
+    const slots = Object.values(Global.model.tabBase.tbSkillData).map(({ pos }) => placeOf(pos)[0]);
+    return 1 + Math.max(...slots);
+  }
+
   getAllSkillByProAndPos(pro: number, [slot, stage]: readonly string[]): SkillData[] {
     return this.skillsOf(pro).filter(({ baseData }) => {
       const place = baseData?.pos.split('_');
