@@ -1,4 +1,4 @@
-// `npm run bench`: prints what the client costs. With names, only those: `npm run bench -- nav list`.
+// `npm run bench`: prints what the client costs. With names, only those: `npm run bench -- nav windows`.
 import { bin, ensureBrowser, ensurePackages, ensureProto, run } from './ensure.mjs';
 
 ensurePackages();

@@ -1,4 +1,4 @@
-// The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free under all but `no-feature`.
+// The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free under all but `no-feature`, and tests under most.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -70,6 +70,21 @@ function pathWithin(pattern, name) {
   return undefined;
 }
 
+/** Code comes only from the folders before one's own; those that share a place know nothing of each other. */
+const layers = ['proto', 'kit kv3d', 'core', 'net', 'ui', 'world', 'modules', 'app'];
+const worldLayers = ['nav', 'map', 'view', 'entity', 'combat', 'path', 'scene', 'drops', 'auto'];
+
+function isAbove(order, folder, other) {
+  const placeOf = (name) => order.findIndex((names) => names.split(' ').includes(name));
+  // What is in none, as the realm, is no part of the client.
+  return folder === other || (placeOf(other) >= 0 && placeOf(other) < placeOf(folder));
+}
+
+const foldersOf = (file) =>
+  /[\\/]src[\\/](\w+)[\\/](?:(\w+)[\\/])?/.exec(file)?.slice(1) ??
+  /[\\/](proto)[\\/]/.exec(file)?.slice(1) ??
+  [];
+
 /** The features on which all others stand, and what shared code asks of them. Keep both short. */
 const bases = new Set(
   'user bag tips link task main systemOpen login settings music skill equipment'.split(' '),
@@ -107,7 +122,8 @@ const noFeature = {
         if (id.type !== 'ObjectPattern' || !init || pathTo(init)?.length !== 0) return;
         for (const { key } of id.properties) if (key) checkName(key, key.name);
       },
-      ImportDeclaration: (node) => node.source.value.startsWith('.') && checkPath(node, node.source.value),
+      ImportDeclaration: ({ source }) => source.value.startsWith('.') && checkPath(source, source.value),
+      ImportExpression: ({ source }) => source.value?.startsWith('.') && checkPath(source, source.value),
     };
   },
 };
@@ -183,6 +199,15 @@ const realmDays = {
 export default {
   meta: { name: 'house' },
   rules: {
+    layers: onImports((file, imported) => {
+      const [[layer, folder], [other, otherFolder]] = [file, imported].map(foldersOf);
+      if (!isAbove(layers, layer, other))
+        return `src/${layer}/ may import code only from the folders above it in docs/architecture.md; types are free.`;
+      const isInside = layer === 'world' && other === 'world' && folder && otherFolder && !isOutside(file);
+      return isInside && !isAbove(worldLayers, folder, otherFolder)
+        ? `src/world/${folder}/ may import code only from the folders above it in src/world/README.md; ask Global.model.`
+        : undefined;
+    }),
     'no-feature': noFeature,
     'own-state': ownState,
     'known-page': knownPage,

@@ -40,7 +40,27 @@ tester.run('own-state', house.rules['own-state'], {
       'for (const good of model.shop.goods) good.count = 1',
       'const good = model.shop.getGood(1); good.count = 1',
     ]),
-    ...faults('src/world/entity/RoleProxy.ts', ['Global.model.shop.count = 1']),
+    ...faults('src/world/scene/RoleProxy.ts', ['Global.model.shop.count = 1']),
+  ],
+});
+
+tester.run('layers', house.rules.layers, {
+  valid: [
+    ...casesIn('src/world/path/Walk.ts', [
+      "import { a } from '../map/MapModel'",
+      "import { a } from './Way'",
+      "import type { A } from '../auto/AutoPlay'",
+      "import { a } from '../../../proto/gen/ids'",
+    ]),
+    ...casesIn('src/modules/shop/ShopModel.ts', ["import { a } from '../../world/auto/AutoPlay'"]),
+  ],
+  invalid: [
+    ...faults('src/world/path/Walk.ts', [
+      "import { a } from '../auto/AutoPlay'",
+      "import { a } from '../../modules/shop/terms'",
+      "import { a } from '../../../realm/server/rules/trade'",
+    ]),
+    ...faults('src/kv3d/res/Res.ts', ["import { a } from '../../kit/time/Timer'"]),
   ],
 });
 
@@ -52,6 +72,7 @@ tester.run('no-feature', house.rules['no-feature'], {
     'model.wing.level',
     'const { props, wing } = all',
     'import type { WingModel } from "../../modules/wing/WingModel"',
+    'await import("../../modules/wing/WingModel")',
   ]),
 });
 

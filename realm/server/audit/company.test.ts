@@ -21,7 +21,7 @@ import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
 import { type UserData, UserModel } from '../../../src/modules/user/UserModel';
 import { ClientSocket } from '../../../src/net/ClientSocket';
 import { ScenePlayerData } from '../../../src/world/entity/data/ScenePlayerData';
-import { RoleProxy } from '../../../src/world/entity/RoleProxy';
+import { RoleProxy } from '../../../src/world/scene/RoleProxy';
 import { contentFolder } from '../../content/building/folders';
 import type { Player } from '../Player';
 import { relationsOf, shuns } from '../rules/friends';

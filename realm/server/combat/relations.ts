@@ -1,4 +1,4 @@
-import { spares } from '../../../src/world/combat/targets/spares';
+import { spares } from '../../../src/world/entity/spares';
 import type { Player } from '../Player';
 import { Instance } from '../scene/Instance';
 import type { SceneMap } from '../scene/SceneMap';

@@ -14,7 +14,7 @@ import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, PATIENCE, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
-import { FRIEND_GROUP } from '../../../src/world/combat/targets/spares';
+import { FRIEND_GROUP } from '../../../src/world/entity/spares';
 import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { BossFight, fightsOf } from '../bosses/BossFight';
 import { fieldRows, mapOf, useFirstChallenge } from '../bosses/bossStates';

@@ -19,7 +19,7 @@ import {
 import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { Branch, manaFor } from '../../../src/modules/skill/terms';
-import { TIP_SAFE_AREA } from '../../../src/world/combat/targets/spares';
+import { TIP_SAFE_AREA } from '../../../src/world/entity/spares';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';

@@ -2,7 +2,7 @@ import { clone, create, type MessageInitShape } from '@bufbuild/protobuf';
 import { SpritePointSchema, SpriteTypeEnum } from '#proto/base';
 import { PlayerDataSchema, type SpriteDataSchema } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { FRIEND_GROUP } from '../../../src/world/combat/targets/spares';
+import { FRIEND_GROUP } from '../../../src/world/entity/spares';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { Player } from '../Player';
 import type { Traveller } from './Traveller';

@@ -17,7 +17,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { spares } from '../../../src/world/combat/targets/spares';
+import { spares } from '../../../src/world/entity/spares';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
 import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';

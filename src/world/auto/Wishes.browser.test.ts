@@ -10,9 +10,9 @@ import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
-import { FRIEND_GROUP } from '../combat/targets/spares';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
+import { FRIEND_GROUP } from '../entity/spares';
 import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, put, testField } from './testField';
 

@@ -7,7 +7,6 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
 import { afterOthers } from '../entity/figure/heroFirst';
 import type { GameEntity } from '../entity/GameEntity';
-import { LEVEL_UP_EFFECT } from '../entity/RoleProxy';
 import { SkillDataConst } from '../entity/SkillDataConst';
 import { BuffCfgMgr } from './buff/BuffCfgMgr';
 import { BuffComponent } from './buff/BuffComponent';
@@ -58,7 +57,7 @@ export function startCombat() {
   void FightClock.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
   // A level comes from whoever has a task for him, or from a fight.
-  MessageManager.once(EventEnum.SELECTED_NPC, null, () => preloadEffects([], [LEVEL_UP_EFFECT]));
+  MessageManager.once(EventEnum.SELECTED_NPC, null, () => preloadEffects([], [EffectConstant.LEVEL_UP]));
   MessageManager.on(EventEnum.MONSTER_CAME, null, preloadWarnings);
   for (const event of [EventEnum.MAP_SEEN, EventEnum.ROLE_SKILL_UPDATE] as const)
     MessageManager.on(event, null, preloadOwn);
@@ -107,7 +106,8 @@ function preloadOwn() {
   if (scene.currentMapID === scene.mainMapId) return;
   const attack = skill.getAttackSkillid(user.data.vocation);
   const ids = Object.keys(tabBase.tbSkillData).filter((id) => id === attack || !!SkillManager.getSkillVo(id));
-  if (ids.length) afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]));
+  if (ids.length)
+    afterOthers(() => preloadEffects(ids, [EffectConstant.HIT_EFFECT, EffectConstant.LEVEL_UP]));
 }
 
 /** Those of the blows for which somebody who has come into view marks the ground: a late warning is none. */

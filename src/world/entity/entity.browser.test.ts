@@ -44,6 +44,7 @@ import { testGrid } from '../map/testGrid';
 import { JumpProxy } from '../path/JumpProxy';
 import { MapCfgClientVo } from '../scene/MapCfgClientVo';
 import { MonsterTempVo } from '../scene/MonsterTempVo';
+import { RoleProxy } from '../scene/RoleProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
 import { bystanders } from '../testBystanders';
@@ -57,7 +58,6 @@ import { WindowFigure } from './figure/WindowFigure';
 import type { GameEntity } from './GameEntity';
 import { lookThroughGiants } from './lookThroughGiants';
 import { PosMoveProxy } from './PosMoveProxy';
-import { RoleProxy } from './RoleProxy';
 import { SceneCharUtil } from './SceneCharUtil';
 import { SpriteProxy } from './SpriteProxy';
 

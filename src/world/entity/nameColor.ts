@@ -1,8 +1,8 @@
 import { PkModeEnum } from '#proto/base';
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
-import { isBystander, spares } from '../combat/targets/spares';
 import type { SceneEntityData } from './data/SceneEntityData';
+import { isBystander, spares } from './spares';
 
 /** The colour of another player's name: whether one may attack him. */
 export function nameColor(other: SceneEntityData): string {

@@ -10,7 +10,7 @@ beforeEach(() => {
   isWalled = false;
   PointUtils.ground = {
     editorCfg: { width: 1700 },
-    getCellType: (x, y) => (blocked.includes(`${x},${y}`) ? 0 : 1),
+    isSolid: (x, y) => blocked.includes(`${x},${y}`),
     getGroundWalkableTile: (tile) => tile,
     isStraightWay: (from, to) => !isWalled || to.x > from.x,
   };

@@ -1,12 +1,11 @@
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Scene_data } from '../../kv3d/base/Scene_data';
-import { CellType } from '../map/MapConfigFile';
 
 /** The walk grid, as far as it is needed here. */
 export interface Ground {
   readonly editorCfg?: { readonly width: number };
-  getCellType(column: number, row: number): number;
+  isSolid(column: number, row: number): boolean;
   getGroundWalkableTile(tile: Place): Place | null;
   isStraightWay(from: Place, to: Place): boolean;
 }
@@ -82,7 +81,7 @@ export class PointUtils {
 }
 
 function isWalkable(column: number, row: number) {
-  return PointUtils.ground.getCellType(column, row) >= CellType.NORMAL_CANGO;
+  return !PointUtils.ground.isSolid(column, row);
 }
 
 /** The tile at an offset, on either side; else at half of it. Behind a wall nobody is beside him: then it is his own. */

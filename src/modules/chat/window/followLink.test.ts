@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameEnum } from '../../../core/GameEnum';
 import { giveModels } from '../../../core/testModels';
-import { CellType } from '../../../world/map/MapConfigFile';
 import { PointUtils } from '../../../world/nav/PointUtils';
 import { ChatEnum } from '../ChatEnum';
 import { linkToken } from '../tokens';
@@ -16,7 +15,7 @@ const note =
 
 beforeEach(() => {
   done.length = 0;
-  PointUtils.ground = { getCellType: () => CellType.NORMAL_CANGO } as never;
+  PointUtils.ground = { isSolid: () => false } as never;
   giveModels({
     assist: { exeLink: note('goes'), toLink: note('leads to') },
     chat: { getMap: (id: string) => (id === 'none' ? undefined : { id }) },

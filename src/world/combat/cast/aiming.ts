@@ -6,6 +6,7 @@ import { SceneTrapData } from '../../entity/data/SceneTrapData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { TIP_SAFE_AREA } from '../../entity/spares';
 import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapConst } from '../../map/MapConst';
 import { BulletSystem } from '../bullet/BulletSystem';
@@ -17,7 +18,6 @@ import { isAgainstFoes, isInRange, type RangePlace } from '../targets/getRangeTa
 import { isRival } from '../targets/isRival';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
-import { TIP_SAFE_AREA } from '../targets/spares';
 import { TrapConfigManager } from '../trap/TrapConfigManager';
 
 // Where the player's casts go. Points are map pixels; ranges are measured on the ground of the 3D view.

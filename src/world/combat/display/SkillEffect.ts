@@ -14,6 +14,7 @@ import { GamePath } from '../../map/GamePath';
 export const EffectConstant = {
   /** Where the player's blow lands. */
   HIT_EFFECT: 'ef/common/hit',
+  LEVEL_UP: 'ef/common/levelUp',
 } as const;
 
 /** No socket has this name: what is bound to it stands and turns with the figure. */

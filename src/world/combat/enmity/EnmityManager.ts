@@ -9,10 +9,10 @@ import { timer } from '../../../kit/time/Timer';
 import { isBossKind } from '../../entity/data/SceneMonsterData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
+import { OUT_OF_REACH } from '../../entity/spares';
 import { tilesBetween } from '../../entity/tileOf';
 import type { MonsterResPawnVo } from '../../scene/MonsterTempVo';
 import { PKRelationManager } from '../targets/PKRelationManager';
-import { OUT_OF_REACH } from '../targets/spares';
 import { EnmityVo, ENMITY_TYPE_MON, ENMITY_TYPE_PLAYER } from './EnmityVo';
 
 /** Tiles within which enemies are sought, and the points for each tile that one is nearer. */

@@ -3,7 +3,7 @@ import { Global } from '../../../core/Global';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
-import { FRIEND_GROUP, isBystander, spares } from './spares';
+import { FRIEND_GROUP, isBystander, spares } from '../../entity/spares';
 
 /** Who is the player's friend or enemy. It steers what the client aims at; the server decides who is hurt. */
 export class PKRelationManager {

@@ -29,15 +29,15 @@ import type { UserData } from '../../modules/user/UserModel';
 import { ClientSocket } from '../../net/ClientSocket';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
-import { SkillEffect } from '../combat/display/SkillEffect';
+import { EffectConstant, SkillEffect } from '../combat/display/SkillEffect';
 import { BloodEffect, EXPERIENCE_KIND } from '../combat/results/BloodEffect';
-import { ComponentConst } from './ComponentConst';
-import { EntityType } from './EntityType';
-import type { GameEntity } from './GameEntity';
-import { nameColor } from './nameColor';
-import { namePet, petOf } from './namePet';
-import { showNobility } from './showNobility';
-import { showOffice } from './showOffice';
+import { ComponentConst } from '../entity/ComponentConst';
+import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entity/GameEntity';
+import { nameColor } from '../entity/nameColor';
+import { namePet, petOf } from '../entity/namePet';
+import { showNobility } from '../entity/showNobility';
+import { showOffice } from '../entity/showOffice';
 
 type AmountEvent = typeof EventEnum.CHANGE_GOLD | typeof EventEnum.UPDATE_BINDMONEY;
 
@@ -97,7 +97,6 @@ const looks: readonly PropertyType[] = [
   PropertyType.equippedSkin,
 ];
 
-export const LEVEL_UP_EFFECT = 'ef/common/levelUp';
 /** The experience text is centred in a band so far from the stage's right edge, as if its characters were that large. */
 const expBand = { right: 246, width: 680, charWidth: 25, charHeight: 23 };
 
@@ -147,7 +146,7 @@ export class RoleProxy extends Single {
       if (lv) entity.dataInfo.commonData.lv = lv;
     }
     if (entity) this.showChanges(entity, values);
-    if (entity && hasRisen) new SkillEffect(LEVEL_UP_EFFECT, { autoDispose: true }).bindTo(entity);
+    if (entity && hasRisen) new SkillEffect(EffectConstant.LEVEL_UP, { autoDispose: true }).bindTo(entity);
   }
 
   private updateOwn(values: Record<number, number>) {
