@@ -85,7 +85,11 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   const { player, inRealm } = await playAs(realm, {
     lv: 45,
     commands: ['@vip 1', '@soul 10'],
-    prepare: (one) => void one.keep('vipCopy', () => ({ 1: { guanka: 2, receiveId: [] } })),
+    prepare: (one) =>
+      void Object.assign(
+        one.keep('vipCopy', () => ({})),
+        { 1: { guanka: 2, receiveId: [] } },
+      ),
   });
   await openMenu(player, 'btn201');
   await player.click('DiamondCopy > list_copy[1]');
