@@ -16,7 +16,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 /** The words in which the page of a dot says until when it is to be claimed. */
 const namedEnds: Record<string, string> = {
-  DoubleEdgedActivity_3: '周一连同次数清零',
+  DoubleEdgedActivity_3: '周一清零',
   HefuActivity_4: '每日返还仅限当天领取',
   Invest_1: '每日返还仅限当天领取',
   VIP_trial: '击败首领可得，当日有效',
