@@ -41,7 +41,7 @@ export function files(): Map<string, string[]> {
 }
 
 const held = new Map<string, object[]>();
-/** What becomes of them if nobody is called. */
+/** What changes on the map by itself, while no function is called: it is left out of the notes. */
 let usual: readonly string[] = [];
 
 /** Some of each class that the models hold. */

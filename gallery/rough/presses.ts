@@ -27,7 +27,7 @@ tips.showCommonTip = (text) => {
 tips.showAlert = (text, ...terms) => showAlert((wanting.tip = text.replace(/<[^>]*>/g, '')), ...terms);
 tips.showFastBuy = (itemId, ...terms) => showFastBuy((wanting.itemId = itemId), ...terms);
 
-/** Of what a page is for. */
+/** The look of a page's main button, which does what the page is there for. */
 export const MAIN_SKIN = 'Common/btn_red.png';
 
 const isButton = (node: Node) => node instanceof Button;

@@ -25,7 +25,7 @@ export function giveWayToPrompts(notice: UIBase) {
   const update = () => {
     const { autoPlay, fightClock } = Global.model;
     const inFront = [UIEnum.AUTO_USE_PROP, ...bossBars];
-    // Nothing tells the end of a fight by hand.
+    // No event tells that a fight by hand has ended, so it looks again.
     if (fightClock.isOn) timer.once(SECOND, notice, update);
     notice.getView().visible =
       !UIManager.mainParts.isCovered &&

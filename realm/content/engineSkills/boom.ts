@@ -11,7 +11,7 @@ export function boom() {
   file.write('RIFF....WAVEfmt ....................data');
   const sizes = { 4: file.length - 8, 16: 16, 24: RATE, 28: RATE * 2, 40: count * 2 };
   for (const [offset, value] of Object.entries(sizes)) file.writeUInt32LE(value, +offset);
-  // Plain samples, one channel, two bytes of sixteen bits.
+  // Uncompressed samples of one channel: 16 bits, so two bytes each.
   for (const [offset, value] of Object.entries({ 20: 1, 22: 1, 32: 2, 34: 16 }))
     file.writeUInt16LE(value, +offset);
 

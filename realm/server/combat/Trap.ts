@@ -30,7 +30,7 @@ export class Trap extends Sprite {
     readonly skillId: string,
     /** Whom its owner had selected. */
     readonly chosenId?: string,
-    /** Of the cast that has laid it. */
+    /** By how much its owner's skill branches strengthen it. */
     readonly power = 1,
   ) {
     super();

@@ -16,7 +16,7 @@ import { breakChant, strike } from './strike';
 export interface BuffOptions {
   /** Whose attack a poison strikes with, and who earns its kills; else its carrier's. */
   caster?: Fighter;
-  /** Of the caster's cast: a poison strikes so much harder. */
+  /** By how much the caster's skill branches strengthen it: a poison strikes so many times as hard. */
   power?: number;
   /** Its stacks, each of which gives its attributes. */
   count?: number;

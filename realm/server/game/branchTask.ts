@@ -32,7 +32,7 @@ const OUTGROWN = 30;
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
-  // Whoever asks for it, and thanks him, wants it done.
+  // A task with somebody who asks for it, and thanks him afterwards, is never left out.
   if (!branchHunts.includes(row.type) || !prey || row.talk) return false;
   // Behind the first evening's story somebody always asks: what nobody does would only stand before that.
   const isOver =

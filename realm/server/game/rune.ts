@@ -36,7 +36,7 @@ interface Rune {
 
 interface Runes {
   slots: Record<number, Rune>;
-  /** Of the resolve dialog: 1 or 0, by the tab's number. */
+  /** Which kinds are ticked in the dialog that resolves runes: 1 or 0, by the number of the kind. */
   ticks: Record<number, number>;
 }
 

@@ -6,7 +6,7 @@ import type { Stage } from './Stage';
 const REACH = 8;
 /** A control that stands by itself above the map answers within so many, however small its picture is. */
 export const THUMB = 40;
-/** By so much a finger misses the smallest of those. */
+/** So far outside of the smallest such control a finger still counts as on it. */
 const FARTHEST = 12;
 /** Looked at one after another, so that the nearest is found first. */
 const STEP = 2;

@@ -12,7 +12,7 @@ const LINK_LEARN_SKILLS = 820;
 /** Pixels beyond which a swipe turns the page, and the milliseconds in which the row settles. */
 const SWIPE = 50;
 const SETTLE_TIME = 150;
-/** Of the arrow that leads nowhere. */
+/** The opacity of the arrow behind which there is no further page. */
 const DIMMED = 0.25;
 /** An arrow is a little narrower than a thumb needs. */
 const arrowArea = { x: -5, y: 0, width: 48, height: slotSize };

@@ -11,7 +11,7 @@ const TEXT_WIDTH = LINE_WIDTH - TEXT_X - gap.item;
 export const ROW_WIDTH = TEXT_WIDTH / 2;
 export const ROW_HEIGHT = 18;
 
-/** The window is enlarged as a whole. */
+/** Small here is readable on the screen, as `BuffModule` enlarges the whole window. */
 const small = { fontSize: fontSize.small } as const;
 const title = { ...text.heading, fontSize: fontSize.small, x: TEXT_X, y: 6 } as const;
 const paragraph = { ...small, color: color.text, width: TEXT_WIDTH, wordWrap: true, leading: 3 } as const;

@@ -204,7 +204,7 @@ export class ChatModel extends readLater(chatTables) {
     return this.targetName ? `/${this.targetName} ` : '';
   }
 
-  /** What follows that beginning; false without it. */
+  /** The words behind the name in a text that begins as `formatSecretChat` writes it; false for any other. */
   parseSecretFormat(text: string): string | false {
     const prefix = this.formatSecretChat();
     return !!prefix && text.startsWith(prefix) && text.slice(prefix.length);

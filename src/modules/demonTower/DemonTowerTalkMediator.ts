@@ -34,7 +34,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
   }
 
   protected override registerN() {
-    // With the tower's time he is gone.
+    // Whoever talks here stands in the tower: when its time is up, the player is put outside.
     hideOnNewMap(this);
     this.subscribe(EventEnum.DEMON_TOWER_INFO, this.offer);
     this.subscribe(EventEnum.BAG_CHANGE, this.describe);

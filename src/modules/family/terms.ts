@@ -165,7 +165,7 @@ export function refreshCost(text: string, n: number): Demand {
 
 /** A task's id is the level from which it is offered, and two digits more. */
 export const TASKS_PER_LEVEL = 100;
-/** Names of windows that are opened by name and shown by class as well. */
+/** Names of windows. */
 export const MdrEnum = {
   FamilyHongbaoMediator: 'Family_hongbao',
 } as const;

@@ -10,7 +10,7 @@ import { hasPieces, rebirthLevels, slotsOfKeys, wornAt } from './worn';
 export type LevelRow = RoleEquipStrengVo | RoleCastingSoulVo;
 export type SuitRow = StrengSuitVo | CastingSoulSuitVo;
 
-/** Whether a slot can go up, or why not; the lower, the nearer it is to it. */
+/** Whether a slot can be raised, or what keeps it from that: the higher the number, the more is missing. */
 export const Readiness = { READY: 0, SHORT: 1, CAPPED: 2, TOP: 3 } as const;
 
 /** A rebirth level, a place in a list of slots, and its `Readiness`. */

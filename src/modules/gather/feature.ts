@@ -19,7 +19,7 @@ export const windows = {
 
 export const labours: Contributions['labours'] = [() => UIManager.isShow(CAIJI_LOAD) || isAboutToGather()];
 
-/** Map pixels from the plants: what came up nearer to them would still stand when he has arrived. */
+/** Map pixels to the plants. Nothing may pop up on the last part of his way: it would cover the gathering that follows. */
 const NEAR = 1000;
 
 function isAboutToGather(): boolean {

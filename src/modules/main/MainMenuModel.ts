@@ -7,7 +7,7 @@ import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 /** In the device's storage: whether the top menu is unfolded. */
 export const MENU_UNFOLDED = 'isMenuUnfolded';
 
-/** What a button of the main menu does, for whoever wants to do the same. */
+/** Opens what the buttons of the main menu open, also for other code that leads there. */
 export class MainMenuModel {
   /** The buttons, by place and system. */
   readonly menuBtnObj: Record<number, Record<number, MainBtnBase | undefined> | undefined> = {};

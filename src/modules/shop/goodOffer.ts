@@ -4,7 +4,7 @@ import { Offer } from '../../ui/widgets/Offer';
 import { ShopVo } from './tables';
 import { gainsOf, type Good, leftOf, limitOf, totalOf } from './terms';
 
-/** `useful` purchases are of use to him: he is sold no more. */
+/** The offer of a good for the dialog that sells it. He can use only `useful` more of it, and so is sold no more than that. */
 export function goodOffer(good: Good, bought: number, useful = Infinity): Offer {
   const showsLimit = good instanceof ShopVo && good.type === GameEnum.LIMIT_SHOP;
   return new Offer({

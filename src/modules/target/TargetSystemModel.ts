@@ -6,7 +6,7 @@ import { OLD_TARGETS } from './terms';
 
 /** Targets, each with a reward. */
 export class TargetSystemModel {
-  /** Of the days that have begun. */
+  /** How far the player is with each target, by its id. The server tells only those whose day has begun. */
   states = new Map<string, TaskState>();
 
   /** In their order. */

@@ -276,7 +276,7 @@ export class TaskManager extends Single {
     return !!transferId && leadsAway(transferId) && this.transferHandel(transferId, data);
   }
 
-  /** A task leads to it: who it has to be told to, or what is to be taken. A tap on that means nothing else. */
+  /** Whether his task leads to this person, or to this thing that he has to gather. Then a tap on it goes on with the task. */
   asksFor({ entityType, key, dataInfo }: GameEntity): boolean {
     const { bountyTask, user } = Global.model;
     const { curTaskVo: row, mainTaskRests, mainTaskStatus } = user;

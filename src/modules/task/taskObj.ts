@@ -14,7 +14,7 @@ const TEXT_BOARD = 3863;
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
-/** The board's row: it may move like any other. */
+/** The key of the row that leads to the bounty board, by which the panel knows it again at another place. */
 const BOARD_ID = 'board';
 
 export const SPACE = '\u00a0';

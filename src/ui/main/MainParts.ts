@@ -44,7 +44,7 @@ export class MainParts {
   private _isShown = false;
   private _isCovered = false;
   private _isLoading = false;
-  /** Of those that have faded once: how much they show, and whether taps go through them. */
+  /** How parts that have faded once look now: their opacity, and whether taps go through them. */
   private readonly _looks = new Map<MainPart, Look>();
 
   constructor() {

@@ -11,7 +11,7 @@ export const menuCell = { width: 78, height: 80 } as const;
 /** Where its red dot sits. */
 export const menuDot = { x: 52, y: 2 } as const;
 
-/** Of the stage, without notch and home bar. */
+/** So wide is the stage at least, not counting notch and home bar. */
 export const leastWidth = 1280;
 
 /** The column on the left: player, target boxes, tasks, trackers. */

@@ -76,8 +76,9 @@ export class AutoPlay {
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
   /**
-   * Without one, the player has left him to his story. It outlasts what only interrupts it, as a dungeon does, or an event; if a task
-   * asks for it, also steps by hand and a death.
+   * Where the player has sent him to fight; without it, the hero follows his story by himself. It is kept through what only
+   * interrupts it, such as a dungeon or an event. If a task asks for the fight, it is also kept when the player walks by hand
+   * and when the hero dies.
    */
   private _hunt: Hunt | undefined;
 

@@ -6,7 +6,7 @@ import type { GameEntity } from './GameEntity';
 /** The rank with which everybody begins. */
 const NO_OFFICE = 1;
 
-/** Shows the office that a player holds above him: his own as others read it. */
+/** Shows a player's office above his head; the main character's, too, as the other players see it. */
 export function showOffice({ dataInfo, isMain, headComponent: head }: GameEntity) {
   const { huoyueduId = 0 } = (isMain ? Global.model.user.data : dataInfo?.player) ?? {};
   const office = huoyueduId > NO_OFFICE ? contributions.entityFacts?.officeName?.(huoyueduId) : undefined;

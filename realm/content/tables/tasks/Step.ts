@@ -11,7 +11,7 @@ type Thing = keyof typeof gatherables;
 interface Search {
   /** In this order; after a wrong one he begins anew. Of those in a list, he chooses one. */
   what: (Thing | Thing[])[];
-  /** They look like it, and have only something to say. */
+  /** Things that look like the right one. Whoever takes one only reads what it says. */
   decoys?: Thing[];
   /** All that his list says: ten characters at most. */
   riddle: string;

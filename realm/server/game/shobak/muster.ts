@@ -16,7 +16,7 @@ import { Combatant } from './Combatant';
 
 /** Those of a guild who are nearest to the players' level fight in the palace, the next before its gate. */
 const FIELDS = siegeMaps;
-/** So many of a guild fight on each at most, and so many beside the players. */
+/** So many of a guild fight on each of these maps at most, and so many of the players' own guild beside them. */
 const [MOST, FRIENDS] = [3, 2];
 /**
  * Whatever his own level, he fights as somebody of so many times the players': at least, and at most. A few of a guild stand on
@@ -50,7 +50,7 @@ export const combatantsIn = (game: GameServer, mapId: string) => combatantsOn(sc
 
 export const hasFallen = ({ id, map: { game } }: Combatant) => courseOf(game).falls.set(id, game.now());
 
-/** Whoever takes the palace has the weakest before him. */
+/** Once the palace has changed hands, the waves that storm it begin again with the weakest. */
 export const forgetWaves = (game: GameServer) => (courseOf(game).waves = 0);
 
 /** The holders, if they are the realm's own, else the most powerful of its guilds. */

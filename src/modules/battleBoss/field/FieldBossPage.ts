@@ -31,7 +31,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     },
     (id) => this._rows.some((row) => row.id === id),
   );
-  /** Of its own kind, since it was opened. */
+  /** Since it was opened, the server has told of the kind of bosses that it shows. */
   private _isInformed = false;
 
   override get mdrName() {

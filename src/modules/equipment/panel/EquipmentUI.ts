@@ -205,7 +205,7 @@ export const EquipmentUI = view(
     tool('btn_suit', 'Equipment/suits.png', '套装', 1),
     tool('btn_changeguise', 'Equipment/guise.png', '换装', 2),
     tool('btn_fortifiers', 'Equipment/potions.png', '灵饮', 3),
-    // In place of those two, on another player's page.
+    // On another player's page these stand in place of btn_changeguise and btn_fortifiers.
     box({ name: 'box_viewed', visible: false }, [
       tool('btn_swords', 'Equipment/swords.png', '神剑', 2),
       tool('btn_goldBody', 'Equipment/goldBody.png', '金身', 3),

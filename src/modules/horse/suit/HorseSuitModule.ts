@@ -34,7 +34,7 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
-    // A mount may go on rising beneath this window.
+    // In the window beneath, a mount may still be rising by itself; with a new star the suits are asked for anew.
     this.subscribe(EventEnum.HORSE_UP, (_, stars) => stars && Global.model.horseProxy.send_1178());
   }
 

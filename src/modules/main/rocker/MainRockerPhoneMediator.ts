@@ -35,10 +35,10 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
 
   constructor() {
     super(layers.layHudContainer);
-    // Also while the main screen is hidden: the hold walks then, only unseen.
+    // Also while the main screen is hidden: a finger that holds the ground still leads him, only the rocker is not seen.
     MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
     MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
-    // A blow that ends his walk hurls him away only then.
+    // A blow first ends his walk, and then hurls him away: only after that can he walk on.
     MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, () => timer.callLater(this, this.onToMove));
     // Another finger has begun something that leads him.
     for (const event of [EventEnum.START_AUTO_MOVE, EventEnum.START_AUTO_FIGHT, EventEnum.START_AUTO_YABIAO])

@@ -11,7 +11,7 @@ export class ScenePlayerData extends SceneEntityData<PlayerData | MonsterData> {
     return this.data.$typeName === 'msg.common.MonsterData' ? this.data.templateId : '';
   }
 
-  /** It tells where robots look, but not players. */
+  /** The server tells which way robots look, but not players. */
   override get direction(): number {
     return this.data.$typeName === 'msg.common.MonsterData' ? this.data.direction * EIGHTH : 0;
   }
