@@ -206,6 +206,8 @@ describe('elves', () => {
       0,
     );
     expect(hero.player.data.elfOut).toBe(1);
+    // Also whose line was dead when he got them.
+    expect(hero.logOut().logIn().heard(elf.SC1673_ElfTrialTimeSchema)).toMatchObject([{ time: 0 }]);
   });
 
   test('they rise only once that is unlocked, and their luck runs out', () => {
