@@ -49,8 +49,10 @@ export function noteStandings(player: Player) {
   }
 }
 
-/** The best first; of equals, players lead, and of these who got there first. */
-function rankBy(game: GameServer, kind: RankingTypeEnum, measure: (player: Player) => Standing): Ranked[] {
+/** The best first; of equals, players lead, and of these who got there first. Empty for a kind that no feature measures. */
+export function rankingOf(game: GameServer, kind: RankingTypeEnum): Ranked[] {
+  const measure = game.firstAnswer('rankings', (measures) => measures[kind]);
+  if (!measure) return [];
   return game.look(() =>
     game.characters
       .map((player) => {
@@ -67,10 +69,4 @@ function rankBy(game: GameServer, kind: RankingTypeEnum, measure: (player: Playe
       )
       .slice(0, PLACES),
   );
-}
-
-/** Empty for a kind that no feature measures. */
-export function rankingOf(game: GameServer, kind: RankingTypeEnum): Ranked[] {
-  const measure = game.firstAnswer('rankings', (measures) => measures[kind]);
-  return measure ? rankBy(game, kind, measure) : [];
 }

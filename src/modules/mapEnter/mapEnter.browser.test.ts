@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST, TIP_REVIVE_FIRST } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
@@ -17,6 +17,7 @@ const row = (mapId: string, countDown: number) => ({ mapId, countDown, titlePar:
 giveModels({
   tabBase: { mapEnterLgfVos: { 1: row('cave', 3), 2: row('cave', 0), 3: row('town', 3) } },
   scene: { currentMapID: 'town' },
+  user: {},
   autoPlay,
   tips: { showTip },
   copyProxy: { sendInCopyMap: sent },
@@ -65,12 +66,13 @@ test('behind the entrance he goes on to what the link names, though the entry en
 });
 
 test.each([
-  ['a dungeon', 'isInDungeon', TIP_LEAVE_FIRST],
-  ['a cart', 'isInYaBiao', TIP_ESCORTING],
-])('nobody counts down to what %s keeps him from', (_name, key, tip) => {
-  Object.assign(Global.model.scene, { [key]: true });
+  ['a dungeon', 'scene', 'isInDungeon', TIP_LEAVE_FIRST],
+  ['a cart', 'scene', 'isInYaBiao', TIP_ESCORTING],
+  ['his death', 'user', 'death', TIP_REVIVE_FIRST],
+] as const)('nobody counts down to what %s keeps him from', (_name, model, key, tip) => {
+  Object.assign(Global.model[model], { [key]: true });
   window.show(1);
-  Object.assign(Global.model.scene, { [key]: false });
+  Object.assign(Global.model[model], { [key]: false });
   expect([window.isShow, showTip.mock.calls.splice(0)]).toEqual([false, [[tip]]]);
 });
 

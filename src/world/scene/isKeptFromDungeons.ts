@@ -1,10 +1,14 @@
-import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST, TIP_REVIVE_FIRST } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 
-/** The tip that tells why nothing carries him off: out of a dungeon leads only its own way, and nobody carries a cart. */
+/**
+ * The tip that tells why nothing carries him off: out of a dungeon leads only its own way, the dead lie where they fell, and nobody
+ * carries a cart.
+ */
 export function tipKeepingHim(): number | undefined {
-  const { scene } = Global.model;
+  const { scene, user } = Global.model;
   if (scene.isInDungeon) return TIP_LEAVE_FIRST;
+  if (user.death) return TIP_REVIVE_FIRST;
   return scene.isInYaBiao ? TIP_ESCORTING : undefined;
 }
 
