@@ -21,7 +21,7 @@ export const Branch = {
 
 /** What its branches make of a player's skill. */
 export interface SkillGrowth {
-  /** Its damage and its effects are so many times as strong. A master stroke adds `masterGain` to that. */
+  /** Its damage and its effects are so many times as strong. A master stroke is stronger still, by the share `masterGain`. */
   readonly power: number;
   readonly masterGain: number;
   readonly masterChance: number;
