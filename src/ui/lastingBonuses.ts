@@ -9,7 +9,7 @@ export interface LastingBonus {
   attributes(): ShownAttribute[];
 }
 
-/** One that holds while it has attributes. */
+/** A bonus that holds as long as its list has attributes. */
 export function granting(list: () => readonly Attribute[] | undefined): LastingBonus {
   return { holds: () => !!list()?.length, attributes: () => merged(list() ?? []) };
 }

@@ -50,9 +50,9 @@ declare module '../core/contributions' {
       isHeld(): boolean;
       /** The tile where the cart waits for a player who doesn't see it; asked of the server, and known a moment later. */
       place(): { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
-      /** He sees it, and will lead it on from there. */
+      /** The player has come in sight of his cart, and leads it on from there. */
       found(): void;
-      /** Both stand at the goal. */
+      /** Player and cart stand at the goal. */
       arrived(): void;
     };
     entityFacts: Partial<EntityFacts>;

@@ -126,7 +126,7 @@ const outings: Enter[] = [
   ...materialCopies.map(({ id }) => copy(id)),
 ];
 
-/** His power when he has lost there last. */
+/** By the place that he enters, the power that he had when he last lost there. */
 const lostAt = new WeakMap<Enter, number>();
 
 /** Again and again while he is let in and wins. Where he has lost he comes back when he is stronger. */

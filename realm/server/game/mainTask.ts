@@ -68,7 +68,7 @@ function noteFelled(player: Player, monsterId: string) {
 
 // ---------------------------------------------------------------- a line that has changed since he was here
 
-/** The task that he had handed in when he took this one. */
+/** The id of the task that he handed in before his current one. */
 const reached = (player: Player) => player.keep('mainTask', () => ({ after: '' }));
 
 /** Who stands at a task that there isn't any more goes on behind the one that he had done before it. */
@@ -227,7 +227,7 @@ export function ready(player: Player) {
   show(player);
 }
 
-/** The one that comes then, as his choices have turned it. */
+/** The row of the task with this id; or of the one that stands in its place after what the player has chosen in earlier talks. */
 function turned(player: Player, id: string): TaskBaseVo | undefined {
   const ways = turns[id] ?? {};
   const choice = chosen(player).find((one) => ways[one]);

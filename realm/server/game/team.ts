@@ -249,7 +249,7 @@ export const messages = [
   on(msg.CS551_ApplyForTeamSchema, (player, { teamId }) => {
     const { game, id, common } = player;
     if (common.lv < lowestLevel()) return tell(player, Tip.TOO_LOW, lowestLevel());
-    // Of several that he has asked, one has taken him.
+    // He had applied to several teams, and one of them has taken him meanwhile.
     if (teamOf(player)) return show(player);
     const team = teamById(game, teamId);
     const tipId = whyNot(player, team);

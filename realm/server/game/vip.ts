@@ -34,7 +34,7 @@ interface BlessingBags {
   endTime: number;
 }
 
-/** One that is full stays so over midnight. */
+/** The blessing bags of the day. One that has filled up before midnight is still full afterwards. */
 const bags = (player: Player) =>
   player.daily('blessingBags', (_, newest?: BlessingBags): BlessingBags => ({
     taken: 0,

@@ -84,7 +84,7 @@ function count(task: Round, worth: number): boolean {
   return task.completedCount !== completedCount;
 }
 
-/** Those that he can hand in one after the other. */
+/** How many rounds of a task he can hand in at once: what he did beyond the first counts for the next ones. */
 function roundsDone({ id, status, rounds, surplus = 0 }: Round): number {
   const { goal, roundCount } = taskRow(id);
   if (status !== COMPLETED) return 0;

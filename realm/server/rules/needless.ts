@@ -54,7 +54,7 @@ export function usableBy(player: Player, itemId: string): number {
   return taken.length ? sumOf(taken) : Infinity;
 }
 
-/** How many more of them, besides those that he has. */
+/** How many more of an item the player can use, besides those that he holds. */
 export function needOf(player: Player, itemId: string): number {
   const usable = usableBy(player, itemId);
   return usable && Math.max(0, usable - heldBy(player, itemId));

@@ -94,7 +94,7 @@ class Pictures {
   outgrow(picture: Picture): boolean {
     const page = this.pageOf(picture);
     if (!page?.isHalf || page.asleep) return false;
-    // Until then it stays as it is.
+    // While pictures of it are shown, the page stays as it is; the last one that leaves puts it to sleep.
     if (page.users) page.asleep = true;
     else this.putToSleep(page);
     return page.users > 0;

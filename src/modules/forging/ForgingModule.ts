@@ -48,7 +48,7 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   override jump(page: number, params?: readonly unknown[]) {
-    // It would wait there for his next visit.
+    // A recipe that was asked for on another page would still be chosen at the next visit.
     Global.model.synthesis._paramtype = page === SYNTHESIS_PAGE ? String(params?.[0] ?? '') : '';
     super.jump(page, params);
   }

@@ -4,7 +4,7 @@ import { fuliTables, type PackVo } from './tables';
 /** A pack, and how often it was bought in this day or week. */
 export class Pack {
   overBuyNum = 0;
-  /** It holds something that he can't use. */
+  /** The pack holds something that the player can't use. */
   isNeedless = false;
 
   constructor(readonly row: PackVo) {}

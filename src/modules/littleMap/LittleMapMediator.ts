@@ -35,7 +35,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   /** Where the player was last shown. */
   private readonly _tile: Place = { x: -1, y: -1 };
   private _teammates: LittleMapNode[] = [];
-  /** He walks to where he has tapped it. */
+  /** The player is on a walk that he has begun by a tap on this map. */
   private _leads = false;
 
   override get mdrName() {

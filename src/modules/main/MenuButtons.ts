@@ -32,7 +32,7 @@ export class MenuButtons {
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_MARK, this, this.onUpDateMark);
   }
 
-  /** Those that stand over the world: all in an unfolded menu, else those that call him. */
+  /** The buttons that are to be seen over the world: all of an unfolded menu, else only those with a red dot that calls the player. */
   get standing(): TbMainMenu[] {
     const isUnfolded = Global.model.mainMenu.isShowMainMenu;
     return this.rows.filter(({ id }) => isUnfolded || this.dotKeys(id).some(isToStand));

@@ -145,7 +145,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     // A new connection only opens it again. What he has spared by hand must not go with his next press.
     if (!isFilledAnew()) {
       Global.model.equipRecycle.isOnShow = false;
-      // It would keep him from his way back.
+      // The open result would keep the hero from walking back to where he was.
       AppModule.getInstance().hideView(RecycleArtTipsMediator);
     }
     super.hide();

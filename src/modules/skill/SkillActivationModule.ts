@@ -28,7 +28,7 @@ const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height 
 /** Shows a new skill, and then puts it into the quick bar. */
 export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActivationUI>, string> {
   private _closing!: CountDownTimer;
-  /** The skill that it shows, until that has its slot. */
+  /** The skill that is shown; empty once it has been put into the quick bar. */
   private _skillId = '';
 
   /** Only in those windows he has asked for it. A task's book is read by itself, and the bar has the skill at once. */

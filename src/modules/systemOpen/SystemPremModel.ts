@@ -175,7 +175,7 @@ export class SystemPremModel {
     return !!Global.model.tabBase.tbMainMenuData[id]?.markInfo && !this.checkIsClickTarget(id);
   }
 
-  /** He has been there: its mark goes. */
+  /** The player has opened this system: the mark on its button goes. */
   know(id: number) {
     if (!this.checkIsShowMark(id)) return;
     this.setTargetClick(id);

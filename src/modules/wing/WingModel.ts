@@ -21,7 +21,7 @@ export interface WingSlot {
   readonly worn: EquipVo | undefined;
   /** The slot keeps its piece: one is worn, and the bag has none of a higher phase. */
   readonly istrue: boolean;
-  /** The piece that it keeps, or else the one that it would get. */
+  /** The worn piece if the slot keeps it, else the one that it gets next. */
   readonly equip: EquipVo | undefined;
   /** The instance in the bag that waits to be worn. */
   readonly spareId: string | undefined;

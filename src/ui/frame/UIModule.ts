@@ -188,7 +188,7 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
 
   override hide() {
     this._comesBack = false;
-    // While it is on the stage, so that its pages know that they leave.
+    // Before the window leaves the stage: a page that is already off it would not hear that it is closed.
     if (this.isShow) {
       this.hidePage();
       this._frame?.clear();

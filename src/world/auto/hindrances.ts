@@ -45,7 +45,7 @@ export const isPlayedByHand = () => {
 };
 /** In a full window he presses what lies there, and not for his hero. */
 export const isInHand = () => model.autoPlay.isInHand && !UIManager.mainParts.isCovered;
-/** He has taken one on, wherever it stands. */
+/** The player has taken on a cart to escort, wherever it stands. */
 export const hasCart = () => model.scene.isInYaBiao;
 export const isInDungeon = () => model.scene.isInDungeon;
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);

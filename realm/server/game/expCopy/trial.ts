@@ -20,7 +20,7 @@ const PACK = 4;
 
 interface Trial {
   readonly stay: ExpStay;
-  /** That he came with, and of those spent. */
+  /** The activity points with which he came, and how many of them are spent. */
   readonly points: number;
   spent: number;
 }
@@ -80,7 +80,7 @@ export function enterTrial(player: Player, mapId: string) {
     },
     ended() {
       const { stay, spent, points } = trial;
-      // He is told that he can still use them today.
+      // The result says that unspent points can still be used today. Those of a run that began before midnight come back for that.
       if (!run.isOfToday) unspent(player).points += points - spent;
       run.send(SC1322_SendLevelCopyResultSchema, {
         stayTime: run.elapsed,

@@ -41,7 +41,7 @@ interface Kept {
     hasArrived?: boolean;
     /** Robbers lie in wait for it, or hold it. */
     isAwaited?: boolean;
-    /** Percent of its load that they have taken. */
+    /** The percentage of the cart's load that robbers have taken. */
     lost?: number;
   };
 }

@@ -22,7 +22,7 @@ class Run {
   blend = 0;
   culls = false;
   writesDepth = false;
-  /** By unit, those that it reads; null is one that can't be had. */
+  /** The pictures that its shader reads, by texture unit; null for one that could not be loaded. */
   readonly pictures = Array.from({ length: PICTURES }, (): GpuTexture | null | undefined => undefined);
   /** Its first corner in the stream. */
   start = 0;

@@ -66,7 +66,7 @@ export class TimeLine {
   private enterKeyFrame({ frameNum, baseValue, animData }: KeyFrame) {
     for (let i = 0; i < this._anims.length; i++) {
       const anim = this._anims[i]!;
-      // One that this key doesn't start again holds its value.
+      // An animation that this key frame doesn't start again stands still at its last value.
       anim.isDeath = true;
       if (baseValue[anim.type]) {
         anim.inUse = true;

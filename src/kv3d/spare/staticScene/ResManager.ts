@@ -13,7 +13,7 @@ export class ResManager extends ResGC<SceneRes> {
     const [name] = request;
     const scene = this._dic.get(name) ?? new SceneRes();
     this._dic.set(name, scene);
-    // First, so that it sees for how long it was idle.
+    // Before `clearSceneUse`, which forgets for how long this scene was idle.
     scene.load(...request);
     this.clearSceneUse(scene);
     return scene;

@@ -31,7 +31,7 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     if (page !== GameEnum.ID_ELVES && told > Global.serverTime) return super.show();
     Turns.take(this, () => {
       this._jumpPage = page;
-      // He may have bought them while it waited.
+      // The player may have bought the elves while this window waited for its turn.
       const isNeedless = page === GameEnum.ID_ELVES && pet.curElves.isActivation;
       if (pet.ElvesTrialTime === told && !isNeedless) super.show();
     });

@@ -14,9 +14,9 @@ const NO = 2;
 const BOTH = 3;
 /** The usual words on the buttons. Written out: only pictures that the code names are made. */
 const [YES_LABEL, NO_LABEL] = ['Common/Btnlabel24.png', 'Common/Btnlabel25.png'];
-/** Stays open after yes. */
+/** The tip whose box stays open after "yes". */
 const STAYS_OPEN = 688;
-/** However it closes, its caller hears of it. */
+/** The tip whose caller gets an answer even when the box is closed without one. */
 const ALWAYS_ANSWERS = 912;
 
 /** Asks the player one question at a time. A newer one takes the place of the open one. */

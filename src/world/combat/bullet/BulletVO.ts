@@ -53,7 +53,7 @@ const BulletFields = readThrough(WithLists, 'display', [
 
 /** What one bullet is: its kind, and how far it flies. */
 export class BulletVO extends BulletFields {
-  /** Map pixels: those of its kind, until it gets its own. */
+  /** How far it flies, in map pixels: as its kind does, until it is told otherwise. */
   distance = this.row.distance;
 
   /** With the distance of its kind. */

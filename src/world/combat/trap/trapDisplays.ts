@@ -95,7 +95,7 @@ function model(trap: TrapVO, place: Place): TrapDisplay {
   };
   return {
     show() {
-      // One that is there is fading away.
+      // A figure of the same trap may still be fading away.
       entityMgr.safeRemoveEntity(key);
       const { positionComponent: position, renderComponent: render } = entityMgr.createEntity(key);
       position.needCheckView = false;

@@ -314,7 +314,7 @@ export class HeadComponent extends Component {
     );
   }
 
-  // What else one is told of him
+  // The lines around the name: office, guild, owner
 
   set officeName(name: string) {
     this.setOfficeName(name);
