@@ -86,13 +86,17 @@ export function happened(player: Player, deed: Deed) {
 }
 
 /** Of the rounds in which he takes part: who is away begins none. */
-export const contests: Feature['contests'] = (player) =>
-  Object.fromEntries(
-    Activity.allOf(player).flatMap(({ kind, row, round }) => {
-      const tally = talliesOf(player)[row.id];
-      return kind.measure && tally?.round === round ? [[row.id, kind.measure({ player, tally })]] : [];
-    }),
-  );
+export const contests: Feature['contests'] = (player) => {
+  const { game } = player;
+  const tallies = talliesOf(player);
+  const standings: Record<string, number> = {};
+  for (const [row, round] of runningRounds(game)) {
+    const tally = tallies[row.id];
+    const { measure } = game.named('activityKinds', row.completeCondition) ?? {};
+    if (measure && tally?.round === round) standings[row.id] = measure({ player, tally });
+  }
+  return standings;
+};
 
 const UNCLAIMED = '活动已经结束，这是你已达成而尚未领取的奖励。';
 
