@@ -137,6 +137,19 @@ describe('a material dungeon', () => {
     expect(leftOf(hero, 'F403')).toBe(2);
   });
 
+  test('is open to who has played an earlier version today, and he is sent what he leaves', () => {
+    const { realm, hero } = play();
+    const { kept } = hero.logOut().player.character;
+    const since = midnightOf(realm.game.now());
+    Object.assign(kept, {
+      calendar: { today: realm.game.now() },
+      'day:entries F403': { since, value: { used: 2, bought: 1, spare: 0 } },
+    });
+    expect(leftOf(hero.logIn(), 'F403')).toBe(3);
+    realm.pass(DAY);
+    expect(mailboxOf(hero.player).mails).toMatchObject([{ title: '未领的奖励' }]);
+  });
+
   test('is swept only with the privilege, without a result message; a double claim costs gold', () => {
     const { hero, won, gained } = play({ gold: 50 });
     const sweep = (mapId: string) => hero.ask(copymap.CS1993_MaterialCopySweepSchema, { mapId });
