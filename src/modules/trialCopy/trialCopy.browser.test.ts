@@ -48,3 +48,16 @@ test("the soul goes to today's trials in their order; one passed on an earlier d
   // So is the fight in which the page was loaded anew.
   expect(trialCopy.getCurTrial()?.id).toBe(2);
 });
+
+test("who lacks soul is led to a lord of the open land while the bosses' page is closed to him", () => {
+  const toLink = vi.fn((link: number) => link !== GameEnum.LINK_ID_YEWAI_BOSS);
+  const tips = {
+    tipVos: { 748: { content: '' } },
+    showAlert: (_: string, answer: (yes: boolean) => void) => answer(true),
+  };
+  giveModels({ tips, assist: { toLink } });
+  const closeWindow = vi.fn();
+  expect(trialCopy.checkSoulEnough(1, true, closeWindow)).toBe(false);
+  expect(toLink.mock.calls.map(([link]) => link)).toEqual([GameEnum.LINK_ID_YEWAI_BOSS, 50_006]);
+  expect(closeWindow).toHaveBeenCalledOnce();
+});
