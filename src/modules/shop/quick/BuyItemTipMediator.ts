@@ -68,7 +68,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
     if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
     else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
-    else if (!waitsInShops(itemId)) super.show(params);
+    else if (!tellsOfShops(itemId)) super.show(params);
   }
 
   protected override initMdr() {
@@ -192,7 +192,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     // The first is recommended.
     this._routes = waysTo(this._itemid)
       .filter((link) => !hasArrivedBy(link))
-      .sort((a, b) => Number(b.checkOpen()) - Number(a.checkOpen()));
+      .sort((a, b) => Number(leadsTo(this._itemid, b)) - Number(leadsTo(this._itemid, a)));
     song.visible = Global.model.props.getPropVoByID(this._itemid)?.way[0] === LINK_GIFT;
     list.visible = !song.visible;
     list.repeatX = Math.min(this._routes.length, MOST_ROUTES);
@@ -235,12 +235,23 @@ function waysTo(itemId: string): LinkVo[] {
   return props.getPropVoByID(itemId)?.way.flatMap((id) => user.linkVos[id] ?? []) ?? [];
 }
 
-/** Only shops have it, and none of them yet: he is told what it waits for. */
-function waitsInShops(itemId: string): boolean {
+/** Whether he would find it there by now. */
+function leadsTo(itemId: string, link: LinkVo): boolean {
+  const { shop, synthesis } = Global.model;
+  const [window, page] = link.magicPars;
+  const [chest = itemId] = link.otherParams;
+  if (!link.checkOpen()) return false;
+  if (window === UIEnum.SHOP) return shop.checkOnSale(Number(page), chest);
+  return window !== UIEnum.FORGING || !synthesis.waitsFor(itemId);
+}
+
+/** Only shops have it, and none of them yet: the first says what it waits for. */
+function tellsOfShops(itemId: string): boolean {
   const ways = waysTo(itemId);
-  const waits = ({ magicPars: [window, page], otherParams: [chest = itemId] }: LinkVo, showTip = false) =>
-    window === UIEnum.SHOP && !Global.model.shop.checkOnSale(Number(page), chest, showTip);
-  return ways.length > 0 && ways.every((link) => waits(link)) && waits(ways[0], true);
+  const isOnlySold = ways.length > 0 && ways.every(({ magicPars: [window] }) => window === UIEnum.SHOP);
+  if (!isOnlySold || ways.some((link) => leadsTo(itemId, link))) return false;
+  Global.model.assist.toLink(ways[0].id, true, [itemId]);
+  return true;
 }
 
 /** It leads to a person whose window is open: he is asked for it there. */
