@@ -25,7 +25,7 @@ function taskOf(taskMainType: number) {
 test.each([
   [Main.BOUNTYTASK, LEFT, NONE, { action: undefined, showsPoints: false, progress: '3 left' }],
   [Main.BOUNTYTASK, LEFT, SUBMIT, { hasButton: false, isOver: true, progress: '' }],
-  [Main.EXPCOPY, CAN_BUY, ACCEPTED, { action: 'go', progress: 'buy:2' }],
+  [Main.EXPCOPY, CAN_BUY, ACCEPTED, { action: 'go', progress: 'buy：2' }],
   [Main.PERSIONBOSS, LEFT, SUBMIT, { action: 'go', showsPoints: false, isOver: false, progress: '2 left' }],
   [Main.EXPCOPY, NEEDS_NOBILITY, ACCEPTED, { action: 'nobility', progress: 'noble 5: 2' }],
   [Main.EXPCOPY, NEEDS_NOBILITY, COMPLETED, { action: 'claim' }],
