@@ -129,6 +129,7 @@ console.log(
     filters: [
       ...tests,
       ...stories,
+      ...(files.some((file) => file.endsWith('.md')) ? ['tools/examples'] : []),
       ...audits,
       ...(isSeen ? gallery : []),
       ...(windows.length ? WALKS : []),
