@@ -135,7 +135,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await ann.shot('familyHelp-words');
   await ann.click('box_chatselect > list["喝酒"]', 'box_goto');
   await ann.shot('familyHelp-thanks');
-  await expect.poll(async () => (await ann.find('img_btnlb'))?.skin).toContain('btnFont_ytj');
+  await expect.poll(async () => (await ann.find('btn_award1'))?.text).toBe('已添加');
   await ann.click('box_send');
   await ann.seeGone('notice19141');
 

@@ -148,7 +148,7 @@ test('two players meet on the market, and then face to face', async () => {
   await bob.shot('trade');
   await bob.click('btn_lock');
   for (const player of [ann, bob]) {
-    await expect.poll(async () => (await player.find('box_lock > img_lock'))?.skin).toMatch(/querenjiaoyi/);
+    await expect.poll(async () => (await player.find('btn_lock'))?.text).toBe('确认交易');
     await player.click('btn_lock');
   }
   await ann.seeText('交易成功');

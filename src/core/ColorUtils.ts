@@ -15,7 +15,6 @@ export const ColorUtils = {
   redStr: '#ff0000',
   greenStr: '#00ff00',
   CANARY_YELLOW: '#fbe28a',
-  YELLOW_GREEN_TEXT: '#adff2f',
   DARKYELLOW_TEXT: '#d2b283',
   DARK_GREY_TEXT: '#9b947c',
 

@@ -253,7 +253,7 @@ test('what has come unasked goes by itself, and keeps the hero from nothing', ()
   gift.show('a gift');
   pass(9);
   const { note } = offer;
-  expect([areOpen(), Turns.isIgnored, note.text]).toEqual([[true, false], true, '1s后自动关闭']);
+  expect([areOpen(), Turns.isIgnored, note.text]).toEqual([[true, false], true, '1秒后自动关闭']);
   pass(2);
   expect([areOpen(), Turns.isIgnored]).toEqual([[false, false], false]);
   pass(LONG);

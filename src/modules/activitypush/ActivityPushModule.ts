@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { box, button, image, view } from '../../kit/display/layout';
+import { box, image, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
@@ -12,6 +12,7 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { SerialPopup } from '../../ui/SerialPopup';
 import { text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
 import { leavingNote } from '../../ui/widgets/leavingNote';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -39,9 +40,7 @@ const ActivityPushUI = view(
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
     rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
-    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, y: 336, width: 156, height: 52 }, [
-      image({ skin: 'ButtonTitle/btnFont_qianwang.png', centerX: 0, centerY: 0 }),
-    ]),
+    mainButton({ name: 'btn_go', label: '前 往', centerX: 0, y: 336 }),
     leavingNote({ width: WIDTH, bottom }),
   ]),
 );

@@ -1,7 +1,5 @@
-import { TEXT_SECONDS } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { resultLooks } from '../../ui/copy/resultFrame';
@@ -36,9 +34,5 @@ export class ExpCopyVictoryModule extends CopyResultWindow<InstanceType<typeof E
     ui.lb_time.text = stayTime ? DateUtils.countDownFormat1(Math.floor(stayTime / SECOND)) : '0';
     ui.fc_getValue.text = String(exp);
     ui.fc_addLv.text = String(levels);
-  }
-
-  protected override showSeconds(seconds: number) {
-    this._view.lb_CountDown.text = seconds + Lang.get(TEXT_SECONDS);
   }
 }

@@ -29,14 +29,11 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
     const boss = battleBoss.getFieldBossVoById(request.bossId);
     this.img_head.skin = boss ? user.getroleicon(request.sex, request.vocation) : '';
     this.lbl_bosstype.text = boss ? kindText(boss) : '';
-    this.lbl_bossinfo.text = boss ? `${boss.bossName}Lv.${boss.level}` : '';
+    this.lbl_bossinfo.text = boss ? `${boss.bossName} ${user.getRoleLvStrByLv(boss.level)}` : '';
     this.list_item1.showItems(boss ? this.rewardOf(request, bossKindOf(boss)) : []);
     this.lbl_name.text = request.name;
     this.lbl_lv.text = user.getRoleLvStrByLv(request.lev);
-    this.img_btn.skin =
-      familyHelp.helpPlayerId === request.playerId
-        ? 'ButtonTitle/quxiaoxiezhu.png'
-        : 'ButtonTitle/qianwangxiezhu.png';
+    this.btn_award1.label = familyHelp.helpPlayerId === request.playerId ? '取消协助' : '前往协助';
 
     const condition = tabBase.tbMapPublicData[boss?.mapId ?? '']?.conditionStatus.at(0);
     const isLocked = condition?.status === UNMET;

@@ -1,6 +1,6 @@
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, text } from '../../ui/theme';
-import { titledButton } from '../../ui/widgets/controls';
+import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { portrait } from './look';
 
@@ -25,11 +25,7 @@ export const FamilyHelpItemUI = view(
     label({ ...text.caption, text: '击败', x: boss.x + 60, y: 56 }),
     label({ name: 'lbl_bossinfo', ...text.value, x: boss.x + 104, y: 56 }),
     rewardRow({ name: 'list_item1', ...reward, y: 19 }),
-    titledButton(
-      { name: 'btn_award1', x: action.x + 33, centerY: 0 },
-      'img_btn',
-      'ButtonTitle/qianwangxiezhu.png',
-    ),
+    mainButton({ name: 'btn_award1', x: action.x + 33, centerY: 0 }),
     label({
       name: 'lb_lock',
       ...text.body,

@@ -105,11 +105,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     // Without a guild there is nobody to ask.
     ui.btn_qqxz.visible = !!user.data.commonData.familyId;
     ui.btn_qqxz.disabled = !!helpPlayerId;
-    ui.img_optbtnlabel.skin = helpPlayerId
-      ? 'ButtonTitle/btnFont_zzxz.png'
-      : helpBossid
-        ? 'ButtonTitle/btnFont_yqq.png'
-        : 'ButtonTitle/btnFont_qqxz.png';
+    ui.btn_qqxz.label = helpPlayerId ? '正在协助' : helpBossid ? '已请求' : '求 援';
   }
 
   private askForHelp() {

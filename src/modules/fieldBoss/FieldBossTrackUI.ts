@@ -1,6 +1,7 @@
-import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { box, image, label, list, view } from '../../kit/display/layout';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, gap, text } from '../../ui/theme';
+import { goldButton, sideButton } from '../../ui/widgets/controls';
 import { damageRow, FieldBossTrackCompetitorsRender, FieldBossTrackRightItemRender } from './damageCells';
 
 export const OWNER_RULE = '伤害排名第一获得归属奖励';
@@ -43,12 +44,8 @@ export const FieldBossTrackUI = view(
         align: 'right',
       }),
       label({ ...text.hint, color: color.gold, ...centred, text: OWNER_RULE, y: 228 }),
-      button({ name: 'btn_qqxz', skin: 'ButtonTitle/btn_blue01.png', left: 10, ...action }, [
-        image({ name: 'img_optbtnlabel', skin: 'ButtonTitle/btnFont_qqxz.png', centerX: 0, centerY: 0 }),
-      ]),
-      button({ name: 'btn_guishujiangli', skin: 'ButtonTitle/btn_huangse01.png', right: 10, ...action }, [
-        image({ skin: 'ButtonTitle/btnFont_jlxx.png', centerX: 0, centerY: 0 }),
-      ]),
+      sideButton({ name: 'btn_qqxz', left: 10, ...action }),
+      goldButton({ name: 'btn_guishujiangli', label: '奖励信息', right: 10, ...action }),
     ]),
     box({ name: 'box_right', right: 0, width, height: HELPERS_HEIGHT, mouseThrough: true }, [
       box({ name: 'box_xiezhu', width, height: HELPERS_HEIGHT }, [

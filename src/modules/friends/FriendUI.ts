@@ -1,7 +1,7 @@
-import { box, button, image, label, list, tab, view } from '../../kit/display/layout';
+import { box, image, label, list, tab, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../ui/theme';
-import { sideButton } from '../../ui/widgets/controls';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { PeopleItem } from './PeopleItem';
 
@@ -36,9 +36,7 @@ export const FriendUI = view(
     }),
     emptyNote({ name: 'note', text: '', ...people }),
     sideButton({ name: 'btn_application', label: '好友申请', x: 100, bottom: 2 }),
-    button({ name: 'btn_add', skin: 'Common/btn_red.png', x: 299, bottom: 2, width: 156, height: 52 }, [
-      image({ name: 'img_type', skin: 'ButtonTitle/btnFont_tianjiahaoyou.png', centerX: 0, centerY: 0 }),
-    ]),
+    mainButton({ name: 'btn_add', x: 299, bottom: 2 }),
     image({ name: 'img_idle', skin: 'Friend/idle.png', ...talk }),
     box({ name: 'box_ui', ...talk }),
   ]),

@@ -88,9 +88,7 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
   private tabHandler(index: number) {
     if (index < 0) return;
     Global.model.friends.curType = index + 1;
-    this._view.img_type.skin = this.isBlacklist
-      ? 'ButtonTitle/btnFont_tianjia.png'
-      : 'ButtonTitle/btnFont_tianjiahaoyou.png';
+    this._view.btn_add.label = this.isBlacklist ? '添 加' : '添加好友';
     if (this.isBlacklist) this.hideChat();
     // One that stands keeps what is being typed.
     else if (this._partner && !Global.model.friends._checkId) this.showChat(this._partner);

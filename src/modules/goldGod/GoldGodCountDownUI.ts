@@ -1,4 +1,5 @@
-import { box, button, fontClip, image, view } from '../../kit/display/layout';
+import { box, fontClip, image, view } from '../../kit/display/layout';
+import { goldButton } from '../../ui/widgets/controls';
 
 /** One of the four sentences shows at a time, with the seconds or the button beside it. */
 const sentence = { centerY: 0, visible: false } as const;
@@ -14,8 +15,6 @@ export const GoldGodCountDownUI = view(
       fontClip({ name: 'fc_time', skin: 'ActivityTrack/sz.png', sheet: '0123456789', right: 30, centerY: 0 }),
       image({ skin: 'ActivityTrack/s.png', right: 0, centerY: 0 }),
     ]),
-    button({ name: 'btn_goBoss', skin: 'ButtonTitle/btn_huangse01.png', x: 370, centerY: 0 }, [
-      image({ skin: 'Common/qwzd.png', centerX: 0, centerY: 0 }),
-    ]),
+    goldButton({ name: 'btn_goBoss', label: '前往战斗', x: 370, centerY: 0, width: 130, height: 46 }),
   ]),
 );

@@ -1,5 +1,6 @@
 import { box, button, image, label, richText, view } from '../../kit/display/layout';
 import { color, fontSize, text } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
 
 const WIDTH = 234;
 const HEIGHT = 265;
@@ -49,9 +50,7 @@ export const GoldgodTrackUI = view(
         width: 212,
         wordWrap: true,
       }),
-      button({ name: 'btn_dropout', skin: 'ButtonTitle/btn_red01.png', centerX: 0, bottom: 8 }, [
-        image({ skin: 'Common/Btnlabel06.png', centerX: 0, centerY: 0 }),
-      ]),
+      sideButton({ name: 'btn_dropout', label: '退 出', centerX: 0, bottom: 8, width: 130, height: 46 }),
     ]),
   ]),
 );

@@ -154,8 +154,7 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
 
     ui.btn_opt.visible = status === NONE || status === CLAIMABLE;
     ui.img_receive.visible = !ui.btn_opt.visible;
-    ui.img_opt.skin =
-      status === NONE ? 'ButtonTitle/btnFont_ljqw01.png' : 'ButtonTitle/btnFont_lingqujiangli.png';
+    ui.btn_opt.label = status === NONE ? '立即前往' : '领取奖励';
     UIHelper.showBtnRedPoint(ui.btn_opt, status === CLAIMABLE);
     this.drawJoin(state?.isReceiveJoinReward ?? NONE);
   }

@@ -1,6 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
 import { figureBox } from '../../ui/widgets/FigureBox';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -93,18 +94,7 @@ export const BossFirstKillUI = view(
       heading('击杀奖励', 300),
       rewardRow({ name: 'list_item2', y: 342, width: WIDTH }),
       countDown({ name: 'lb_refreshTime', ...centred, format: hoursFormat, endText: '', y: 436 }),
-      button(
-        {
-          name: 'btn_opt',
-          singleClick: true,
-          skin: 'Common/btn_red.png',
-          centerX: 0,
-          y: 472,
-          width: 156,
-          height: 52,
-        },
-        [image({ name: 'img_opt', centerX: 0, centerY: 0 })],
-      ),
+      mainButton({ name: 'btn_opt', singleClick: true, centerX: 0, y: 472 }),
       image({ name: 'img_receive', skin: 'Common/labelReceived.png', centerX: 0, y: 470 }),
     ]),
   ]),

@@ -28,8 +28,8 @@ function placeOf(task: EquipCollectionTaskVo): number {
 }
 
 function captionOf(task: EquipCollectionTaskVo): string {
-  if (statusOf(task) === COMPLETED) return 'ButtonTitle/btnFont_lingqujiangli.png';
-  return task.conditions === Collect.STARS ? 'ButtonTitle/btnFont_qwsx.png' : 'ButtonTitle/btnFont_qwhq.png';
+  if (statusOf(task) === COMPLETED) return '领取奖励';
+  return task.conditions === Collect.STARS ? '前往升星' : '前往获取';
 }
 
 /** The collection tasks, by level of rebirth. */
@@ -101,7 +101,7 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
       Global.model.goldRecovery.equipCollectionInfos?.[task.id] ?? {};
     row.html_desc.html = `${task.accepttask}(${status >= COMPLETED ? task.target : completedCount}/${task.target})`;
     row.lb_count.text = task.rewardParams;
-    row.img_reward.skin = captionOf(task);
+    row.btn_reward.label = captionOf(task);
     row.img_receive.visible = status === SUBMIT;
     row.btn_reward.visible = status !== SUBMIT;
     row.btn_reward.skin = status === COMPLETED ? 'Common/btn_red.png' : 'Common/btn_blue.png';

@@ -1,6 +1,7 @@
-import { box, button, image, label, list, richText, view } from '../../kit/display/layout';
+import { box, image, label, list, richText, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 
 const level = { width: 104, height: 52 } as const;
@@ -35,18 +36,7 @@ export const CollectionTaskUI = view(
     }),
     image({ skin: 'Common/Main_Money02.png', x: 600, y: 25 }),
     label({ name: 'lb_count', ...text.heading, x: 636, height: 80, valign: 'middle' }),
-    button(
-      {
-        name: 'btn_reward',
-        singleClick: true,
-        skin: 'Common/btn_red.png',
-        right: gap.wide,
-        y: 16,
-        width: 146,
-        height: 48,
-      },
-      [image({ name: 'img_reward', centerX: 0, centerY: 0 })],
-    ),
+    mainButton({ name: 'btn_reward', singleClick: true, right: gap.wide, y: 16, width: 146, height: 48 }),
     image({ name: 'img_receive', skin: 'Common/labelReceived.png', right: 56, centerY: 0 }),
   ]),
 );

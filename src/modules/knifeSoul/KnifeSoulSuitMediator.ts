@@ -23,11 +23,7 @@ export class KnifeSoulSuitMediator extends UIBase<InstanceType<typeof KnifeSuitU
     const { list } = ui;
     const suits = model.suitlist(souls);
     list.height = Math.max(1, suits.length) * (SUIT_ROW.height + list.spaceY) - list.spaceY;
-    list.array = suits.map((suit, i): SuitEntry => ({
-      suit,
-      count: model.countReaching(souls, suit),
-      isFirst: !i,
-    }));
+    list.array = suits.map((suit): SuitEntry => ({ suit, count: model.countReaching(souls, suit) }));
     ui.height = list.y + list.height + dialogInset.bottom;
     this.mobileScaleShow(ui);
   }

@@ -1,5 +1,4 @@
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { ColorUtils } from '../../core/ColorUtils';
 import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { Lang } from '../../core/Lang';
@@ -35,7 +34,6 @@ export interface SuitEntry {
   readonly suit: KnifeSoulSuitVo;
   /** Souls that have reached it. */
   readonly count: number;
-  readonly isFirst: boolean;
 }
 
 const percent = (fraction = 0) => NumberUtils.cut(fraction * 100);
@@ -49,20 +47,19 @@ export class KnifeSuitRow extends KnifeSuitItemUI {
   set dataSource(entry: SuitEntry | undefined) {
     this._entry = entry;
     if (!entry) return;
-    const { suit, count, isFirst } = entry;
+    const { suit, count } = entry;
     const { lb_attack, lb_attacknum, lb_def, lb_defnum, lb_hp, lb_hpnum, lb_effect, lb_num } = this;
     const share = (key: string) => `${percent(suit.propertys.find((one) => one.key === key)?.value)}%`;
     const isActive = count === SOULS;
-    const state = isFirst ? ` (${Lang.get(isActive ? TEXT_ACTIVE : TEXT_INACTIVE)})` : '';
     this.lb_name.text = Lang.get(TEXT_NAME, suit.strengnum);
-    lb_num.text = `${count}/${SOULS}${state}`;
+    lb_num.text = `${count}/${SOULS} (${Lang.get(isActive ? TEXT_ACTIVE : TEXT_INACTIVE)})`;
     lb_num.color = isActive ? color.enough : color.short;
     lb_attacknum.text = share(PropertyType.ATTACK_ZL_P);
     lb_defnum.text = share(PropertyType.DEFENSE_ZL_P);
     lb_hpnum.text = share(PropertyType.HP_ZL_P);
     lb_effect.text = Lang.get(TEXT_EFFECT, percent(suit.chance), percent(suit.bonus));
-    for (const one of [lb_attack, lb_attacknum, lb_def, lb_defnum, lb_hp, lb_hpnum, lb_effect]) {
-      one.color = isFirst ? color.text : ColorUtils.YELLOW_GREEN_TEXT;
-    }
+    for (const one of [lb_attack, lb_def, lb_hp]) one.color = isActive ? color.caption : color.faint;
+    for (const one of [lb_attacknum, lb_defnum, lb_hpnum, lb_effect])
+      one.color = isActive ? color.enough : color.faint;
   }
 }

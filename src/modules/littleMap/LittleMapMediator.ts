@@ -28,6 +28,9 @@ const DOT_REACH = 8.3;
 /** A picture is enlarged to the panel's width, so that names have room; beyond this it would blur. */
 const MOST_ZOOM = 1.5;
 
+/** On the buttons below the map, in the order of their table. */
+const ways = ['回 城', '随机传送', '探访幽洞'];
+
 /** The map as a picture, with all that is on it, and the player's way. A tap walks there. */
 export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> {
   /** Pixels of the picture per map pixel; 0 until the picture of the current map shows. */
@@ -47,7 +50,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     ui.img_map.on('loaded', this, this.mapLoadHandler);
     ui.img_map.on('click', this, this.clickMap);
     ui.list_1.selectEnable = false;
-    ui.list_1.renderHandler = (cell, index) => (cell.img_name.skin = `LittleMap/BtnLabe0${index + 1}.png`);
+    ui.list_1.renderHandler = (cell, index) => (cell.btn_name.label = ways[index]);
     ui.list_1.clickHandler = (_cell, index) => this.choose(index);
   }
 

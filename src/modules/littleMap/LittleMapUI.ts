@@ -1,5 +1,6 @@
-import { box, button, image, label, list, panel, view } from '../../kit/display/layout';
+import { box, image, label, list, panel, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
 
 const WIDTH = 1051;
 const MAP = { x: 13, y: 44, width: 1024, height: 470 };
@@ -8,8 +9,7 @@ const RIM = 5;
 const DIMMED = 0xb0b0b0;
 
 const ButtonCell = box({ width: 130, height: 46 }, [
-  button({ name: 'btn_name', skin: 'ButtonTitle/btn_blue01.png', width: 130, height: 46 }),
-  image({ name: 'img_name', centerX: 0, centerY: 0 }),
+  sideButton({ name: 'btn_name', width: 130, height: 46 }),
 ]);
 
 export const LittleMapUI = view(

@@ -1,5 +1,6 @@
-import { box, button, dialog, image, richText } from '../../kit/display/layout';
+import { box, dialog, image, richText } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
 
 export const MapLevelEnterTipUI = dialog(
   'ui.modules.mapEnter.MapLevelEnterTipUI',
@@ -10,14 +11,6 @@ export const MapLevelEnterTipUI = dialog(
     image({ name: 'img_mapname', centerX: 0, y: 29 }),
     image({ skin: 'Common/band.png', centerX: 0, y: 228, width: 360, height: 32 }),
     richText({ name: 'lb_text', ...text.body, centerX: 0, y: 233, width: 360, align: 'center' }),
-    button({
-      name: 'btn_enter',
-      skin: 'ButtonTitle/btn_blue01.png',
-      centerX: 0,
-      y: 268,
-      width: 150,
-      height: 46,
-    }),
-    image({ skin: 'MapEnter/jinrufuben.png', centerX: 0, y: 276 }),
+    sideButton({ name: 'btn_enter', label: '立即进入', centerX: 0, y: 268, width: 150, height: 46 }),
   ]),
 );

@@ -2,7 +2,7 @@ import { box, button, embed, image, label, list, view } from '../../kit/display/
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
-import { mainButton } from '../../ui/widgets/controls';
+import { goldButton } from '../../ui/widgets/controls';
 import { belowNobleHead, NobleHead } from './NobleHead';
 
 const y = belowNobleHead;
@@ -27,7 +27,7 @@ export const NobleUI = view(
   'ui.modules.Noble.NobleUI',
   box(pageSize, [
     embed(NobleHead, { name: 'head' }),
-    mainButton({ name: 'btn_topUp', label: '充 值', right: gap.wide, y: 34 }),
+    goldButton({ name: 'btn_topUp', label: '充 值', right: gap.wide, y: 34 }),
 
     image({ skin: 'Common/panel.png', y, width: LEFT, height }),
     image({ name: 'img_crown', x: 110, y: y + gap.edge, width: 200, height: 200 }),

@@ -19,7 +19,3 @@ export const heading = (words: string, y: number) =>
 
 export const helpButton = () =>
   button({ name: 'box_help', skin: 'Common/btn_help.png', x: stageSize.width - 50, y: 12 });
-
-/** The lettering on a button. */
-export const lettering = <const N extends string>(name: N, skin: string) =>
-  image({ name, skin, centerX: 0, centerY: 0 });

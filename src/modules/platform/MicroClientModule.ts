@@ -34,14 +34,14 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
 
   private refresh() {
     const { login, tabBase, user } = Global.model;
-    const { btn_award, list_award, img_award } = this._view;
+    const { btn_award, list_award } = this._view;
     const gifts = tabBase.tbPlatFormGiftDate[login.pid];
     if (!gifts) return;
     list_award.repeatX = gifts.miniClientList.length;
     list_award.array = gifts.miniClientList;
     list_award.centerX = 0;
     if (this._state === UNDECIDED) this._state = login.has_micro_client;
-    if (this._state === DOWNLOAD) img_award.skin = 'MicroClient/xiazaiweiduan.png';
+    if (this._state === DOWNLOAD) btn_award.label = '下载微端';
     else btn_award.disabled = !!user.takePlats?.miniClient;
   }
 

@@ -187,7 +187,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const isAlone = together.length < 2;
     ui.visible = true;
     ui.title.skin = titleOf(prompt);
-    ui.useBtn.skin = captionOf(prompt);
+    ui.btn_use.label = captionOf(prompt);
     ui.box.visible = isAlone;
     ui.prop.dataSource = item;
     ui.list_pieces.showItems(isAlone ? [] : together.map((one) => one.item));
@@ -281,9 +281,8 @@ function titleOf({ type, propVo }: AutoUseVo): string {
 
 function captionOf({ type, item, posType, pos, propVo }: AutoUseVo): string {
   const { props } = Global.model;
-  if (type === PromptKind.FASHION) return 'ButtonTitle/btnFont_jihuo.png';
-  if (type !== PromptKind.BETTER)
-    return item.id === props.LV_SUIPIAN ? 'Common/Btnlabel03.png' : 'Common/Btnlabel04.png';
+  if (type === PromptKind.FASHION) return '激 活';
+  if (type !== PromptKind.BETTER) return item.id === props.LV_SUIPIAN ? '合 成' : '使 用';
   const isTaken = props.getIsWear(posType - 1, pos, props.getEquipContainerType(propVo));
-  return isTaken ? 'Common/Btnlabel02.png' : 'ButtonTitle/btnFont_chuandai01.png';
+  return isTaken ? '替 换' : '穿 戴';
 }

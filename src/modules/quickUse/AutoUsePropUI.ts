@@ -1,6 +1,7 @@
 import { box, button, embed, fontClip, image, label, view } from '../../kit/display/layout';
 import { PropsViewHasBetter } from '../../ui/cells/PropsViewHasBetter';
 import { color, gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const WIDTH = 220;
@@ -20,9 +21,7 @@ export const AutoUsePropUI = view(
       label({ text: '战力', ...text.caption, x: 58, height: 24, valign: 'middle' }),
       fontClip({ name: 'fc_num', skin: 'Common/num_green.png', sheet: '0123456789+-', x: 100, centerY: 0 }),
     ]),
-    button({ name: 'btn_use', skin: 'Common/btn_red.png', centerX: 0, y: 186, width: 140, height: 46 }, [
-      image({ name: 'useBtn', skin: 'Common/Btnlabel04.png', centerX: 0, centerY: 0 }),
-    ]),
+    mainButton({ name: 'btn_use', centerX: 0, y: 186, width: 140, height: 46 }),
     box({ name: 'lb_times', y: 234 }, [
       label({ name: 'lb_time', ...text.hint, color: color.urgent, ...line }),
     ]),

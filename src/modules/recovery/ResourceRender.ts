@@ -1,6 +1,7 @@
-import { box, button, image, label, view } from '../../kit/display/layout';
+import { box, image, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { color, gap, text } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
@@ -19,10 +20,7 @@ const ResourceItemUI = view(
     label({ name: 'lb_num', ...text.value, x: 144, y: 62 }),
     rewardRow({ name: 'list_award', x: 210, y: 21, width: 210, align: 'left' }),
     price({ name: 'lal_diamond', caption: '价格：', x: 436, centerY: 0 }),
-    box({ name: 'box_go', right: gap.edge, centerY: 0, ...key }, [
-      button({ name: 'btn_go', skin: 'ButtonTitle/btn_blue01.png', ...key }),
-      image({ name: 'img_go', skin: 'ButtonTitle/btnFont_zhjl.png', centerX: 0, centerY: 0 }),
-    ]),
+    box({ name: 'box_go', right: gap.edge, centerY: 0, ...key }, [sideButton({ name: 'btn_go', ...key })]),
     image({ name: 'img_yizhuihui', skin: 'Daily/yzh.png', right: 32, centerY: 0 }),
   ]),
 );
@@ -51,8 +49,8 @@ export class ResourceRender extends ResourceItemUI {
     this.lb_num.color = left ? color.enough : color.short;
     this.list_award.show(recovery.rewardKinds, recovery.rewardParams);
     this.lal_diamond.show(recovery.costKind, recovery.price);
-    this.btn_go.skin = `ButtonTitle/${isExtra ? 'btn_huangse01' : 'btn_blue01'}.png`;
-    this.img_go.skin = `ButtonTitle/${isExtra ? 'btnFont_ewzj' : 'btnFont_zhjl'}.png`;
+    this.btn_go.skin = `Common/${isExtra ? 'btn_yellow' : 'btn_blue'}.png`;
+    this.btn_go.label = isExtra ? '额外找回' : '找回奖励';
     this.box_go.visible = left > 0;
     setInviting(this.btn_go, left > 0 && !isExtra && this.lal_diamond.isEnough);
     this.img_yizhuihui.visible = !left;

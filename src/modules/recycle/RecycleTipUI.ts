@@ -16,7 +16,7 @@ export const RecycleTipUI = view(
     countDown({
       name: 'lal_count',
       ...text.caption,
-      format: (seconds: number) => `${Math.max(seconds, 1)}s`,
+      format: (seconds: number) => `${Math.max(seconds, 1)}秒`,
       pattern: '{time}后自动关闭',
       y: 174,
       width: WIDTH,

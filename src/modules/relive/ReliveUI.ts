@@ -1,5 +1,6 @@
-import { box, button, dialog, fontClip, image, label, richText } from '../../kit/display/layout';
+import { box, dialog, fontClip, image, label, richText } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../ui/theme';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { price } from '../../ui/widgets/Price';
 
 const WIDTH = 600;
@@ -37,15 +38,11 @@ export const ReliveUI = dialog(
     label({ name: 'lb_advice', ...text.caption, color: color.gold, width: WIDTH, align: 'center', y: 316 }),
     box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [
-        button({ name: 'btn_1', skin: 'ButtonTitle/btn_blue01.png', ...choice }, [
-          image({ skin: 'ButtonTitle/btnFont_mffh.png', centerX: 0, centerY: 0 }),
-        ]),
+        sideButton({ name: 'btn_1', label: '回复活点', ...choice }),
         label({ ...under, text: '免费，不限次数' }),
       ]),
       box({ name: 'box_2', x: buttonPlaces.spot, ...choice }, [
-        button({ name: 'btn_2', skin: 'ButtonTitle/btn_red01.png', ...choice }, [
-          image({ name: 'img_type2', skin: 'ButtonTitle/btnFont_ydfh.png', centerX: 0, centerY: 0 }),
-        ]),
+        mainButton({ name: 'btn_2', label: '原地复活', ...choice }),
         price({ name: 'box_consume', centerX: 0, y: choice.height + gap.tight }),
       ]),
       richText({ name: 'html_leftFree', ...under, x: buttonPlaces.spot }),

@@ -1,10 +1,7 @@
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
 import { BossFailBaseMediator } from '../../ui/copy/BossFailBaseMediator';
 import { readFailLinks } from '../../ui/copy/failLinks';
-
-const TEXT_LEAVE = 3613;
 
 /** A layer of the rune tower is lost. Its tracker shows this by class. */
 export class CopyFaileMediator extends BossFailBaseMediator {
@@ -24,10 +21,5 @@ export class CopyFaileMediator extends BossFailBaseMediator {
     const { runeTower } = Global.model;
     const layer = runeTower.runeinfo[runeTower.currentchallenge];
     return layer && readFailLinks(layer.failgiftkey, layer.failgifticon, layer.failygiftlink);
-  }
-
-  protected override showSeconds(seconds: number) {
-    super.showSeconds(seconds);
-    this._view.btn_drop.label = Lang.get(TEXT_LEAVE, seconds);
   }
 }

@@ -45,7 +45,7 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     const ui = this._view;
     this._tab = tab;
     ui.img_banner.skin = tab.banner;
-    ui.img_earn.skin = tab.earnCaption;
+    ui.btn_earn.label = tab.earnCaption;
     ui.list_goods.scrollTo(0);
     ui.purse.showHeld(tab.moneyType);
     ui.lb_source.text = Global.model.props.itemVos[currencyOf(tab.moneyType).id]?.des ?? '';

@@ -1,6 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
+import { goldButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { price } from '../../ui/widgets/Price';
 import { ShopItem } from './ShopItem';
@@ -29,10 +30,7 @@ export const ShopUI = view(
       image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
       price({ name: 'purse', caption: '你当前拥有：', x: gap.wide, centerY: 0 }),
       label({ name: 'lb_source', ...text.hint, ...footLine, x: 250, width: 340, align: 'right' }),
-      button(
-        { name: 'btn_earn', skin: 'Common/btn_yellow.png', right: gap.edge, y: 5, width: 156, height: 48 },
-        [image({ name: 'img_earn', skin: 'ButtonTitle/btnFont_cz.png', centerX: 0, centerY: 0 })],
-      ),
+      goldButton({ name: 'btn_earn', right: gap.edge, y: 5, height: 48 }),
     ]),
   ]),
 );

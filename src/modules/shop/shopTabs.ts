@@ -15,18 +15,18 @@ export const shopTabs: readonly ShopTab[] = [
     shopType: ShopTypeEnum.MALLSHOP,
     moneyType: MoneyType.GOLD,
     banner: 'Shop/bannerMall.png',
-    earnCaption: 'ButtonTitle/btnFont_cz.png',
+    earnCaption: '充 值',
   },
   {
     shopType: ShopTypeEnum.FAMILYSHOP,
     moneyType: MoneyType.FAMILY_MONEY,
     banner: 'Shop/bannerFamily.png',
-    earnCaption: 'ButtonTitle/btnFont_hdgx.png',
+    earnCaption: '获得贡献',
   },
   {
     shopType: ShopTypeEnum.POINTSSHOP,
     moneyType: MoneyType.POINTS,
     banner: 'Shop/bannerPoints.png',
-    earnCaption: 'ButtonTitle/btnFont_hdjf.png',
+    earnCaption: '获得积分',
   },
 ];

@@ -24,7 +24,7 @@ export const MainTaskRowUI = view(
       right: 8,
       y: 5,
       color: color.short,
-      format: (seconds) => `${seconds}秒`,
+      format: 'seconds',
     }),
   ]),
 );

@@ -10,13 +10,13 @@ const GAP = 50;
 const MOST_SHOWN = 9;
 
 const captions: Record<TeamAuthorityData['_type'], string> = {
-  CREATE_TEAM: 'Team/chuangjianduiwu.png',
-  APPLY_LIST: 'Team/shenqing.png',
-  BREAK_TEAM: 'Team/jiesanduiwu.png',
-  KICK_OUT: 'Team/tichuduiwu.png',
-  LEAVE_TEAM: 'Team/likaiduiwu.png',
-  TRANSFER_CAPTAIN: 'Team/weirenduizhang.png',
-  RECRUIT: 'Team/zhaomu.png',
+  CREATE_TEAM: '创建队伍',
+  APPLY_LIST: '申请列表',
+  BREAK_TEAM: '解散队伍',
+  KICK_OUT: '请离队伍',
+  LEAVE_TEAM: '离开队伍',
+  TRANSFER_CAPTAIN: '委任队长',
+  RECRUIT: '招募队友',
 };
 const mainActions: readonly string[] = ['CREATE_TEAM', 'RECRUIT'];
 
@@ -37,7 +37,7 @@ export abstract class TeamBaseMediator<V extends SubPage> extends UIBase<V> {
       const count = Global.model.team.applyInfoArr.length;
       cell.name = _type;
       cell.btn_authority.skin = mainActions.includes(_type) ? 'Common/btn_red.png' : 'Common/btn_blue.png';
-      cell.img_authority.skin = captions[_type];
+      cell.btn_authority.label = captions[_type];
       cell.box_tip.visible = _type === 'APPLY_LIST' && count > 0;
       cell.lb_count.text = count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count);
     };

@@ -10,11 +10,11 @@ import { TeamsUI } from './TeamsUI';
 
 const { REFUSE, MANUAL, AUTO } = TeamEnum.MODE;
 const MY_TEAM = 0;
-const tabs = ['Team/duiwu.png', 'Team/fujin.png'];
+const tabs = ['我的队伍', '附近队伍'];
 const modes = [
-  { value: REFUSE, caption: 'Team/jujuezudui.png' },
-  { value: MANUAL, caption: 'Team/shoudongzudui.png' },
-  { value: AUTO, caption: 'Team/zidongzudui.png' },
+  { value: REFUSE, caption: '拒绝组队' },
+  { value: MANUAL, caption: '手动组队' },
+  { value: AUTO, caption: '自动组队' },
 ];
 
 /** The team page: the own team or those nearby, and how invitations are answered. */
@@ -31,13 +31,13 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
   protected override initMdr() {
     const { teamList, refuseList } = (this._view = new TeamsUI());
     teamList.renderHandler = ({ tab_team }, index) => {
-      tab_team.skin = tabs[index];
+      tab_team.label = tabs[index];
       tab_team.selected = index === teamList.selectedIndex;
     };
     teamList.array = tabs;
     teamList.selectHandler = (index) => this.showPage(index);
-    refuseList.renderHandler = ({ btn_refuse, img_refuse }, index) => {
-      img_refuse.skin = modes[index].caption;
+    refuseList.renderHandler = ({ btn_refuse }, index) => {
+      btn_refuse.label = modes[index].caption;
       btn_refuse.selected = index === refuseList.selectedIndex;
     };
     refuseList.array = modes;

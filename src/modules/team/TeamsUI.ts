@@ -1,6 +1,7 @@
-import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { box, checkBox, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../ui/theme';
+import { sideButton, tabButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { TeamItem } from './TeamItem';
 import { TeammateItem } from './TeammateItem';
@@ -20,7 +21,9 @@ export const TeamsUI = view(
       repeatX: 2,
       repeatY: 1,
       spaceX: gap.tight,
-      cell: box({ width: 140, height: 40 }, [button({ name: 'tab_team', mouseEnabled: false })]),
+      cell: box({ width: 140, height: 40 }, [
+        tabButton({ name: 'tab_team', width: 140, height: 40, mouseEnabled: false }),
+      ]),
     }),
     list({
       name: 'refuseList',
@@ -28,8 +31,15 @@ export const TeamsUI = view(
       repeatX: 3,
       repeatY: 1,
       cell: box({ name: 'box_refuse', width: 146, height: gap.thumb }, [
-        button({ name: 'btn_refuse', skin: 'Common/checkbox.png', centerY: 0, mouseEnabled: false }),
-        image({ name: 'img_refuse', x: 34, centerY: 0 }),
+        checkBox({
+          name: 'btn_refuse',
+          toggle: false,
+          skin: 'Common/checkbox.png',
+          labelSize: fontSize.body,
+          labelColors: color.text,
+          centerY: 0,
+          mouseEnabled: false,
+        }),
       ]),
     }),
     box({ name: 'box_content', y: TOP, ...subPage }),
@@ -44,8 +54,7 @@ const actionRow = () =>
     repeatY: 1,
     selectEnable: false,
     cell: box(action, [
-      button({ name: 'btn_authority', skin: 'Common/btn_blue.png', ...action }),
-      image({ name: 'img_authority', centerX: 0, centerY: 0 }),
+      sideButton({ name: 'btn_authority', ...action }),
       box({ name: 'box_tip', right: 2, width: 26, height: 26 }, [
         image({ skin: 'GameMain/RedPoint.png', width: 26, height: 26 }),
         label({

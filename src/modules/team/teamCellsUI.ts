@@ -40,7 +40,7 @@ export const TeamItemUI = view(
   'ui.modules.Team.TeamItemUI',
   box(card, [
     image({ skin: 'Common/row.png', ...card }),
-    playerLine({ name: 'captain', levelPrefix: 'LV.', x: 12, y: 11, width: 300 }),
+    playerLine({ name: 'captain', x: 12, y: 11, width: 300 }),
     label({ name: 'lb_career', ...text.value, right: 146, centerY: 0 }),
     mainButton({
       name: 'btn_join',

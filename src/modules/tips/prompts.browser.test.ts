@@ -166,7 +166,7 @@ test('completed suits are announced one after another', () => {
   pass(PEACE);
   popup.show({ array: [1, 9, 2] });
   const { lb_text, lbl_time, btn_guanbi } = popup.getView();
-  expect([lb_text.text, lbl_time.text]).toEqual(['suit 1', '5s后自动关闭']);
+  expect([lb_text.text, lbl_time.text]).toEqual(['suit 1', '5秒后自动关闭']);
   // Another piece has been put on meanwhile.
   popup.show({ array: [3] });
   expect(lb_text.text).toBe('suit 1');

@@ -8,7 +8,7 @@ import { TradeUI } from './TradeUI';
 
 const { BEFORE_LOCK, LOCK, BEFORE_TRADE, TRADE } = TradeEnum.STATUS;
 const TEXT_HIS_ITEMS = 3265;
-const captions: Record<number, string | undefined> = { [BEFORE_LOCK]: 'suoding', [LOCK]: 'yisuoding' };
+const captions: Record<number, string | undefined> = { [BEFORE_LOCK]: '锁 定', [LOCK]: '已锁定' };
 
 /** Both offers, the bag, and the button that first locks and then confirms. */
 export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
@@ -64,7 +64,7 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
     const { myStatus } = Global.model.trade;
     const ui = this._view;
     const isMyTurn = myStatus === BEFORE_LOCK || myStatus === BEFORE_TRADE;
-    ui.img_lock.skin = `Trade/${captions[myStatus] ?? 'querenjiaoyi'}.png`;
+    ui.btn_lock.label = captions[myStatus] ?? '确认交易';
     ui.box_lock.gray = !isMyTurn;
     ui.btn_lock.mouseEnabled = isMyTurn;
   }

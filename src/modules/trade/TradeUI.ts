@@ -1,6 +1,7 @@
-import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { offerCell, TradeItem } from './TradeItem';
 import { TradePropItem } from './TradePropItem';
@@ -52,8 +53,7 @@ export const TradeUI = view(
       label({ ...text.hint, text: '双击物品可放入或取回', centerX: 0, bottom: gap.edge }),
     ]),
     box({ name: 'box_lock', x: 772, y: 520, width: 190, height: 56 }, [
-      button({ name: 'btn_lock', singleClick: true, skin: 'Common/btn_red.png', width: 190, height: 56 }),
-      image({ name: 'img_lock', skin: 'Trade/suoding.png', centerX: 0, centerY: 0, mouseEnabled: false }),
+      mainButton({ name: 'btn_lock', singleClick: true, width: 190, height: 56 }),
     ]),
   ]),
 );

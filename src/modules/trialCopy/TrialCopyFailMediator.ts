@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { box, dialog, label, list } from '../../kit/display/layout';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { FAIL_LINK_SIZE, FailLinkCell, showFailLinks } from '../../ui/copy/FailLinkCell';
@@ -9,7 +8,7 @@ import { resultFrame, resultInset, resultLooks, resultSize } from '../../ui/copy
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import { A_TITLE, TEXT_CONFIRM } from './terms';
+import { A_TITLE } from './terms';
 
 /** The server's activity with the gifts that some of the ways lead to. */
 const GIFTS = 'kfhd19';
@@ -84,11 +83,6 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
     ui.list_awardA.showItems(first.map(({ data }) => data));
     ui.list_awardA.received = first.some(({ received }) => received);
     ui.list_awardS.showItems(vip.getTrialCopySReward(trial));
-  }
-
-  protected override showSeconds(seconds: number) {
-    super.showSeconds(seconds);
-    this._view.btn_sure.label = Lang.get(TEXT_CONFIRM, seconds);
   }
 
   /** Also the dead, who revive outside: a boss that fell too late leads nobody out. */

@@ -1,13 +1,12 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { box, dialog } from '../../kit/display/layout';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { resultFrame, resultHeading, resultInset, resultSize } from '../../ui/copy/resultFrame';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { TbTrialCopy } from './TbTrialCopy';
-import { A_TITLE, S_TITLE, TEXT_CONFIRM } from './terms';
+import { A_TITLE, S_TITLE } from './terms';
 
 const { top, side, buttons } = resultInset;
 
@@ -47,10 +46,5 @@ export class TrialCopySuccessMediator extends CopyResultWindow<
     const ofA = vip.getTrialCopyAReward(trial).flatMap(({ data, received }) => (isS && received ? [] : data));
     this._view.img_title.skin = isS ? S_TITLE : A_TITLE;
     this._view.list_award.showItems([...(isS ? vip.getTrialCopySReward(trial) : []), ...ofA]);
-  }
-
-  protected override showSeconds(seconds: number) {
-    super.showSeconds(seconds);
-    this._view.btn_confirm.label = Lang.get(TEXT_CONFIRM, seconds);
   }
 }

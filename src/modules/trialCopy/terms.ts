@@ -6,9 +6,6 @@ export const TRIAL_COPY_FAIL = 'OfficialCopyTrack_fail';
 export const S_TITLE = 'bigImage/OfficialCopyTrack/SCharactersSuccess.png';
 export const A_TITLE = 'bigImage/OfficialCopyTrack/ACharactersSuccess.png';
 
-/** Of the button that closes a result, with its seconds. */
-export const TEXT_CONFIRM = 3409;
-
 /** How far a grade is. */
 export const TRIAL_STATUS_NOT_START = 0;
 export const TRIAL_STATUS_SUCCESS = 1;

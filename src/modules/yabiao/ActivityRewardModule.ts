@@ -3,10 +3,11 @@ import { TEXT_BOUND_MONEY, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { box, button, dialog, image, label } from '../../kit/display/layout';
+import { box, dialog, image, label } from '../../kit/display/layout';
 import { dialogGround, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
@@ -29,9 +30,7 @@ const ActivityRewardUI = dialog(
     label({ name: 'lb_content2', ...text.caption, x: 256, y: 254 }),
     label({ name: 'lb_contentnum2', ...amount, y: 252 }),
     label({ name: 'lb_lost', ...text.caption, color: color.short, x: 256, y: 286 }),
-    button({ name: 'btn_reward', skin: 'Common/btn_red.png', centerX: 0, bottom, width: 170, height: 54 }, [
-      image({ name: 'img_type', skin: 'ButtonTitle/btnFont_lingqujiangli.png', centerX: 0, centerY: 0 }),
-    ]),
+    mainButton({ name: 'btn_reward', label: '领取奖励', centerX: 0, bottom, width: 170, height: 54 }),
   ]),
 );
 

@@ -1,6 +1,7 @@
-import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { YabiaoItem } from './YabiaoItem';
 
 const COLUMN = 240;
@@ -8,15 +9,22 @@ const COLUMN = 240;
 /** A button below the number that it depends on. */
 const action = <const B extends string, const L extends string>(
   x: number,
-  [name, skin, caption]: readonly [B, string, string],
-  [valueName, words]: readonly [L, string],
+  [name, skin, words]: readonly [B, string, string],
+  [valueName, caption]: readonly [L, string],
 ) =>
   box({ x, y: 478, width: COLUMN }, [
-    label({ ...text.caption, text: words, width: 156, align: 'right' }),
+    label({ ...text.caption, text: caption, width: 156, align: 'right' }),
     label({ name: valueName, ...text.value, x: 156 }),
-    button({ name, singleClick: true, skin, centerX: 0, y: gap.line, width: 170, height: 54 }, [
-      image({ skin: caption, centerX: 0, centerY: 0 }),
-    ]),
+    mainButton({
+      name,
+      singleClick: true,
+      skin,
+      label: words,
+      centerX: 0,
+      y: gap.line,
+      width: 170,
+      height: 54,
+    }),
   ]);
 
 export const YabiaoUI = view(
@@ -32,20 +40,12 @@ export const YabiaoUI = view(
       width: pageSize.width,
       align: 'center',
     }),
-    action(
-      50,
-      ['btn_refresh', 'Common/btn_blue.png', 'ButtonTitle/btnFont_sx.png'],
-      ['lb_consume', '护送信物：'],
-    ),
+    action(50, ['btn_refresh', 'Common/btn_blue.png', '刷 新'], ['lb_consume', '护送信物：']),
     action(
       300,
-      ['btn_onekeyRefresh', 'Common/btn_yellow.png', 'ButtonTitle/btnFont_yjsx.png'],
+      ['btn_onekeyRefresh', 'Common/btn_yellow.png', '一键刷新'],
       ['lb_onekeyConsume', '护送信物：'],
     ),
-    action(
-      760,
-      ['btn_start', 'Common/btn_red.png', 'ButtonTitle/btnFont_kshs.png'],
-      ['lb_leftTime', '剩余护送次数：'],
-    ),
+    action(760, ['btn_start', 'Common/btn_red.png', '开始护送'], ['lb_leftTime', '剩余护送次数：']),
   ]),
 );

@@ -17,7 +17,7 @@ const SubRowUI = view(
   ]),
 );
 
-export interface SubText extends Pick<Claim, 'go' | 'goLabel'> {
+export interface SubText extends Pick<Claim, 'go' | 'goLabel' | 'goSkin'> {
   readonly title: string;
   readonly note?: string;
   /** Makes the note green or red. */

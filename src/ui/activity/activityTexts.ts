@@ -13,6 +13,7 @@ const WEEK = 7;
 const FAR_OFF = 365 * DateUtils.ONE_DAY_MILLISECONDS;
 
 const LASTING = '长期开放';
+const EVERY_DAY = '每天';
 
 /** When the round that runs is over; nothing for an event that has no end in sight. */
 export function endInSight({ endDate }: TbMainActivity): number | undefined {
@@ -30,8 +31,10 @@ export function dateSpan(row: TbMainActivity): string {
 /** The weekdays of a weekly event, else its dates. */
 export function activityTime(row: TbMainActivity): string {
   if (row.cyclenumber <= 0) return dateSpan(row);
+  const days = Math.ceil(row.endtime / 24);
+  if (days >= WEEK) return EVERY_DAY;
   const weekday = (i: number) => Lang.getByIndex(TEXT_WEEKDAYS, ';', (row.cyclenumber - 1 + i) % WEEK);
-  return Array.from({ length: Math.ceil(row.endtime / 24) }, (_, i) => weekday(i)).join('、');
+  return Array.from({ length: days }, (_, i) => weekday(i)).join('、');
 }
 
 /** "第三天" */

@@ -68,5 +68,9 @@ function claimEarned(sub: SubState | undefined) {
 
 export const goTopUp = () => void Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
 
-/** For what a top-up earns. */
-export const toTopUp = () => ({ go: goTopUp, goLabel: Lang.get(TEXT_TOP_UP) });
+/** For what a top-up earns: gold, as all that leads there. */
+export const toTopUp = () => ({
+  go: goTopUp,
+  goLabel: Lang.get(TEXT_TOP_UP),
+  goSkin: 'Common/btn_yellow.png',
+});

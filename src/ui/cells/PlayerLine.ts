@@ -27,8 +27,6 @@ export interface LinePlayer {
 
 /** A player in a row of a list: head and name, below it level and guild, and on the right whether he is there. */
 export class PlayerLine extends Node {
-  /** Before the level: "LV.". */
-  levelPrefix = '';
   private readonly _ui = this.addChild(
     build(
       box({ name: 'box_info', left: 0, right: 0, height: HEAD }, [
@@ -61,7 +59,7 @@ export class PlayerLine extends Node {
     ui.box_platform.removeChildren();
     ui.lb_name.x = TEXT_X + ViewTools.addPlatformIcons(ui.box_platform, getPlatformIcon(platformInfo));
     ui.lb_name.text = name;
-    ui.lb_lv.text = this.levelPrefix + user.getRoleLvStrByLv(lv, !this.levelPrefix);
+    ui.lb_lv.text = user.getRoleLvStrByLv(lv);
     ui.lb_family.x = TEXT_X + ui.lb_lv.width + gap.edge;
     ui.lb_family.text = familyname;
     ui.gray = online === false;
@@ -75,6 +73,4 @@ export class PlayerLine extends Node {
   }
 }
 
-export const playerLine = control<PlayerLine, NodeProps & { width: number; levelPrefix?: string }>(
-  PlayerLine,
-);
+export const playerLine = control<PlayerLine, NodeProps & { width: number }>(PlayerLine);

@@ -14,6 +14,9 @@ import { isTemplate, type ItemSource, type ItemTemplate, showItemTip, templateOf
 import { PropsBaseUI } from './PropsBaseUI';
 import { qualityLooks } from './quality';
 
+/** By so much the count stands higher over a name. */
+const NUM_RISE = 6;
+
 /**
  * The cell of an item: icon, quality, count and marks. It takes a template or a held record; nothing empties it. A
  * click shows the item's tooltip.
@@ -34,6 +37,7 @@ export class PropsView extends PropsBaseUI {
 
   constructor() {
     super();
+    this.html_num.y -= NUM_RISE;
     this.on('click', this, this.tipHandler);
   }
 
@@ -83,6 +87,7 @@ export class PropsView extends PropsBaseUI {
     return this.lb_name.visible;
   }
   set hasName(value: boolean) {
+    if (value !== this.hasName) this.html_num.y += value ? -NUM_RISE : NUM_RISE;
     this.lb_name.visible = value;
     this.drawName();
   }

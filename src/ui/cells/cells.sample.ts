@@ -49,7 +49,7 @@ scene(
     embed(PropsViewWithBg, { name: 'priced', ...at(2, 2) }),
     embed(PropsViewWithBg, { name: 'locked', ...at(3, 2) }),
     embed(Showpiece, { name: 'showpiece', x: 600, y: 100 }),
-    playerLine({ name: 'friend', y: 320, width: 360, levelPrefix: 'LV.' }),
+    playerLine({ name: 'friend', y: 320, width: 360 }),
     playerLine({ name: 'away', y: 400, width: 360 }),
   ]),
   (ui) => {

@@ -48,7 +48,7 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
   }
 
   protected showSeconds(seconds: number) {
-    if (this._view.lb_CountDown) this._view.lb_CountDown.text = `${seconds}s`;
+    if (this._view.lb_CountDown) this._view.lb_CountDown.text = `${seconds}秒`;
   }
 
   protected timeUp() {

@@ -29,7 +29,7 @@ export const FamilyMysteryFailUI = dialog(
       spaceX: gap.wide,
       selectEnable: true,
     }),
-    mainButton({ name: 'btn_drop', label: '退 出', centerX: 0, bottom }),
-    sideButton({ name: 'btn_seek', label: '请求协助', centerX: 100, bottom }),
+    sideButton({ name: 'btn_drop', label: '退 出', centerX: 0, bottom }),
+    mainButton({ name: 'btn_seek', label: '请求协助', centerX: 100, bottom }),
   ]),
 );

@@ -16,7 +16,7 @@ import {
 import { type Scenes, sceneIn } from '../testing/sceneIn';
 import { UIProgressBar } from '../UIProgressBar';
 import { choiceRow } from '../widgets/choiceRow';
-import { goldButton, mainButton, sideButton, stepper, tabButton, titledButton } from '../widgets/controls';
+import { goldButton, mainButton, sideButton, stepper, tabButton } from '../widgets/controls';
 import { dropDown } from '../widgets/dropDown';
 import { GoodsCellUI } from '../widgets/GoodsCell';
 import { rewardRow } from '../widgets/RewardRow';
@@ -74,7 +74,6 @@ scene(
       mainButton({ label: '确 定', x: 300 }),
       sideButton({ label: '取 消', x: 130 }),
       goldButton({ label: '一键领取', y: 60 }),
-      titledButton({ y: 120 }, 'img_words', 'Bag/cangku.png'),
       tabButton({ label: '已选', selected: true, x: 170, y: 60 }),
       tabButton({ label: '未选', x: 310, y: 60 }),
       stepper({ name: 'count', x: 170, y: 120 }),
@@ -143,7 +142,7 @@ scene(
     box({ name: 'lost', x: resultSize.width }),
   ]),
   (ui) => {
-    ui.lb_CountDown.text = '9s';
+    ui.lb_CountDown.text = '9秒';
     ui.lost.addChild(build(resultFrame('lost')));
   },
 );

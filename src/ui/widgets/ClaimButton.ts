@@ -30,6 +30,8 @@ export interface Claim {
   readonly go?: () => void;
   /** The caption until it is claimable, in place of "前往" or "进行中". */
   readonly goLabel?: string;
+  /** Of the button that leads on, in place of the blue one. */
+  readonly goSkin?: string;
 }
 
 /** The button of a reward: grey or "前往" while it is being earned, glowing when it can be claimed, then a stamp. */
@@ -71,7 +73,7 @@ export class ClaimButton extends Node {
     this._stamp.visible = status === ClaimStatus.CLAIMED;
     button.visible = !this._stamp.visible;
     button.disabled = !isClaimable && !leadsOn;
-    button.skin = leadsOn ? 'Common/btn_blue.png' : 'Common/btn_red.png';
+    button.skin = leadsOn ? (this._claim?.goSkin ?? 'Common/btn_blue.png') : 'Common/btn_red.png';
     if (!this._claim) return setInviting(button, false);
     const { goLabel = leadsOn ? '前往' : Lang.get(TEXT_RUNNING) } = this._claim;
     button.label = isClaimable ? Lang.get(TEXT_CLAIM) : goLabel;

@@ -24,8 +24,8 @@ const formats = {
     seconds > LONGEST_IN_MINUTES ? formats.clock(seconds - 1) : DateUtils.secondsFormat('m:s', seconds - 1),
   /** "2天3时4分5秒" */
   words: (seconds: number) => DateUtils.formatTime(seconds),
-  /** "5s" */
-  seconds: (seconds: number) => `${seconds}s`,
+  /** "5秒" */
+  seconds: (seconds: number) => `${seconds}秒`,
 };
 
 export interface CountDownProps extends TextProps {

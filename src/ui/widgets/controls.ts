@@ -26,15 +26,6 @@ export const sideButton = <const P extends ButtonProps>(props: P) =>
 export const goldButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_yellow.png', ...props });
 
-const redButton: ButtonProps = { ...buttonLook, skin: 'Common/btn_red.png' };
-
-/** A push button whose caption is a picture. */
-export const titledButton = <const P extends ButtonProps, const N extends string>(
-  props: P,
-  name: N,
-  skin: string,
-) => button({ ...redButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
-
 const key = { width: gap.thumb, height: gap.thumb } as const;
 
 /** The box of a `UINumBar`, 224 wide: minus, the number, plus, and the most. */
@@ -57,14 +48,14 @@ export const stepper = <const P extends NodeProps>(props: P) =>
     button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 165, y: 2, width: 62, height: 40 }),
   ]);
 
+const tabLook: ButtonProps = {
+  ...buttonLook,
+  skin: 'Common/tab.png',
+  stateNum: 2,
+  width: 130,
+  height: gap.thumb,
+  labelSize: fontSize.body,
+};
+
 /** A tab of a dialog that turns its pages by itself: set `selected`. */
-export const tabButton = <const P extends ButtonProps>(props: P) =>
-  button({
-    ...buttonLook,
-    skin: 'Common/tab.png',
-    stateNum: 2,
-    width: 130,
-    height: gap.thumb,
-    labelSize: fontSize.body,
-    ...props,
-  });
+export const tabButton = <const P extends ButtonProps>(props: P) => button({ ...tabLook, ...props });

@@ -117,7 +117,7 @@ describe('a count-down', () => {
     const end = vi.fn();
     label.until(time + 2300, end);
     const seen = [0, 299, 1, 1000, 999, 1].map((ms) => (pass(ms), label.text));
-    expect(seen).toEqual(['3s后关闭', '3s后关闭', '2s后关闭', '1s后关闭', '1s后关闭', '完']);
+    expect(seen).toEqual(['3秒后关闭', '3秒后关闭', '2秒后关闭', '1秒后关闭', '1秒后关闭', '完']);
     // The window refreshes with the answer to what its end has asked.
     label.until(time, end);
     pass(999);

@@ -2,7 +2,6 @@ import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bo
 import { banner } from '../banners/banner';
 import { bossName } from '../parts/bossName';
 import { roundButton } from '../parts/buttons';
-import { digits } from '../parts/digits';
 import type { Emblem } from '../parts/emblems';
 import { caption, plate, sized } from '../parts/makers';
 import { seal } from '../parts/marks';
@@ -58,7 +57,6 @@ export const pictures: Pictures = {
   'noneLeft.png': caption('今日次数已用完', 28, { material: 'steel' }),
   'btnboss4.png': plate(174, 36, 'dark', '', 2),
   'levelBg.png': sized(80, 80, (g, w) => roundButton(g, w, 0, { face: 'red' })),
-  'level.png': digits('0123456789', { size: 28 }),
 };
 
 export const titles = {

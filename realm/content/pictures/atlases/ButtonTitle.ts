@@ -4,18 +4,16 @@ import type { Pictures } from '../Picture';
 
 /** The push buttons of the windows, and the captions that lie on them. */
 export const pictures: Pictures = {
-  'btn_red01.png': plate(130, 46, 'red', '', 2),
   'btn_blue01.png': plate(130, 46, 'blue', '', 2),
-  'btn_huangse01.png': plate(130, 46, 'yellow', '', 2),
   'btn_biaoqian01.png': tab(85, 36),
   'btn_biaoqian02.png': tab(150, 46),
   'btnFont_zhuansheng.png': caption('转生试炼', 20),
   ...Object.fromEntries(
     Object.entries(captions)
-      .filter(([name]) => /^btn(Comm)?Font|(haoyou|xiezhu|ganxie)$/.test(name))
+      .filter(([name]) => /^btn(Comm)?Font/.test(name))
       .map(([name, text]) => [`${name}.png`, caption(text, 20)]),
   ),
 };
 
-/** The new weapon's button. */
-export const early = ['btnFont_chuandai01.png'];
+/** Below the main task, whose level he hasn't reached. */
+export const early = ['btn_blue01.png'];

@@ -299,8 +299,6 @@ export const pictures: Pictures = {
 
 /** What the main screen, its notices and the guide show; the rest comes with the first window. */
 export const early = [
-  'Btnlabel02.png',
-  'Btnlabel04.png',
   'Main_Money01.png',
   'Main_Money02.png',
   'ModuleLoadingBar.png',

@@ -4,7 +4,6 @@ import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
   'title.png': caption('战利品兑换', 30, { spacing: 6 }),
-  'btnFont.png': caption('兑 换', 22),
   'hoard.png': banner(356, 262, {
     emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar'] },
     colours: 'gold',

@@ -211,12 +211,3 @@ export const pictures: Pictures = {
     ]),
   ),
 };
-
-export const captions = {
-  lieBiaoFont01: '名称',
-  lieBiaoFont02: '等级',
-  lieBiaoFont03: '职位',
-  lieBiaoFont04: '战力',
-  lieBiaoFont05: '贡献',
-  lieBiaoFont06: '状态',
-};

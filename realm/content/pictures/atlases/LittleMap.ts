@@ -1,7 +1,7 @@
 import type { MaterialName } from '../paint/materials';
 import { raise } from '../paint/relief';
 import { type Emblem, emblem } from '../parts/emblems';
-import { caption, sized } from '../parts/makers';
+import { sized } from '../parts/makers';
 import { glow } from '../parts/surfaces';
 import type { Picture, Pictures } from '../Picture';
 
@@ -46,7 +46,4 @@ export const pictures: Pictures = {
   'MapIcon06.png': bead(15, 'frost'),
   'MapIcon07.png': mark(30, { shape: 'flying-flag', of: ['cinnabar', 'gold'] }),
   // In the order of the buttons' rows.
-  'BtnLabe01.png': caption('回城', 18),
-  'BtnLabe02.png': caption('随机传送', 18),
-  'BtnLabe03.png': caption('探访幽洞', 18),
 };

@@ -12,7 +12,6 @@ export const pictures: Pictures = {
     windowFrame(g, w, h, { corner: 30 });
     g.clearRect(BORDER, BORDER, w - 2 * BORDER, h - 2 * BORDER);
   }),
-  'jinrufuben.png': caption('立即进入', 20),
 
   // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
   'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),

@@ -16,8 +16,6 @@ export const pictures: Pictures = {
     title: '微端畅玩',
     motto: '一键登录 好礼相迎',
   }),
-  'lingqujiangli.png': caption('领取奖励', 24),
-  'xiazaiweiduan.png': caption('下载微端', 24),
 };
 
 export const systemIcons: SystemIcons = {

@@ -113,10 +113,6 @@ export const pictures: Pictures = {
   'activated.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已激活', '#3fbf7a')),
   'jie.png': caption('阶', 28),
   'grade.png': digits('0123456789S', { size: 26 }),
-  'kaiqishengji.png': caption('开启升级', 22),
-  'shengjilongwei.png': caption('培养灵宠', 22),
-  'own.png': caption('永久拥有', 22),
-  'btnFont07.png': caption('前往获取', 22),
   ...Object.fromEntries([
     ...pets.flatMap(({ name, motto, tint, head }, i) => [
       file(`${i + 1}`, named(name)),

@@ -1,7 +1,7 @@
 import { banner, type BannerLook } from '../banners/banner';
 import { rounded } from '../paint/ornaments';
 import { emblem } from '../parts/emblems';
-import { caption, sized } from '../parts/makers';
+import { sized } from '../parts/makers';
 import { arrow, padlock } from '../parts/marks';
 import { type Picture, picture, type Pictures } from '../Picture';
 import { colour, fade } from '../theme';
@@ -34,7 +34,4 @@ export const pictures: Pictures = {
     g.translate(w - 62, h - 72);
     padlock(g, 50, 56);
   }),
-  'suoding.png': caption('锁 定', 26),
-  'yisuoding.png': caption('已锁定', 26),
-  'querenjiaoyi.png': caption('确认交易', 26),
 };

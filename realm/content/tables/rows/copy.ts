@@ -22,7 +22,7 @@ export default [
       })),
     ),
   ),
-  texts({ 2024: "剩余次数：<font color='{color}'>{num}</font>", 3613: '退出({num})' }),
+  texts({ 2024: "剩余次数：<font color='{color}'>{num}</font>" }),
   tips({
     512: '没有可以扫荡的副本',
     749: '是否消耗{name}×{num}，增加一次挑战次数？',

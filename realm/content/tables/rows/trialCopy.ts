@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
-import { rows, texts } from '../rows';
+import { rows } from '../rows';
 import { TRIAL_MAP, trialBosses, trialSeconds } from '../trials';
 
 const FIRST_TOP_UP_LINK = 621;
@@ -34,5 +34,4 @@ export default [
       baoDian: BURST,
     })),
   ),
-  texts({ 3409: '确定({seconds})' }),
 ];

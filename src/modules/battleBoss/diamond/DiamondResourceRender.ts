@@ -1,8 +1,9 @@
 import { Global } from '../../../core/Global';
-import { box, button, embed, image, label, view } from '../../../kit/display/layout';
+import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { Showpiece } from '../../../ui/cells/Showpiece';
 import { gap, text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
+import { sideButton } from '../../../ui/widgets/controls';
 import { stateColor } from '../pageParts';
 import type { TbBossDiamond } from '../tables';
 
@@ -20,9 +21,7 @@ export const DiamondResourceItemUI = view(
       label({ name: 'lb_money', ...text.value, x: COIN + gap.tight, y: 6 }),
     ]),
     box({ name: 'box_btn', x: 20, y: 208 }, [
-      button({ name: 'btn_resource', skin: 'ButtonTitle/btn_blue01.png', width: 130, height: gap.thumb }, [
-        image({ skin: 'DiamondResoure/btnFont.png', centerX: 0, centerY: 0 }),
-      ]),
+      sideButton({ name: 'btn_resource', label: '兑 换', width: 130, height: gap.thumb }),
     ]),
   ]),
 );

@@ -110,14 +110,14 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
   }
 
   private showDetails() {
-    const { battleBoss } = Global.model;
+    const { battleBoss, user } = Global.model;
     const { _view: ui, selected: row } = this;
     if (!row) return;
     const entry = battleBoss.serverFieldBossDatas[row.type]?.[row.id];
     ui.lb_name.skin = namePicture(row.bossNameImg);
     ui.img_category.skin = row.levelPicture && `BattleBoss/${row.levelPicture}`;
-    ui.fc_level.value = row.level;
-    ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
+    ui.lb_level.text = user.getRoleLvStrByLv(row.level);
+    ui.lb_level.visible = ui.img_lvbg.visible = row.level !== 0;
     ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PEOPLE)}正在挑战`;
     const isFree = entry?.firstChallenge === FirstChallenge.OPEN;
     ui.img_sctz.visible = isFree;
@@ -151,7 +151,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const isCooling = mayEnter && enterCd > Global.serverTime;
     ui.box_challenge.visible = isAlive;
     ui.box_revive.visible = mayEnter && !isAlive;
-    ui.img_challenge.visible = !isCooling;
+    ui.btn_challenge.label = isCooling ? '' : '挑 战';
     if (ui.box_revive.visible) ui.lb_time.until(revival, again);
     else ui.lb_time.stop();
     if (isCooling) ui.lb_changeCd.until(enterCd, again);

@@ -1,7 +1,8 @@
-import { box, button, fontClip, image, label, list, view } from '../../../kit/display/layout';
+import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { PropsViewWithAffiliation } from '../../../ui/cells/PropsViewWithAffiliation';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
+import { mainButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import {
@@ -52,14 +53,16 @@ export const RareBossNewUI = view(
       figureBox({ name: 'img_head', ...figure, turn: -25 }),
       image({ name: 'lb_name', centerX: 0, y: gap.item, width: 320, height: 76 }),
       image({ name: 'img_lvbg', skin: 'BattleBoss/levelBg.png', x: gap.edge, y: gap.edge }),
-      fontClip({
-        name: 'fc_level',
-        skin: 'BattleBoss/level.png',
-        sheet: '0123456789',
+      label({
+        name: 'lb_level',
+        ...text.overlay,
+        color: color.bright,
         x: gap.edge,
-        y: 38,
+        y: gap.edge,
         width: 80,
+        height: 80,
         align: 'center',
+        valign: 'middle',
       }),
       image({ name: 'img_category', x: 24, y: 98 }),
       firstMark(),
@@ -117,17 +120,16 @@ export const RareBossNewUI = view(
         }),
       ]),
       box({ name: 'box_challenge', ...challenge }, [
-        button({ name: 'btn_challenge', skin: 'ButtonTitle/btn_red01.png', ...inButton }, [
-          image({ name: 'img_challenge', skin: 'Common/GoToTheChallenge.png', centerX: 0, centerY: 0 }),
-          countDown({
-            name: 'lb_changeCd',
-            ...text.overlay,
-            fontSize: fontSize.body,
-            ...inButton,
-            align: 'center',
-            valign: 'middle',
-          }),
-        ]),
+        mainButton({ name: 'btn_challenge', ...inButton }),
+        countDown({
+          name: 'lb_changeCd',
+          ...text.overlay,
+          fontSize: fontSize.body,
+          ...inButton,
+          align: 'center',
+          valign: 'middle',
+          mouseEnabled: false,
+        }),
       ]),
       box({ name: 'box_revive', y: challenge.y + 14, visible: false }, [
         countDown({ name: 'lb_time', pattern: '{time} 后复活', fontSize: fontSize.heading, ...centred }),

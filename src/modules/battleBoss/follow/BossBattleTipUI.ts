@@ -1,5 +1,6 @@
 import { box, button, image, label, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
+import { goldButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 
 const size = { width: 200, height: 256 } as const;
@@ -16,9 +17,7 @@ export const BossBattleTipUI = view(
     label({ name: 'lb_name', ...text.heading, ...centred, y: 142 }),
     countDown({ name: 'lb_state', ...text.hint, ...centred, y: 172 }),
     box({ name: 'box_use', x: 35, y: 198 }, [
-      button({ name: 'btn_use', skin: 'ButtonTitle/btn_huangse01.png', width: 130, height: gap.thumb }, [
-        image({ name: 'useBtn', skin: 'ButtonTitle/btnFont_qw03.png', centerX: 0, centerY: 0 }),
-      ]),
+      goldButton({ name: 'btn_use', label: '前 往', width: 130, height: gap.thumb }),
     ]),
     button({
       name: 'but_close',

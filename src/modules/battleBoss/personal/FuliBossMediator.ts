@@ -28,7 +28,6 @@ export class FuliBossMediator extends SoloBossPage {
     super.initMdr();
     const ui = this._view;
     ui.img_lair.skin = 'bigImage/BattleBoss/welfare.png';
-    ui.img_btn.skin = 'Common/GoToTheChallenge.png';
     ui.check_remind.visible = false;
   }
 

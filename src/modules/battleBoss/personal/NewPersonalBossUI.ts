@@ -1,8 +1,8 @@
-import { box, button, image, label, list, view } from '../../../kit/display/layout';
+import { box, image, label, list, view } from '../../../kit/display/layout';
 import { PropRender } from '../../../ui/cells/PropRender';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { fontSize, gap, text } from '../../../ui/theme';
-import { sideButton } from '../../../ui/widgets/controls';
+import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import {
@@ -60,9 +60,7 @@ export const NewPersonalBossUI = view(
       ]),
       label({ ...text.caption, ...countLine, text: '今日剩余次数：', x: 76 }),
       label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 217 }),
-      button({ name: 'challenge_btn', skin: 'ButtonTitle/btn_red01.png', ...challenge }, [
-        image({ name: 'img_btn', skin: 'ButtonTitle/btnFont_tz.png', centerX: 0, centerY: 0 }),
-      ]),
+      mainButton({ name: 'challenge_btn', label: '挑 战', ...challenge }),
       countDown({ name: 'lb_time', fontSize: fontSize.heading, ...centred, y: challenge.y + 14 }),
       image({
         name: 'img_not',

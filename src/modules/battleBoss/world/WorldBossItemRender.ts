@@ -2,10 +2,11 @@ import type { JiZhanBossMapInfo } from '#proto/monster';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import type { Label } from '../../../kit/display/Label';
-import { box, button, image, label, view } from '../../../kit/display/layout';
+import { box, image, label, view } from '../../../kit/display/layout';
 import { color, text } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { sideButton } from '../../../ui/widgets/controls';
 import { needsHisHand } from '../../../world/combat/targets/bossAdvice';
 import { BOSS_QUALITY } from '../../../world/entity/data/SceneMonsterData';
 import { showAdvice } from '../pageParts';
@@ -32,10 +33,7 @@ export const WorldBossItemUI = view(
     label({ name: 'lb_level', ...text.body, ...line, ...columns.terms }),
     label({ name: 'lb_num', ...text.heading, color: color.enough, ...line, ...columns.count }),
     label({ name: 'lb_advice', ...text.overlay, x: columns.map.x, y: 50, width: WORDS, align: 'center' }),
-    button(
-      { name: 'btn_operation', skin: 'ButtonTitle/btn_blue01.png', ...columns.enter, y: 17, height: 50 },
-      [image({ skin: 'ButtonTitle/btnFont_jinru.png', centerX: 0, centerY: 0 })],
-    ),
+    sideButton({ name: 'btn_operation', label: '进 入', ...columns.enter, y: 17, height: 50 }),
   ]),
 );
 

@@ -1,12 +1,13 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { box, button, image, label, view } from '../../../kit/display/layout';
+import { box, image, label, view } from '../../../kit/display/layout';
 import { AppModule } from '../../../ui/AppModule';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
+import { sideButton } from '../../../ui/widgets/controls';
 import { BUTTON } from '../../../ui/widgets/setInviting';
 import { ActivityStatus } from '../HuodongTempVo';
 import type { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
@@ -41,8 +42,7 @@ const DailyTaskItemUI = view(
     image({ name: 'img_unopen', skin: 'bigImage/Daily/GrayMask.png', ...size, visible: false }),
     image({ name: 'img_finish', skin: 'Daily/finished.png', right: 16, y: 2 }),
     box({ name: 'box_status', right: 12, y: 50, ...key }, [
-      button({ name: 'btn_status', singleClick: true, skin: 'ButtonTitle/btn_blue01.png', ...key }),
-      image({ name: 'img_status', skin: 'ButtonTitle/btnFont_qw.png', centerX: 0, centerY: 0 }),
+      sideButton({ name: 'btn_status', singleClick: true, ...key }),
     ]),
   ]),
 );
@@ -86,8 +86,8 @@ export class DailyActivitityRender extends DailyTaskItemUI {
   }
 
   private showClaim(isClaimable: boolean) {
-    this.btn_status.skin = `ButtonTitle/${isClaimable ? 'btn_red01' : 'btn_blue01'}.png`;
-    this.img_status.skin = `ButtonTitle/${isClaimable ? 'btnFont_lq' : 'btnFont_qw'}.png`;
+    this.btn_status.skin = `Common/${isClaimable ? 'btn_red' : 'btn_blue'}.png`;
+    this.btn_status.label = isClaimable ? '领 取' : '前 往';
     UIHelper.showBtnEffect(this.btn_status, isClaimable, GLOW, {
       scaleX: key.width / BUTTON.width,
       dotX: key.width - 18,

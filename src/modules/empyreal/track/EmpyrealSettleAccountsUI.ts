@@ -1,7 +1,7 @@
 import { box, dialog, label } from '../../../kit/display/layout';
 import { resultFrame, resultInset, resultSize } from '../../../ui/copy/resultFrame';
 import { text } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
+import { sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
 const HALF = resultSize.width / 2 - resultInset.side;
@@ -23,6 +23,6 @@ export const EmpyrealSettleAccountsUI = dialog(
     label({ ...heading, text: '宗门排名奖励（邮件发放）', x: RIGHT }),
     rewardRow({ name: 'list_award2', x: RIGHT, y: 276, width: HALF }),
     label({ name: 'lb_none2', ...none, x: RIGHT }),
-    mainButton({ name: 'btn_dropout', label: '退 出', centerX: 0, bottom: resultInset.buttons }),
+    sideButton({ name: 'btn_dropout', label: '退 出', centerX: 0, bottom: resultInset.buttons }),
   ]),
 );

@@ -107,6 +107,6 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     ui.lb_power.text = String(guild.zhandouli);
     ui.lb_notice.text = family.getFamilyNotice(guild.notice);
     ui.btn_upgrade.disabled = isTop;
-    ui.img_upGrade.skin = isTop ? 'ButtonTitle/btnFont_ymj.png' : 'ButtonTitle/btnFont_zmsj01.png';
+    ui.btn_upgrade.label = isTop ? '已满级' : '宗门升级';
   }
 }

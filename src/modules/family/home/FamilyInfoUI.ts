@@ -1,6 +1,6 @@
 import { box, button, image, label, view } from '../../../kit/display/layout';
-import { fontSize, gap, text } from '../../../ui/theme';
-import { sideButton, titledButton } from '../../../ui/widgets/controls';
+import { gap, text } from '../../../ui/theme';
+import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { fact, heading, noticeSheet, subPage, whole } from '../look';
 
 /** The painted gate, with the guild's name on its board. */
@@ -47,15 +47,10 @@ export const FamilyInfoUI = view(
       sideButton({
         name: 'btn_applyList',
         label: '申请管理',
-        labelSize: fontSize.heading,
         x: gap.wide,
         bottom: gap.edge,
       }),
-      titledButton(
-        { name: 'btn_upgrade', right: gap.wide, bottom: gap.edge },
-        'img_upGrade',
-        'ButtonTitle/btnFont_zmsj01.png',
-      ),
+      mainButton({ name: 'btn_upgrade', right: gap.wide, bottom: gap.edge }),
     ]),
   ]),
 );

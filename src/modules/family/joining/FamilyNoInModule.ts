@@ -22,10 +22,10 @@ const TEXT_UNTIL_JOINING = 3734;
 const ONE_KEY_PAUSE = 5 * SECOND;
 
 const applyCaptions = {
-  NONE: 'ButtonTitle/btnFont03.png',
-  IS_APPLY: 'ButtonTitle/btnFont05.png',
-  CAN_NOT: 'ButtonTitle/btnFont06.png',
-  FULL: 'ButtonTitle/btnFont07.png',
+  NONE: '申请加入',
+  IS_APPLY: '已申请',
+  CAN_NOT: '条件不足',
+  FULL: '已满员',
 };
 
 const askForList = () => Global.model.familyProxy.send871_familyList();
@@ -131,7 +131,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     if (selected) showDetails(ui, selected);
     if (!status || isPunished) return;
     ui.btn_apply.disabled = status !== FamilyApplyStatus.NONE;
-    ui.img_applyStatus.skin = applyCaptions[status];
+    ui.btn_apply.label = applyCaptions[status];
   }
 
   private apply() {

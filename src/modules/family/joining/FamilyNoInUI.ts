@@ -1,7 +1,7 @@
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { closeButton, dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../../ui/theme';
-import { goldButton, mainButton, sideButton, titledButton } from '../../../ui/widgets/controls';
+import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { DETAILS_WIDTH, DIRECTORY_WIDTH, familyDetails, familyList } from '../lists/familyDirectory';
@@ -47,7 +47,7 @@ export const FamilyNoInUI = dialog(
         label({ name: 'lb_onekeyCountdown', ...text.heading, color: color.urgent, x: 572, bottom: 30 }),
         familyDetails(subPage.height, FOOT),
         box({ right: 0, bottom: gap.edge, width: DETAILS_WIDTH, height: 52 }, [
-          titledButton({ name: 'btn_apply', centerX: 0 }, 'img_applyStatus', 'ButtonTitle/btnFont03.png'),
+          mainButton({ name: 'btn_apply', centerX: 0 }),
           countDown({ name: 'lb_punish', ...whole, align: 'center', valign: 'middle' }),
         ]),
       ]),

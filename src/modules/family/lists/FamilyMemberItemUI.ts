@@ -4,14 +4,13 @@ import { cell, columns, whole } from '../look';
 
 export const memberRow = { width: 1004, height: 54 } as const;
 
-/** Their titles are pictures. */
 export const memberColumns = columns(
-  ['Family/lieBiaoFont01.png', 224],
-  ['Family/lieBiaoFont02.png', 156],
-  ['Family/lieBiaoFont03.png', 156],
-  ['Family/lieBiaoFont04.png', 156],
-  ['Family/lieBiaoFont05.png', 156],
-  ['Family/lieBiaoFont06.png', 156],
+  ['名称', 224],
+  ['等级', 156],
+  ['职位', 156],
+  ['战力', 156],
+  ['贡献', 156],
+  ['状态', 156],
 );
 
 export const FamilyMemberItemUI = view(

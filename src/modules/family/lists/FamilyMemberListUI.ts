@@ -1,7 +1,7 @@
-import { box, image, label, list, view } from '../../../kit/display/layout';
+import { box, label, list, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
-import { titledButton } from '../../../ui/widgets/controls';
-import { HEAD_HEIGHT, subPage, whole } from '../look';
+import { sideButton } from '../../../ui/widgets/controls';
+import { columnTitles, subPage } from '../look';
 import { FamilyMemberItem } from './FamilyMemberItem';
 import { memberColumns, memberRow } from './FamilyMemberItemUI';
 
@@ -10,12 +10,7 @@ const ROWS = 7;
 export const FamilyMemberListUI = view(
   'ui.modules.Family.FamilyMemberListUI',
   box(subPage, [
-    box({ x: gap.edge, y: 12, width: memberRow.width, height: HEAD_HEIGHT }, [
-      image({ skin: 'Common/band.png', ...whole }),
-      ...memberColumns.map(({ title, x, width }) =>
-        image({ skin: title, x: x + width / 2, anchorX: 0.5, centerY: 0 }),
-      ),
-    ]),
+    columnTitles(memberColumns, { x: gap.edge, y: 12, width: memberRow.width }),
     list({
       name: 'list_1',
       cell: FamilyMemberItem,
@@ -29,10 +24,6 @@ export const FamilyMemberListUI = view(
       scrollBarSkin: 'Common/vscroll.png',
     }),
     label({ ...text.hint, text: '点击同门，可查看装备、添加好友或任免职位', x: 2 * gap.edge, bottom: 32 }),
-    titledButton(
-      { name: 'btn_exit', skin: 'Common/btn_blue.png', right: gap.wide, bottom: gap.edge },
-      'img_exit',
-      'ButtonTitle/btnFont_tczm.png',
-    ),
+    sideButton({ name: 'btn_exit', label: '退出宗门', right: gap.wide, bottom: gap.edge }),
   ]),
 );

@@ -1,6 +1,6 @@
 import { box, image, label, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
-import { titledButton } from '../../../ui/widgets/controls';
+import { mainButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { BUTTON } from '../../../ui/widgets/setInviting';
 import { whole } from '../look';
@@ -11,11 +11,14 @@ export const FamilySharedEveryDayRenderUI = view(
     image({ skin: 'Common/row.png', ...whole }),
     label({ name: 'des', ...text.value, x: gap.wide, centerY: 0 }),
     rewardRow({ name: 'list_item', x: 210, y: 10, width: 220, align: 'left' }),
-    titledButton(
-      { name: 'rewardBtn', singleClick: true, ...BUTTON, right: gap.edge, centerY: 0 },
-      'img_claim',
-      'ButtonTitle/btnFont_lq.png',
-    ),
+    mainButton({
+      name: 'rewardBtn',
+      singleClick: true,
+      label: '领 取',
+      ...BUTTON,
+      right: gap.edge,
+      centerY: 0,
+    }),
     image({ name: 'hasImg', skin: 'Common/labelReceived.png', right: 40, centerY: 0 }),
   ]),
 );

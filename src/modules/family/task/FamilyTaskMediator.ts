@@ -121,8 +121,7 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     ui.list_award.show(selected.rewardPars, selected.rewardValues);
     ui.btn_taskInfo1.x = isRunning ? ACTION_X.beside : ACTION_X.alone;
     ui.btn_taskInfo2.visible = isRunning;
-    if (isRunning) ui.img_taskInfo1.skin = 'ButtonTitle/fangqirenwu.png';
-    else ui.img_taskInfo1.skin = canSubmit ? 'ButtonTitle/btnFont_tjrw.png' : 'ButtonTitle/btnFont_jqrw.png';
+    ui.btn_taskInfo1.label = isRunning ? '放弃任务' : canSubmit ? '提交任务' : '接取任务';
     setInviting(ui.btn_taskInfo1, canSubmit);
   }
 

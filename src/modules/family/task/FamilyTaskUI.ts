@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { goldButton, sideButton, titledButton } from '../../../ui/widgets/controls';
+import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { whole } from '../look';
 import { taskCard } from './FamilyTaskItemUI';
@@ -50,11 +50,7 @@ export const FamilyTaskUI = view(
         label({ text: '今日剩余：', ...text.caption, x: 590, centerY: 0 }),
         label({ name: 'lb_challengeTime', ...text.value, x: 689, centerY: 0 }),
         box({ x: 100 }, [
-          titledButton(
-            { name: 'btn_taskInfo1', singleClick: true, x: ACTION_X.alone, ...action },
-            'img_taskInfo1',
-            'ButtonTitle/btnFont_jqrw.png',
-          ),
+          mainButton({ name: 'btn_taskInfo1', singleClick: true, x: ACTION_X.alone, ...action }),
           goldButton({
             name: 'btn_taskInfo2',
             label: '前 往',

@@ -59,7 +59,7 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
 
     const boss = battleBoss.getFieldBossVoById(bossId);
     ui.lbl_title.text = boss
-      ? `${Lang.get(TEXT_HELPED_AT)}：${kindText(boss)}${boss.bossName}LV.${boss.level}`
+      ? `${Lang.get(TEXT_HELPED_AT)}：${kindText(boss)}${boss.bossName} ${Global.model.user.getRoleLvStrByLv(boss.level)}`
       : '';
     ui.cell_own.dataSource = boss && columnOf(familyHelp.getHelpValueByKey('neederreward'), bossKindOf(boss));
     ui.cell_helpers.dataSource = boss && familyHelp.getHelpValueByKey('helpboxid');

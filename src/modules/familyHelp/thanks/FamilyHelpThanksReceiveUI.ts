@@ -1,7 +1,7 @@
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { titledButton } from '../../../ui/widgets/controls';
+import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { portrait } from '../look';
 
@@ -37,11 +37,7 @@ export const FamilyHelpThanksReceiveUI = dialog(
       align: 'center',
     }),
     rewardRow({ name: 'list_item1', ...inner, y: top + 256 }),
-    titledButton(
-      { name: 'box_goto', skin: 'Common/btn_blue.png', centerX: -92, bottom },
-      'img_goto',
-      'ButtonTitle/jiahaoyou.png',
-    ),
-    titledButton({ name: 'btn_reward', centerX: 92, bottom }, 'img_reward', 'ButtonTitle/btnFont_lq01.png'),
+    sideButton({ name: 'box_goto', label: '加好友', centerX: -92, bottom }),
+    mainButton({ name: 'btn_reward', label: '领 取', centerX: 92, bottom }),
   ]),
 );

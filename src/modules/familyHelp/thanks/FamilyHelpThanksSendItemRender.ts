@@ -34,6 +34,6 @@ export class FamilyHelpThanksSendItemRender extends FamilyHelpThanksSendItemUI {
     this.lbl_lv.text = user.getRoleLvStrByLv(helper.lv);
     fitText(this.lbl_name, helper.name, fontSize.small);
     this.btn_award1.visible = !friends.isMyFriend(helper.id);
-    this.img_btnlb.skin = helper.isSend ? 'ButtonTitle/btnFont_ytj.png' : 'ButtonTitle/tianjiahaoyou.png';
+    this.btn_award1.label = helper.isSend ? '已添加' : '添加好友';
   }
 }

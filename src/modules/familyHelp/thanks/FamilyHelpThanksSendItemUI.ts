@@ -1,6 +1,6 @@
 import { box, label, view } from '../../../kit/display/layout';
 import { fontSize, text } from '../../../ui/theme';
-import { titledButton } from '../../../ui/widgets/controls';
+import { sideButton } from '../../../ui/widgets/controls';
 import { portrait } from '../look';
 
 export const helperCell = { width: 108, height: 160 } as const;
@@ -13,10 +13,12 @@ export const FamilyHelpThanksSendItemUI = view(
     // The longest name needs a little of the space between two cells.
     label({ name: 'lbl_name', ...text.value, ...line, x: -4, width: helperCell.width + 8, y: 78 }),
     label({ name: 'lbl_lv', ...text.caption, ...line, y: 99 }),
-    titledButton(
-      { name: 'btn_award1', skin: 'Common/btn_blue.png', width: helperCell.width, height: 40, bottom: 0 },
-      'img_btnlb',
-      'ButtonTitle/tianjiahaoyou.png',
-    ),
+    sideButton({
+      name: 'btn_award1',
+      labelSize: fontSize.small,
+      width: helperCell.width,
+      height: 40,
+      bottom: 0,
+    }),
   ]),
 );

@@ -2,7 +2,7 @@ import { box, dialog, embed, image, label, list } from '../../../kit/display/lay
 import { PropRender } from '../../../ui/cells/PropRender';
 import { closeButton, dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap, text } from '../../../ui/theme';
-import { titledButton } from '../../../ui/widgets/controls';
+import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { dropDown } from '../../../ui/widgets/dropDown';
 import { FamilyHelpThanksSendItemRender } from './FamilyHelpThanksSendItemRender';
 import { helperCell } from './FamilyHelpThanksSendItemUI';
@@ -39,12 +39,8 @@ export const FamilyHelpThanksSendUI = dialog(
     label({ ...text.caption, text: '向同门道谢，双方各得：', x: side + gap.edge, y: LOWER }),
     reward('cell_own', '你的奖励', 76),
     reward('cell_helpers', '同门的奖励', 186),
-    titledButton(
-      { name: 'box_goto', skin: 'Common/btn_blue.png', centerX: -100, bottom },
-      'img_goto',
-      'ButtonTitle/yijianjiahaoyou.png',
-    ),
-    titledButton({ name: 'box_send', centerX: 100, bottom }, 'img_send', 'ButtonTitle/ganxie.png'),
+    sideButton({ name: 'box_goto', label: '一键加好友', centerX: -100, bottom }),
+    mainButton({ name: 'box_send', label: '感 谢', centerX: 100, bottom }),
     label({ ...text.caption, text: '捎上一句话：', x: WORDS, y: LOWER }),
     dropDown({
       name: 'box_chatselect',

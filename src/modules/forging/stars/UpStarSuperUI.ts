@@ -1,6 +1,7 @@
 import { box, button, dialog, embed, image, list } from '../../../kit/display/layout';
 import { closeButton, dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap } from '../../../ui/theme';
+import { mainButton } from '../../../ui/widgets/controls';
 import { ForgedPiece } from '../ForgedPiece';
 import { StarCost } from './StarCost';
 import { StarLine } from './StarLine';
@@ -57,17 +58,7 @@ export const UpStarSuperUI = dialog(
       box({ name: 'box_upStar', width: foot.width, height: foot.height, mouseThrough: true }, [
         image({ skin: 'Forging/titleFont02us.png', x: gap.edge, y: gap.item + gap.tight }),
         embed(StarCost, { name: 'box_consume', x: gap.edge, y: 46 }),
-        button(
-          {
-            name: 'btn_upstar',
-            skin: 'ButtonTitle/btn_red01.png',
-            right: gap.item,
-            y: 56,
-            width: 124,
-            height: 52,
-          },
-          [image({ skin: 'ButtonTitle/btnFont_shsx.png', centerX: 0, centerY: 0 })],
-        ),
+        mainButton({ name: 'btn_upstar', label: '神话升星', right: gap.item, y: 56, width: 124 }),
       ]),
     ]),
   ]),

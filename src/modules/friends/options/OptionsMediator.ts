@@ -45,7 +45,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     const { list_option, box_family } = (this._view = new OptionsUI());
     list_option.renderHandler = (cell, index) => {
       cell.name = this._options[index];
-      cell.img_option.skin = playerOptions[this._options[index]].caption;
+      cell.btn_option.label = playerOptions[this._options[index]].caption;
     };
     list_option.clickHandler = (_, index) => this.choose(this._options[index]);
     this._positions = POSITIONS.map((position) => {

@@ -1,5 +1,6 @@
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { color, fontSize, text } from '../../../ui/theme';
+import { sideButton } from '../../../ui/widgets/controls';
 
 /** Of the menu without the positions. */
 export const MENU_WIDTH = 316;
@@ -42,10 +43,7 @@ export const OptionsUI = view(
       spaceX: 6,
       spaceY: 6,
       selectEnable: false,
-      cell: box(option, [
-        button({ skin: 'ButtonTitle/btn_blue01.png', ...option }),
-        image({ name: 'img_option', centerX: 0, centerY: 0 }),
-      ]),
+      cell: box(option, [sideButton({ name: 'btn_option', ...option })]),
     }),
     box({ name: 'box_family', x: MENU_WIDTH, width: 132, visible: false, mouseEnabled: true }, [
       image({ skin: 'Friend/menu.png', left: 0, right: 0, top: 0, bottom: 0 }),

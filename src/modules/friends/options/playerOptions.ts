@@ -25,11 +25,11 @@ const act = (type: string) => (player: OptPlayerData) => contributions.playerAct
 
 export const playerOptions: Record<PlayerOption, Option> = {
   VIEW_EQUIP: {
-    caption: 'ButtonTitle/btnFont_ckzb.png',
+    caption: '查看装备',
     run: act('info'),
   },
   ADD_FRIEND: {
-    caption: 'ButtonTitle/btnFont_tjhy.png',
+    caption: '添加好友',
     tie: 'friend',
     run({ name, lv }) {
       const { friends, friendsProxy } = Global.model;
@@ -38,25 +38,25 @@ export const playerOptions: Record<PlayerOption, Option> = {
     },
   },
   DELETE_FRIEND: {
-    caption: 'ButtonTitle/btnFont_schy.png',
+    caption: '删除好友',
     ask: Tip.ASK_DELETE,
     run: ({ id }) => Global.model.friendsProxy.deleteRelation(FRIEND, id),
   },
   DELETE_ENEMY: {
-    caption: 'ButtonTitle/btnFont_sccr.png',
+    caption: '删除仇人',
     run: ({ id }) => Global.model.friendsProxy.deleteRelation(RelationshipEnum.ENEMY, id),
   },
   ADD_BLACKLIST: {
-    caption: 'ButtonTitle/btnFont_lh.png',
+    caption: '拉 黑',
     tie: 'blacklist',
     run: act('blacklist'),
   },
   REMOVE_BLACKLIST: {
-    caption: 'ButtonTitle/btnFont_sc.png',
+    caption: '移 除',
     run: ({ id }) => Global.model.friendsProxy.deleteRelation(BLACKLIST, id),
   },
   SEND_MSG: {
-    caption: 'ButtonTitle/Btnword01.png',
+    caption: '私 聊',
     ifOffline: Tip.OFFLINE,
     run(player) {
       if (Global.model.friends.checkEnough(['checkSecretChatLv'], [`${player.lv};${player.vipLv}`]))
@@ -64,13 +64,13 @@ export const playerOptions: Record<PlayerOption, Option> = {
     },
   },
   INVITE_TEAM: {
-    caption: 'ButtonTitle/btnFont_yqzd.png',
+    caption: '邀请组队',
     tie: 'team',
     ifOffline: Tip.OFFLINE_FOR_TEAM,
     run: act('team'),
   },
   APPLY_TEAM: {
-    caption: 'ButtonTitle/btnFont_sqrd.png',
+    caption: '申请入队',
     tie: 'team',
     ifOffline: Tip.CAPTAIN_OFFLINE,
     run(player) {
@@ -80,7 +80,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
     },
   },
   INVITE_FAMILY: {
-    caption: 'ButtonTitle/btnFont_yqrm.png',
+    caption: '邀请入宗',
     tie: 'family',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
     run(player) {
@@ -91,7 +91,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
     },
   },
   APPLY_FAMILY: {
-    caption: 'ButtonTitle/btnFont_sqrm.png',
+    caption: '申请入宗',
     tie: 'family',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
     run(player) {
@@ -99,12 +99,12 @@ export const playerOptions: Record<PlayerOption, Option> = {
     },
   },
   TRADE: {
-    caption: 'ButtonTitle/btnFont_qqjy.png',
+    caption: '请求交易',
     ifOffline: Tip.OFFLINE,
     run: act('trade'),
   },
   EXPEL_FAMILY: {
-    caption: 'ButtonTitle/btnFont_zczm.png',
+    caption: '逐出宗门',
     ask: Tip.ASK_EXPEL,
     run: act('expelFromFamily'),
   },

@@ -43,6 +43,7 @@ export class OAChargeRebateItemMediator extends ActivityPage<InstanceType<typeof
     ui.lb_key.text = `X${waiting}`;
     ui.lb_money.text = `已充值：${NumberUtils.getRmbByGold(this._panelVo.totalRecharge ?? 0)}`;
     ui.btn_go.label = Lang.get(waiting > 0 ? TEXT_CLAIM : TEXT_TOP_UP);
+    ui.btn_go.skin = waiting > 0 ? 'Common/btn_red.png' : 'Common/btn_yellow.png';
     setInviting(ui.btn_go, waiting > 0);
   }
 

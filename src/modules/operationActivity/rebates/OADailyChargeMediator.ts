@@ -2,7 +2,7 @@ import { Global } from '../../../core/Global';
 import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { box, view } from '../../../kit/display/layout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
-import { claimOf, goTopUp, type SubState } from '../../../ui/activity/claims';
+import { claimOf, goTopUp, toTopUp, type SubState } from '../../../ui/activity/claims';
 import { posterButton, posterHead, posterRewards } from '../../../ui/activity/posterLayout';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { claimButton } from '../../../ui/widgets/ClaimButton';
@@ -32,7 +32,9 @@ export class OADailyChargeMediator extends ActivityPage<InstanceType<typeof Dail
   protected onUpDateInfo() {
     const { _view: ui, firstSub: sub } = this;
     ui.list_award.showItems(sub?.subData.awardItems ?? []);
-    ui.btn_go.show(claimOf(sub, sub && { go: () => this.offerTopUp(sub), goLabel: '充值领取' }));
+    ui.btn_go.show(
+      claimOf(sub, sub && { ...toTopUp(), go: () => this.offerTopUp(sub), goLabel: '充值领取' }),
+    );
   }
 
   private offerTopUp({ subData }: SubState) {

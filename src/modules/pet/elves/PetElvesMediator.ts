@@ -101,8 +101,8 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
     ui.lb_copper1.show('consumBindMoney', parseInt(row.costValue, 10));
     ui.check_withdraw.selected = playerNoPickItem;
 
-    const unlock = mayUnlock() ? 'Pet/kaiqishengji.png' : 'Pet/shengjilongwei.png';
-    ui.img_rise.skin = levels ? 'Common/shengji01.png' : isActivation ? unlock : 'Pet/own.png';
+    const unlock = mayUnlock() ? '开启升级' : '培养灵宠';
+    ui.btn_Rise.label = levels ? '升 级' : isActivation ? unlock : '永久拥有';
     ui.btn_Rise.visible = !!next;
     setInviting(ui.btn_Rise, isActivation && (levels ? isCanUp : mayUnlock()));
   }

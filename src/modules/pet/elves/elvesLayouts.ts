@@ -1,4 +1,4 @@
-import { box, button, checkBox, image, label, list, view } from '../../../kit/display/layout';
+import { box, checkBox, image, label, list, view } from '../../../kit/display/layout';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
@@ -7,7 +7,7 @@ import { figureBox } from '../../../ui/widgets/FigureBox';
 import { price } from '../../../ui/widgets/Price';
 import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
-import { heading, helpButton, inSheet, lettering, sheet, sheetGround, stageSize } from '../layoutParts';
+import { heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
 import { valueRow } from '../ValueRow';
 import { trialClock } from './showElves';
 import { SkillCard } from './SkillCard';
@@ -64,17 +64,7 @@ export const GeniusUI = view(
         price({ name: 'lb_copper1', caption: '消 耗：', centerX: 0, y: 130 }),
       ]),
       image({ name: 'lb_last', skin: 'Common/Maxed.png', centerX: 0, y: 400 }),
-      button(
-        {
-          name: 'btn_Rise',
-          skin: 'Common/btn_red.png',
-          width: 176,
-          height: 52,
-          centerX: 0,
-          bottom: gap.edge,
-        },
-        [lettering('img_rise', 'Common/shengji01.png')],
-      ),
+      mainButton({ name: 'btn_Rise', width: 176, centerX: 0, bottom: gap.edge }),
     ]),
   ]),
 );

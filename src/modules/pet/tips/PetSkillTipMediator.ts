@@ -70,8 +70,8 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     ui.jiHuoItemList.visible = ui.jihuoBtn.visible = asksItem;
     if (asksItem) ui.jiHuoItemList.show(costType, costValue);
     ui.btn_buy.visible = this.wantsElves || (!isOfElves && !isActivation && !!linkID);
-    const toGet = record instanceof TbPetSkill ? 'Pet/btnFont07.png' : 'Common/goumai.png';
-    ui.img_buy.skin = this.isPayable && !this.wantsElves ? 'Common/jihuo.png' : toGet;
+    const toGet = record instanceof TbPetSkill ? '前往获取' : '购 买';
+    ui.btn_buy.label = this.isPayable && !this.wantsElves ? '激 活' : toGet;
     ui.lb_buy.color = isActivation ? color.enough : color.short;
     ui.lb_buy.text = isActivation ? timeLeftOf(skillID) : asksItem ? '' : this.needed;
     this.arrange();

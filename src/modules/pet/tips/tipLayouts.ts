@@ -2,7 +2,6 @@ import { box, button, dialog, image, label, richText } from '../../../kit/displa
 import { color, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { costCells } from '../CostCells';
-import { lettering } from '../layoutParts';
 
 const WIDTH = 400;
 const column = { x: 30, width: WIDTH - 60 } as const;
@@ -28,9 +27,7 @@ export const PetNewSkillTipsUI = dialog(
     label({ name: 'lb_buy', ...text.body, ...column, align: 'center' }),
     costCells({ name: 'jiHuoItemList', centerX: 0, bottom: 90 }),
     mainButton({ name: 'jihuoBtn', label: '激 活', centerX: 0, bottom: 28 }),
-    button({ name: 'btn_buy', skin: 'Common/btn_red.png', width: 156, height: 52, centerX: 0, bottom: 28 }, [
-      lettering('img_buy', 'Common/jihuo.png'),
-    ]),
+    mainButton({ name: 'btn_buy', centerX: 0, bottom: 28 }),
     closer(),
   ]),
 );

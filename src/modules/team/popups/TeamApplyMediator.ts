@@ -19,7 +19,6 @@ export class TeamApplyMediator extends UIBase<InstanceType<typeof TeamRequestUI>
     new CloseHandle(this, ui.btn_close);
     ui.list_people.renderHandler = ({ player }, index) => {
       const { name, lv, sex, familyName } = team.applyInfoArr[index];
-      player.levelPrefix = 'LV.';
       player.show({ name, lv, sex, familyname: familyName });
     };
     ui.list_people.clickHandler = ({ btn_agree, btn_refuse }, index, { target }) => {

@@ -42,7 +42,7 @@ export const TeamInviteUI = dialog(
       ...rows(BELOW_TABS),
       cell: box(row, [
         image({ skin: 'Common/row.png', ...row }),
-        playerLine({ name: 'player', levelPrefix: 'LV.', x: 12, y: 11, width: 470 }),
+        playerLine({ name: 'player', x: 12, y: 11, width: 470 }),
         mainButton({
           name: 'btn_invite',
           label: '邀 请',

@@ -20,7 +20,7 @@ export class NorSuitTipsMediator extends TipDialog<InstanceType<typeof SuitTipsU
     this._view = new SuitTipsUI();
   }
 
-  protected stateOf(suit: SuitVo, isOther: boolean, _place: number): SuitState {
+  protected stateOf(suit: SuitVo, isOther: boolean): SuitState {
     return suitState(suit, isOther);
   }
 
@@ -29,7 +29,7 @@ export class NorSuitTipsMediator extends TipDialog<InstanceType<typeof SuitTipsU
     const { props } = Global.model;
     const all = suitIds
       .flatMap((id) => props.getSuitvoById(id) ?? [])
-      .map((suit, place) => ({ id: Number(suit.id), state: this.stateOf(suit, isOther, place) }));
+      .map((suit) => ({ id: Number(suit.id), state: this.stateOf(suit, isOther) }));
     const active = all.flatMap(({ id, state }) => (state.isActive ? id : []));
     // An active suit gives nothing beside one that supersedes it.
     const giving = props.filtCoverSuitId([...active]);

@@ -1,4 +1,3 @@
-import { ColorUtils } from '../../../core/ColorUtils';
 import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../../core/commonWords';
 import { Lang } from '../../../core/Lang';
 import { box, build, image, label, view } from '../../../kit/display/layout';
@@ -28,15 +27,15 @@ const bonus = (place: number) =>
 export class SuitRow extends SuitRowUI {
   private readonly _bonuses = Array.from({ length: MOST_BONUSES }, (_, i) => this.addChild(build(bonus(i))));
 
-  show({ name, worn, needed, isActive, isPlain = isActive, bonuses }: SuitState, isLast: boolean) {
+  show({ name, worn, needed, isActive, bonuses }: SuitState, isLast: boolean) {
     this.lb_name.text = `${name}：`;
     this.lb_num.text = `${worn}/${needed}(${Lang.get(isActive ? TEXT_ACTIVE : TEXT_INACTIVE)})`;
-    this.lb_num.color = isActive ? ColorUtils.Color_30c10f : color.short;
+    this.lb_num.color = isActive ? color.enough : color.short;
     this.img_line.visible = !isLast;
     this._bonuses.forEach(({ lb_what, lb_value }, i) => {
       [lb_what.text, lb_value.text] = bonuses[i] ?? ['', ''];
-      lb_what.color = isPlain ? color.faint : ColorUtils.YELLOW_GREEN_TEXT;
-      lb_value.color = isPlain ? ColorUtils.WHITE_TEXT : ColorUtils.YELLOW_GREEN_TEXT;
+      lb_what.color = isActive ? color.caption : color.faint;
+      lb_value.color = isActive ? color.enough : color.faint;
     });
   }
 }

@@ -12,13 +12,13 @@ export class WingEquioTipMediator extends NorSuitTipsMediator {
     return 'WingEquioTipMediator';
   }
 
-  protected override stateOf(suit: SuitVo, isOther: boolean, place: number): SuitState {
+  protected override stateOf(suit: SuitVo, isOther: boolean): SuitState {
     const worn = suit.equipIds.filter((id, i) =>
       Global.model.props.isWearInPos(id, [EquipPosEnum.WING_JIFAN + i], OR_HIGHER, isOther),
     ).length;
     const isActive = worn >= suit.count;
     // The smaller ones take any of the pieces.
     const counted = Math.min(worn, suit.count);
-    return { ...suitState(suit, isOther), worn: counted, isActive, isPlain: isActive || !place };
+    return { ...suitState(suit, isOther), worn: counted, isActive };
   }
 }

@@ -15,8 +15,6 @@ export interface SuitState {
   readonly worn: number;
   readonly needed: number;
   readonly isActive: boolean;
-  /** Its bonuses are written as those of an active suit, though it is not. */
-  readonly isPlain?: boolean;
   readonly bonuses: readonly [name: string, value: string][];
 }
 
