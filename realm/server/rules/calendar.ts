@@ -52,32 +52,35 @@ export function keepFor<T>(
 const calendarFor = (player: Player) =>
   player.keep<{ today: number; until?: number }>('calendar', () => ({ today: player.game.now() }));
 
-/** Whose last day is just being settled. */
+/** Whose last days are just being settled. */
 const settling = new WeakSet<Player>();
 
-/** The moment for which his records of a day or a week are asked: first he is sent what he has left in the last. */
+/** The moment for which his records of a day or a week are asked: first he is sent what he has left in each day before. */
 export function momentFor(player: Player): number {
   const now = player.game.now();
   const calendar = calendarFor(player);
-  const until = (calendar.until ??= midnightOf(calendar.today, 1));
-  if (now < until) return now;
-  if (settling.has(player)) return until - 1;
+  // Earlier versions have no such end, and may have begun his records anew while he was away.
+  calendar.until ??= midnightOf(now, 1);
+  if (now < calendar.until) return now;
+  if (settling.has(player)) return calendar.until - 1;
   settling.add(player);
-  sendUnclaimed(player);
+  const left: Goods[] = [];
+  for (; calendar.until <= now; calendar.until = midnightOf(calendar.until, 1))
+    left.push(...unclaimedBy(player));
   settling.delete(player);
-  calendar.until = midnightOf(now, 1);
+  const reward = mergeGoods(left);
+  if (reward.length)
+    post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
   return now;
 }
 
-function sendUnclaimed(player: Player) {
-  if (isResident(player)) return;
+function unclaimedBy(player: Player): Goods[] {
   const all: Goods[] = [];
+  if (isResident(player)) return all;
   player.game.callHooks('unclaimed', (unclaimed) =>
     all.push(...unclaimed(player).flatMap((term) => goodsOf(term) ?? [])),
   );
-  const reward = mergeGoods(all);
-  if (reward.length)
-    post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
+  return all;
 }
 
 /** `serverOpenTime` is the midnight before the realm's first start; `hefuTime` is 0 until servers are merged. */

@@ -23,12 +23,13 @@ import type { Feature } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf, tableRows } from '../tables';
-import { allFeatures, testRealm } from '../testRealm';
+import { allFeatures, type TestClient, testRealm } from '../testRealm';
 import { calendarOf, serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
 import { highestLevel } from './growth';
+import { mailboxOf } from './post';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;
@@ -131,6 +132,26 @@ describe('time', () => {
     expect(count(sleeper.player)).toEqual({ done: 0, before: undefined });
     expect(serverOpenTime).toBe(realm.game.now() - 3 * DAY - HOUR);
     expect(['3', '4'].map((day) => meets(sleeper.player, 'checkOpenTime', day))).toEqual([false, true]);
+  });
+
+  test('what he leaves comes once for each day, whether or not somebody looks at him meanwhile', () => {
+    const taken = (player: Player) => player.daily('gift', () => ({ isTaken: false }));
+    const unclaimed: Feature['unclaimed'] = (player) =>
+      taken(player).isTaken ? [] : [{ of: 'points', count: 1 }];
+    const realm = testRealm({ features: [{ unclaimed }] });
+    const sentTo = ({ player }: TestClient) =>
+      mailboxOf(player)
+        .mails.flatMap(({ reward = [] }) => reward)
+        .reduce((sum, one) => sum + ('of' in one && one.of === 'points' ? one.count : 0), 0);
+    const [known, unknown, old] = [realm.play().logOut(), realm.play().logOut(), realm.play().logOut()];
+    for (let day = 0; day < 3; day++) {
+      realm.pass(DAY);
+      taken(known.player);
+    }
+    expect([known, unknown].map((one) => sentTo(one.logIn()))).toEqual([3, 3]);
+    // An earlier version has begun today's record while he was away: what is in it he can still claim.
+    old.player.character.kept.calendar = { today: realm.game.now() - 3 * DAY };
+    expect(sentTo(old.logIn())).toBe(0);
   });
 
   test('a week ends on Sunday night', () => {
