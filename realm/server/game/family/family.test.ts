@@ -8,6 +8,7 @@ import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { TIP_NO_NAME } from '../../../../src/core/commonWords';
+import type { Amount } from '../../../../src/core/helpers/goods';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
@@ -299,6 +300,17 @@ describe('what members get', () => {
       .ask(family.CS896_FamilyRedPacketReceiveExtraSchema)
       .ask(family.CS896_FamilyRedPacketReceiveExtraSchema);
     expect([hero.state.gold, hero.tips]).toEqual([200, [Tip.NO_EXTRA]]);
+
+    const goldSent = () =>
+      mailboxOf(hero.player)
+        .mails.at(-1)!
+        .reward!.find((one) => 'of' in one && one.of === 'gold') as Amount;
+    hero.realm.pass(DAY);
+    const { count } = goldSent();
+    take('2');
+    setAmounts(hero.player, { everyDayRecharge: 60 });
+    hero.realm.pass(DAY);
+    expect(goldSent().count, 'with the extra that he has left').toBe(count + 100);
   });
 
   test('of twenty packets an empty one makes room for the next, or else the oldest', () => {

@@ -23,7 +23,7 @@ import {
 } from '../../rules/guilds';
 import { type Terms, trade } from '../../rules/trade';
 import { awaitResidents, inviteAgain, joiningMessages } from './joining';
-import { awaitPackets, countPackets, forgetPackets, givePacket, packetMessages } from './packets';
+import { awaitPackets, countPackets, extraOf, forgetPackets, givePacket, packetMessages } from './packets';
 import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages, salaryOf } from './salary';
@@ -139,7 +139,8 @@ export function redDots(player: Player) {
 export function unclaimed(player: Player): Terms {
   const guild = guildOf(player);
   if (!guild) return [];
-  return [...(isSalaryDue(player) ? salaryOf(guild) : []), ...claimableShares(player).flatMap(rewardOf)];
+  const salary = isSalaryDue(player) ? salaryOf(guild) : [];
+  return [...salary, ...extraOf(player), ...claimableShares(player).flatMap(rewardOf)];
 }
 
 export const purses: Feature['purses'] = {

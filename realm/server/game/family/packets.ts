@@ -14,7 +14,7 @@ import {
   playingMembersOf,
 } from '../../rules/guilds';
 import { splitPacket } from '../../rules/redPackets';
-import { trade } from '../../rules/trade';
+import { type Terms, trade } from '../../rules/trade';
 
 const SHARES = 10;
 /** Between two takings of one player from one packet. The client's count-down holds less than 100 minutes. */
@@ -50,8 +50,8 @@ const tableOf = (game: GameServer, { id }: Guild) =>
 const today = (player: Player) => player.daily('guildPackets', () => ({ taken: 0, extra: 0 }));
 const roomToday = (player: Player) => Number(guildSetting('dayHongbaoMax')) - today(player).taken;
 const isGold = () => guildSetting('hongbaoMoneyType') === '1';
-const pay = (player: Player, count: number) =>
-  trade(player, [], [{ of: isGold() ? 'gold' : 'bindMoney', count }]);
+const money = (count: number): Terms => [{ of: isGold() ? 'gold' : 'bindMoney', count }];
+const pay = (player: Player, count: number) => trade(player, [], money(count));
 const waitsFor = ({ id, game }: Player, packet: Packet) => (packet.nextTimes[id] ?? 0) > game.now();
 
 export function forgetPackets(game: GameServer, guildId: string) {
@@ -143,8 +143,9 @@ export function awaitPackets(player: Player, guild: Guild) {
 }
 
 const extraNeeds = () => Number(guildSetting('hongbaoExtraRechargeCondition'));
-/** It lapses at midnight. */
+/** Without the top-up it lapses at midnight. */
 const hasExtra = (player: Player) => today(player).extra > 0 && player.state.everyDayRecharge >= extraNeeds();
+export const extraOf = (player: Player) => (hasExtra(player) ? money(today(player).extra) : []);
 
 function takeExtra(player: Player) {
   const needed = extraNeeds();
