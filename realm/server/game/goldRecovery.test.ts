@@ -51,6 +51,21 @@ test('a boss pays his killer once, his first killer by mail, and all who took pa
   expect([first, helper].map(letters)).toEqual([1, 0]);
 });
 
+test('of two with as much gold, who had it first leads', () => {
+  const realm = testRealm();
+  const [late, early] = [realm.play({ lv: 50 }), realm.play({ lv: 50 })];
+  const recover = (hero: typeof late, count: number) => {
+    hero.command(`@item I2511404 ${count}`).ask(CS2105_ZsRecycleHongbaoRecycleSchema, { itemId: 'I2511404' });
+    realm.pass(MINUTE);
+  };
+  recover(late, 1);
+  recover(early, 2);
+  recover(late, 1);
+  const rank = (hero: typeof late) =>
+    hero.ask(CS2106_ZsRecycleGoldRankInfoSchema).last(SC2106_ZsRecycleGoldRankInfoSchema)?.myRank;
+  expect([early, late].map(rank)).toEqual([1, 2]);
+});
+
 test('red packets bring gold and a rank, which is paid once when the round ends', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 50, gold: 0, items: { I2511404: 2 } });

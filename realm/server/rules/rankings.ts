@@ -30,6 +30,10 @@ const reached = (player: Player) =>
 /** A moment of the realm; 0 if he stood there before anybody looked. */
 export const reachedAt = (player: Player, name: string | number): number => reached(player)[name]?.since ?? 0;
 
+/** Which of two equals is in front: a player, and of players who got there first. */
+export const inFront = (a: Player, b: Player, name: string | number): number =>
+  Number(isResident(a)) - Number(isResident(b)) || reachedAt(a, name) - reachedAt(b, name);
+
 /** Whatever has changed for him may have changed his places. The realm's own people win none. */
 export function noteStandings(player: Player) {
   if (isResident(player)) return;
@@ -49,7 +53,7 @@ export function noteStandings(player: Player) {
   }
 }
 
-/** The best first; of equals, players lead, and of these who got there first. Empty for a kind that no feature measures. */
+/** The best first. Empty for a kind that no feature measures. */
 export function rankingOf(game: GameServer, kind: RankingTypeEnum): Ranked[] {
   const measure = game.firstAnswer('rankings', (measures) => measures[kind]);
   if (!measure) return [];
@@ -60,13 +64,7 @@ export function rankingOf(game: GameServer, kind: RankingTypeEnum): Ranked[] {
         return { player, ...(typeof standing === 'number' ? { counter: standing, value: 0 } : standing) };
       })
       .filter(({ counter }) => counter > 0)
-      .sort(
-        (a, b) =>
-          b.counter - a.counter ||
-          b.value - a.value ||
-          Number(isResident(a.player)) - Number(isResident(b.player)) ||
-          reachedAt(a.player, kind) - reachedAt(b.player, kind),
-      )
+      .sort((a, b) => b.counter - a.counter || b.value - a.value || inFront(a.player, b.player, kind))
       .slice(0, PLACES),
   );
 }

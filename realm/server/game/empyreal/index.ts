@@ -35,6 +35,8 @@ import {
   showStanding,
 } from './tower';
 
+export { contests } from './tower';
+
 /** Times the number of the layer. */
 const SCORE = { monster: 1, player: 5 };
 const PLACES = 100;

@@ -4,10 +4,12 @@ import { empyrealTables, type TbEmpyrealMap } from '../../../../src/modules/empy
 import { rewardOfPlace } from '../../../../src/modules/empyreal/terms';
 import { maps } from '../../../content/maps';
 import { endCrossing } from '../../crossing';
+import type { Feature } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
 import { award, post } from '../../rules/post';
+import { reachedAt } from '../../rules/rankings';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 
@@ -37,18 +39,34 @@ export const layerOf = ({ common }: Player): TbEmpyrealMap | undefined =>
   rowsOf(empyrealTables.tbEmpyrealMapData)[common.mapId];
 
 const inTower = (game: GameServer) => [...game.players.values()].filter(layerOf);
-const byScore = (a: { score: number }, b: { score: number }) => b.score - a.score;
+
+const CONTEST = 'empyreal';
+
+export const contests: Feature['contests'] = ({ game, id }) => ({
+  [CONTEST]: roundOf(game).climbers[id]?.score ?? 0,
+});
+
+interface Scored {
+  score: number;
+  /** When it was reached: of equals, who got there first leads. */
+  since: number;
+}
+
+const byScore = (a: Scored, b: Scored) => b.score - a.score || a.since - b.since;
 
 /** Of those with a score, the best first. */
 export function rankings(game: GameServer) {
   const scored = Object.entries(roundOf(game).climbers).flatMap(([id, { score }]) => {
     const player = game.character(id);
-    return player && score ? { player, score, serverId: player.character.serverId } : [];
+    if (!player || !score) return [];
+    return { player, score, since: reachedAt(player, CONTEST), serverId: player.character.serverId };
   });
-  const guilds = new Map<string, { id: string; name: string; serverId: string; score: number }>();
-  for (const { player, score, serverId } of scored) {
+  const guilds = new Map<string, { id: string; name: string; serverId: string } & Scored>();
+  for (const { player, serverId, ...own } of scored) {
     const { familyId: id, familyName: name } = player.common;
-    if (id) guilds.set(id, { id, name, serverId, score: score + (guilds.get(id)?.score ?? 0) });
+    const { score, since } = guilds.get(id) ?? { score: 0, since: 0 };
+    if (id)
+      guilds.set(id, { id, name, serverId, score: score + own.score, since: Math.max(since, own.since) });
   }
   return {
     players: scored.map((one) => ({ ...one, name: one.player.common.name })).sort(byScore),

@@ -17,6 +17,7 @@ import { claimableKills, firstKillMessages } from './firstKills';
 import { enterGain, ledgerOf, seedRanking, settle, showRanking } from './ledger';
 
 export { slain } from './firstKills';
+export { contests } from './ledger';
 
 const packets = () => rowsOf(goldRecoveryTables.redpackRecovery);
 const today = (player: Player) => player.daily('redPacketGold', () => ({ gold: 0 }));

@@ -3,10 +3,12 @@ import { SC2106_ZsRecycleGoldRankInfoSchema } from '#proto/zsrecycle';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { numbers } from '../../../../src/core/tables/derived';
 import { goldRecoveryTables, LogKind, RANKING_DAYS } from '../../../../src/modules/goldRecovery/tables';
+import type { Feature } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { serverDay } from '../../rules/calendar';
 import { post } from '../../rules/post';
+import { inFront } from '../../rules/rankings';
 import { isResident, residentsOf } from '../../rules/residents';
 import { rowsOf } from '../../tables';
 
@@ -38,14 +40,18 @@ export function enterGain(player: Player, gain: Omit<LogEntry, 'time' | 'name'>)
   if (gain.type === LogKind.RED_PACKET) ledger.redPackets += gain.gold;
 }
 
+const CONTEST = 'goldRecovery';
+
+export const contests: Feature['contests'] = ({ game, id }) => ({ [CONTEST]: ledgerOf(game).gold[id] ?? 0 });
+
 const ranking = (game: GameServer) =>
   Object.entries(ledgerOf(game).gold)
-    .sort(([, a], [, b]) => b - a)
-    .slice(0, RANKS)
     .flatMap(([id, counter]) => {
       const player = game.character(id);
       return player ? [{ player, counter }] : [];
-    });
+    })
+    .sort((a, b) => b.counter - a.counter || inFront(a.player, b.player, CONTEST))
+    .slice(0, RANKS);
 
 export function showRanking(player: Player) {
   const { gold, log } = ledgerOf(player.game);
