@@ -133,10 +133,8 @@ test('what calls a newcomer stands in sight, though he has unfolded nothing, unt
   command(`@time ${Math.ceil((noon - realm.game.now()) / MINUTE)}`);
   await player.see(`btn${ID_ARROW}`);
   expect(await player.ask(({ mainMenu }) => mainMenu.isShowMainMenu)).toBe(false);
-  // He has no guild yet. Nobody has written to him.
+  // He has no guild yet; and midnight has sent him what he had left.
   await player.see('btn_zhanmeng');
-  expect(await player.find('btn_friend')).toBeUndefined();
-  command('@mail 1');
   await player.see('btn_friend');
   // The week's offer begins at this level.
   const offer = `MAIN_BTN${ID_LIMITGIFT}`;
