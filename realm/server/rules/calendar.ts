@@ -48,14 +48,22 @@ export function keepFor<T>(
   return kept.value;
 }
 
-/** `today`: when he was last brought to the realm's day. What is kept for his day is that of the one which ends `until` then. */
+interface Calendar {
+  /** When he was last brought to the realm's day. */
+  today: number;
+  /** The end of the day of which his daily records are. */
+  until?: number;
+  /** What he has not claimed in the days before, until he is there to be sent it. */
+  left?: Goods[];
+}
+
 const calendarFor = (player: Player) =>
-  player.keep<{ today: number; until?: number }>('calendar', () => ({ today: player.game.now() }));
+  player.keep<Calendar>('calendar', () => ({ today: player.game.now() }));
 
 /** Whose last days are just being settled. */
 const settling = new WeakSet<Player>();
 
-/** The moment for which his records of a day or a week are asked: first he is sent what he has left in each day before. */
+/** The moment for which his records of a day or a week are asked: first it is noted what he has left in each day before. */
 export function momentFor(player: Player): number {
   const now = player.game.now();
   const calendar = calendarFor(player);
@@ -64,13 +72,11 @@ export function momentFor(player: Player): number {
   if (now < calendar.until) return now;
   if (settling.has(player)) return calendar.until - 1;
   settling.add(player);
-  const left: Goods[] = [];
-  for (; calendar.until <= now; calendar.until = midnightOf(calendar.until, 1))
-    left.push(...unclaimedBy(player));
+  for (; calendar.until <= now; calendar.until = midnightOf(calendar.until, 1)) {
+    const more = unclaimedBy(player);
+    if (more.length) calendar.left = mergeGoods([...(calendar.left ?? []), ...more]);
+  }
   settling.delete(player);
-  const reward = mergeGoods(left);
-  if (reward.length)
-    post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
   return now;
 }
 
@@ -131,6 +137,9 @@ export function wake(player: Player) {
   stampDates(player);
   momentFor(player);
   const seen = calendarFor(player);
+  const { left: reward } = seen;
+  delete seen.left;
+  if (reward) post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
   const days = daysBetween(seen.today, game.now());
   if (days <= 0) return;
   seen.today = game.now();

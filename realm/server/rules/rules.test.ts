@@ -149,6 +149,7 @@ describe('time', () => {
       taken(known.player);
     }
     expect([known, unknown].map((one) => sentTo(one.logIn()))).toEqual([3, 3]);
+    expect(mailboxOf(known.player).mails).toHaveLength(1);
     // An earlier version has begun today's record while he was away: what is in it he can still claim.
     old.player.character.kept.calendar = { today: realm.game.now() - 3 * DAY };
     expect(sentTo(old.logIn())).toBe(0);
