@@ -49,7 +49,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.shot('forging-strengthen');
   await player.click(PAY);
   await player.see(`${POPUP} > list_attr1`, /攻击.*20-30/);
-  await player.see(`${POPUP} > lal_count`, /^1?\ds$/);
+  await player.see(`${POPUP} > lal_count`, /^1?\d秒$/);
   await player.shot('forging-suit');
   await player.click(`${POPUP} > btn_sure`);
   await player.see('Forging > list_taozhuang', /全套强化\+5\s*4\/4/);
@@ -93,7 +93,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.see('Forging > lb_luck', '幸运 +6');
   await player.see('Forging > list_attribute', /攻击\s*36-54\s*42-63/);
   await player.shot('forging-luck');
-  await player.click(PAY, `${POPUP} > btn_sure`);
+  await player.click(PAY);
   await player.see('Forging > sp_max');
   await player.shot('forging-luckiest');
 

@@ -39,7 +39,7 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   await player.click('RoleSkill > btn_pay');
   await player.see('list_branches[2] > lb_now', '10%几率威力+50%');
   await player.shot('skill-raised');
-  await player.click('RoleSkill > btn_close');
+  await player.click('RoleSkill > btn_close', 'btn_qiehuan');
   await player.see('box_skill3 > ShortcutarItem');
 
   await player.click('btn2', BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
