@@ -10,11 +10,14 @@ import { wing } from '../../realm/server/game/wing';
 import { equipTemplate, inventoryOf } from '../../realm/server/items/Inventory';
 import { dress } from '../../realm/server/items/looks';
 import type { Player } from '../../realm/server/Player';
+import { command } from '../../realm/server/rules/commands';
 import type { Ladder } from '../../realm/server/rules/Ladder';
 import { rowsOf } from '../../realm/server/tables';
 import { GameEnum } from '../../src/core/GameEnum';
 import { TOPUP_ITEM } from '../../src/core/helpers/goods';
+import { sharedTables } from '../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../src/modules/bag/tables';
+import { equipmentTables } from '../../src/modules/equipment/tables';
 import { horseTables } from '../../src/modules/horse/tables';
 import { orderWarTables } from '../../src/modules/orderWar/tables';
 import { runeTowerTables } from '../../src/modules/runeTower/tables';
@@ -64,6 +67,14 @@ function finishWar(hero: Player) {
   Object.assign(pass, { lv: levels.length, isHigh: true, claimed, claimedHigh: claimed });
 }
 
+function raisePets(hero: Player) {
+  const { rows } = hero.keep('pets', () => ({ rows: {} as Record<number, number> }));
+  for (const { id, petId } of Object.values(rowsOf(sharedTables.tbPetBaseData))) if (petId) rows[petId] = id;
+  command(hero, `@elf ${Object.keys(rowsOf(sharedTables.tbElvesBaseData)).length}`);
+  Object.assign(hero.keep('elves', () => ({})), { levels: true });
+  hero.keep<Record<string, number>>('ladders', () => ({})).goddess = 1000;
+}
+
 /** Pages that look different once their end is reached, as the tour names them, and what brings one there. */
 export const ends: Record<string, Rise> = {
   [UIEnum.LI_LIAN]: () => {},
@@ -84,6 +95,10 @@ export const ends: Record<string, Rise> = {
     topUp(hero, Object.entries(rowsOf(userTables.topUpVo)).find(([, { id }]) => id === 1000)![0]);
   },
   WeaponCut: climb(cutting, bone),
+  Pet: raisePets,
+  'Horse-1': rideAll,
+  [`${UIEnum.EQUIPMENT}-5`]: (hero) =>
+    command(hero, `@title ${Object.keys(rowsOf(equipmentTables.fenghaoLvs)).length - 1}`),
   'Wing-1': climb(wing),
 };
 
