@@ -71,7 +71,10 @@ function raisePets(hero: Player) {
   const { rows } = hero.keep('pets', () => ({ rows: {} as Record<number, number> }));
   for (const { id, petId } of Object.values(rowsOf(sharedTables.tbPetBaseData))) if (petId) rows[petId] = id;
   command(hero, `@elf ${Object.keys(rowsOf(sharedTables.tbElvesBaseData)).length}`);
-  Object.assign(hero.keep('elves', () => ({})), { levels: true });
+  Object.assign(
+    hero.keep('elves', () => ({})),
+    { levels: true },
+  );
   hero.keep<Record<string, number>>('ladders', () => ({})).goddess = 1000;
 }
 
