@@ -123,7 +123,7 @@ function close(buyer: Player, seller: Player, listing: Listing, take: (total: nu
   showRecords(seller);
 }
 
-const namesOf = (ids: readonly string[]) => ids.map((id) => templateOf(id)?.name).join('、');
+const namesOf = (ids: readonly string[]) => [...new Set(ids.map((id) => templateOf(id)?.name))].join('、');
 
 /** What has come off the market unsold since he last heard of it, in one letter. */
 export function newDay(player: Player) {
