@@ -26,7 +26,7 @@ import { contentFolder } from '../../content/building/folders';
 import type { Player } from '../Player';
 import { relationsOf, shuns } from '../rules/friends';
 import { guildOf, hasRight, leaderOf, membershipOf, membersOf } from '../rules/guilds';
-import { teamOf, teamsOf } from '../rules/teams';
+import { teamOf } from '../rules/teams';
 import { type TestClient, testRealm } from '../testRealm';
 import { seeded } from './Forger';
 
@@ -51,6 +51,7 @@ vi.mock('../../../src/world/combat/display/SkillEffect', () => ({
 }));
 vi.mock('../../../src/world/combat/results/BloodEffect', () => ({ BloodEffect: class {} }));
 
+const doors = [team, friends, family, trade];
 const idOf = ({ player }: TestClient) => player.id;
 const ids = (list: readonly { id: string }[]) => list.map(({ id }) => id).sort();
 
@@ -66,7 +67,7 @@ class Client {
 
   constructor(private readonly _me: TestClient) {
     Global.initTable(readFileSync(join(contentFolder, 'assets/data/all.data')));
-    provideModels({ ...team.models, ...friends.models, ...family.models, ...trade.models, user: UserModel });
+    provideModels(Object.assign({ user: UserModel }, ...doors.map(({ models }) => models)));
     giveModels({
       autoPlay: {},
       autoUse: {},
@@ -104,7 +105,7 @@ class Client {
     ClientSocket.listen(common.SC173_NoticeMultipleToLeaveSchema, this, ({ id }) => {
       for (const one of id) this._sight.delete(one);
     });
-    for (const { start } of [team, friends, family, trade]) start();
+    for (const { start } of doors) start();
   }
 
   enter() {
@@ -154,6 +155,8 @@ class Client {
       'who invites him to a team': teamProxy['receiveInviteInfo']['_waiting']
         .map(({ chrId }) => chrId)
         .sort(),
+      'who invites him to a guild': home.inviteFamilyInfo.map(({ realId }) => realId),
+      'who invites him to trade': desk.applyInfo.map(({ playerId }) => playerId),
       'teams of others': others.map(({ id, teamId }) => `${id} ${teamId}`).sort(),
       friends: ids(known.friendList),
       shunned: ids(known.blackList),
@@ -183,11 +186,12 @@ function truthOf({ player }: TestClient, client: Client): Knowledge {
   const { friends: known, blacklist, applicants } = relationsOf(player);
   const isHeard = (id: string) => !shuns(player, game.character(id)!);
   const others = game.characters.filter(({ id }) => client.sees(id));
-  // One that has lapsed meanwhile tells him so when he agrees.
-  const waiting = client.knows['who invites him to a team'];
-  const unheard = Object.values(teamsOf(game).byId).filter(
-    (one) => one?.invited.includes(player.id) && !one.members.some((id) => waiting.includes(id)),
-  );
+  // One that has lapsed meanwhile tells him so when he agrees. But nobody asks who has joined another.
+  const {
+    'who invites him to a team': captains,
+    'who invites him to a guild': officers,
+    'who invites him to trade': traders,
+  } = client.knows;
   const desk = player.visit('trade', (): { invitedBy: Set<string>; side?: { partner: Player } } => ({
     invitedBy: new Set(),
   }));
@@ -195,7 +199,9 @@ function truthOf({ player }: TestClient, client: Client): Knowledge {
     team: crew?.id ?? '',
     members: crew?.members ?? [],
     'who applies to his team': crew?.members[0] === player.id ? crew.applicants.filter(isHeard) : [],
-    'who invites him to a team': crew ? [] : [...waiting, ...unheard.map((one) => one!.id)],
+    'who invites him to a team': crew ? [] : captains,
+    'who invites him to a guild': home ? [] : officers,
+    'who invites him to trade': [...new Set([...traders, ...desk.invitedBy])],
     'teams of others': others.map(({ id, data }) => `${id} ${data.teamId}`).sort(),
     friends: known.toSorted(),
     shunned: blacklist.toSorted(),
@@ -269,18 +275,9 @@ test('what his client knows of the others is so', () => {
     ask(common.CS953_RespondTradeCommandSchema, (_, b) => ({ playerId: id(b), type: type() })),
     ask(common.CS963_TradingCommandSchema, () => ({ type: TradeEnum.CONFIRM_TYPE.CANCEL })),
   ];
-  const menu = {
-    ...team.playerActions,
-    ...friends.playerActions,
-    ...family.playerActions,
-    ...trade.playerActions,
-  };
-  const notices = {
-    ...team.noticeActions,
-    ...friends.noticeActions,
-    ...family.noticeActions,
-    ...trade.noticeActions,
-  };
+  const pressesOf = (list: 'playerActions' | 'noticeActions') =>
+    Object.entries<(about: never) => unknown>(Object.assign({}, ...doors.map((door) => door[list])));
+  const [menu, notices] = [pressesOf('playerActions'), pressesOf('noticeActions')];
   /** What has ever been so: else the deals are too wild to get anywhere. */
   const met = new Set<string>();
   const comeAndGo = (one: TestClient) => {
@@ -307,7 +304,7 @@ test('what his client knows of the others is so', () => {
       return 'answers';
     }
     const isNotice = random() < 0.5 || !client.sees(idOf(other));
-    const [name, press] = pick(Object.entries(isNotice ? notices : menu));
+    const [name, press] = pick(isNotice ? notices : menu);
     press(isNotice ? (undefined as never) : (client.atHand(idOf(other)) as never));
     return `presses ${name}`;
   };
