@@ -15,5 +15,5 @@ export const pictures: Pictures = {
   ),
 };
 
-/** Below the main task, whose level he hasn't reached. */
-export const early = ['btn_blue01.png'];
+/** The answers of a question that comes before the tables. */
+export const early = ['btnCommFont01.png', 'btnCommFont02.png'];
