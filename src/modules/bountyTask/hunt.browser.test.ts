@@ -123,7 +123,7 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   goOnTask.mockClear();
 
   // Behind the end of the story he hunts on where he is, and once the player is away where it is worth it.
-  Object.assign(user, { mainTaskRests: true });
+  Object.assign(user, { mainTaskRests: true, mainTaskOver: true });
   Object.assign(Global.model.scene, { currentMap: { autoMainTask: true } });
   stage.event('down');
   finish();
