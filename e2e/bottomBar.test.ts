@@ -8,7 +8,6 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type { Player as Character } from '../realm/server/Player';
 import { GameEnum } from '../src/core/GameEnum';
-import { ROLE_SKILL } from '../src/modules/skill/terms';
 import { LOW_HEALTH } from '../src/modules/tips/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
@@ -66,8 +65,7 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   // In the town there is nobody to fight.
   await player.seeGone('auto_attack');
 
-  await player.click('box_skill7');
-  await player.click(`${ROLE_SKILL} > btn_close`, 'btn_qiehuan');
+  await player.click('btn_qiehuan');
   await player.seeGone('box_skill');
   await player.click('box_line3 > btn205');
   await player.click(`${UIEnum.SHOP} > btn_close`);
