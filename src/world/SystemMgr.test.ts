@@ -39,6 +39,7 @@ beforeEach(() => {
     entityMgr: { list, getMainChar: () => hero },
     selection: {},
     taskProxy: {},
+    user: { data: {} },
     world: { getViewRect: () => view },
   });
   systems = new SystemMgr();
