@@ -92,7 +92,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const ui = (this._view = new TalkUI());
     ui.zOrder = ABOVE_MASK;
     ui.btn_re.on('click', this, this.finish);
-    this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}秒`));
     // Who reads what a reward is has not read the talk meanwhile.
     this._closing.isHeld = () =>
       !Global.isRest && (!!Global.model.tips.curTooltip?.isShow || isBeneath(this._view));

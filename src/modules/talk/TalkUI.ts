@@ -41,7 +41,7 @@ export const TalkUI = view(
     ]),
     rewardRow({ name: 'list_ins', x: column.x, y: 274, width: 300, align: 'left' }),
     box({ name: 'box_re', x: 834, y: 270 }, [mainButton({ name: 'btn_re', label: '领取奖励' })]),
-    label({ name: 'lb_re1', ...note, color: color.inkRed, bold: true, x: 844, width: 36, align: 'right' }),
+    label({ name: 'lb_re1', ...note, color: color.inkRed, bold: true, x: 836, width: 44, align: 'right' }),
     label({ name: 'lb_re2', ...note, text: '后完成任务', x: 884 }),
     label({ name: 'lb_leave', ...note, text: '点击空白处关闭', ...column, y: 316, align: 'right' }),
   ]),
