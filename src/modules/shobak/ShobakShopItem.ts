@@ -65,7 +65,7 @@ export class ShobakShopItem extends ShobakShopItemUI {
     this.lb_num2.text = price;
     this.lb_num2.color = priceColor;
     this.btn_change.disabled = Global.model.shobak.useless.includes(row.id);
-    this.btn_change.gray ||= Global.model.shobak.score < Number(price);
+    this.btn_change.gray = this.btn_change.disabled || Global.model.shobak.score < Number(price);
     this.btn_change.label = this.btn_change.disabled ? NOT_NEEDED : '兑换';
   }
 
