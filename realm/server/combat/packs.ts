@@ -69,7 +69,10 @@ export function takePlace(monster: Monster, foe: Fighter, distance: number): Pla
   return place;
 }
 
-/** The tiles between two distances from its foe where both are seen, the nearest to the monster first. */
+/**
+ * The tiles between two distances from its foe where both are seen, the nearest to the monster first. A boss rather comes
+ * down beside him: above him its head would be behind its own bar of life.
+ */
 function tilesAround(monster: Monster, foe: Fighter, least: number, most: number): Place[] {
   const { x, y } = foe.sprite;
   const tiles: { x: number; y: number; way: number }[] = [];
@@ -80,7 +83,9 @@ function tilesAround(monster: Monster, foe: Fighter, least: number, most: number
       const middle = middleOf({ x: column, y: row });
       const distance = groundDistance(middle, foe.sprite);
       if (distance < least || distance > most || hides(monster, middle, foe)) continue;
-      const detour = !monster.isBoss && hides(monster, middle, foe, ASIDE.by) ? ASIDE.way : 0;
+      const detour = monster.isBoss
+        ? Math.max(foe.sprite.y - middle.y, 0)
+        : Number(hides(monster, middle, foe, ASIDE.by)) * ASIDE.way;
       tiles.push({ x: column, y: row, way: groundDistance(middle, monster) + detour });
     }
   }

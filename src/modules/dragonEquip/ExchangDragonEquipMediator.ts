@@ -28,6 +28,7 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
 
   protected override initMdr() {
     const ui = (this._view = new ExchangeDragonUI());
+    ui.piece.hasName = false;
     ui.list_1.selectHandler = (index) => this.selectequip(index);
     this.links.forEach((link, i) => link.on('click', this, () => this.treasure(i)));
   }
@@ -62,7 +63,11 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
   }
 
   private selectequip(index: number) {
-    if (index >= 0) this._view.lb_name.skin = `${Global.uiModulesPath}DragonEquip/Name0${index + 1}.png`;
+    const { lb_name, piece } = this._view;
+    const { dragonEquip, props } = Global.model;
+    if (index < 0) return;
+    lb_name.skin = `${Global.uiModulesPath}DragonEquip/Name0${index + 1}.png`;
+    piece.dataSource = props.equipVos[Object.values(dragonEquip.dragonexchangvos)[index].id];
   }
 
   private treasure(place: number) {

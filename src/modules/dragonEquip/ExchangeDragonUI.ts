@@ -1,4 +1,5 @@
-import { box, image, label, list, view } from '../../kit/display/layout';
+import { box, embed, image, label, list, view } from '../../kit/display/layout';
+import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../ui/theme';
 import { figureBox } from '../../ui/widgets/FigureBox';
@@ -15,7 +16,11 @@ export const ExchangeDragonUI = view(
   box(pageSize, [
     image({ skin: 'bigImage/DragonEquip/exchange.jpg', ...stage }),
     figureBox({ name: 'figure', x: 60, y: 90, width: 360, height: 440 }),
-    box({ width: stage.width }, [image({ name: 'lb_name', centerX: 0, y: gap.wide })]),
+    // What he chooses has no figure of its own: its icon tells it from what he holds.
+    box({ width: stage.width }, [
+      image({ name: 'lb_name', centerX: 0, y: gap.wide }),
+      embed(PropsView, { name: 'piece', x: 40, y: 35 }),
+    ]),
     image({ skin: 'Common/row.png', width: stage.width, ...foot }),
     label({ name: 'lb_text1', text: '寻宝秘境一层', ...link, x: gap.wide }),
     label({

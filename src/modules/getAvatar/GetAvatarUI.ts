@@ -13,9 +13,9 @@ export const GetAvatarUI = dialog(
     image({ skin: 'GetAvatar/getTitle.png', centerX: 0 }),
     figureBox({ name: 'box_player', centerX: 0, y: 150, width: 440, height: 330, zoom: 0.88 }),
     image({ name: 'img_name', centerX: 0, y: 52 }),
-    box({ name: 'skillSp', x: 130, y: 474, width: 340, height: 62 }, [
+    box({ name: 'skillSp', x: 85, y: 474, width: 420, height: 62 }, [
       embed(PetSkillRender, { name: 'skillBg' }),
-      richText({ name: 'skillTxt', ...text.body, x: 74, centerY: 0, width: 270, wordWrap: true }),
+      richText({ name: 'skillTxt', ...text.body, x: 74, centerY: 0, width: 346, wordWrap: true }),
     ]),
     box({ name: 'skillListSp', x: 63, y: 428, width: 460, height: 110, mouseThrough: true }),
     powerPlate({ name: 'fc_allcombatnum', centerX: 0, y: 540 }),

@@ -14,8 +14,8 @@ const WIDTH = 200;
 /** The first stands in the middle, and highest. */
 const places = [
   { badge: 'One', x: 195, y: 40 },
-  { badge: 'Two', x: 10, y: 140 },
-  { badge: 'Three', x: 381, y: 140 },
+  { badge: 'Two', x: 26, y: 140 },
+  { badge: 'Three', x: 364, y: 140 },
 ];
 
 const makeSlot = ({ badge, x, y }: (typeof places)[number]) =>

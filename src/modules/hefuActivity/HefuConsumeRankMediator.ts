@@ -23,11 +23,14 @@ export interface HefuConsumeItemVo {
   readonly rankInfo: ActivityPlayerRankInfo | undefined;
 }
 
-/** Who holds a place and what he has spent; or that it is free, and what it takes. */
+/** Which place it is, who holds it and what he has spent; or that it is free, and what it takes. */
 function describePlace({ subInfo, rankInfo }: HefuConsumeItemVo) {
-  return rankInfo
-    ? { name: rankInfo.name, amount: `消费元宝：${rankInfo.value}` }
-    : { name: Lang.get(TEXT_VACANT), amount: `上榜条件：${subInfo.subData.completeConditionPar}` };
+  const { clientParam, completeConditionPar } = subInfo.subData;
+  return {
+    place: Number(clientParam) < FIRST_GROUP ? `第${clientParam}名` : clientParam,
+    name: rankInfo?.name ?? Lang.get(TEXT_VACANT),
+    amount: rankInfo ? `消费：${rankInfo.value}元宝` : `上榜条件：消费${completeConditionPar}元宝`,
+  };
 }
 
 const ConsumeRankItemUI = view(
@@ -44,12 +47,11 @@ const ConsumeRankItemUI = view(
 export class HefuConsumeRankItem extends ConsumeRankItemUI {
   set dataSource(place: HefuConsumeItemVo | undefined) {
     if (!place) return;
-    const { clientParam, awardItems } = place.subInfo.subData;
-    const { name, amount } = describePlace(place);
-    this.lb_num.text = Number(clientParam) < FIRST_GROUP ? `第${clientParam}名` : clientParam;
+    const { place: which, name, amount } = describePlace(place);
+    this.lb_num.text = which;
     this.lb_name.text = name;
     this.lb_rank.text = amount;
-    this.list_award.showItems(awardItems);
+    this.list_award.showItems(place.subInfo.subData.awardItems);
   }
 }
 
@@ -97,7 +99,7 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
     }));
     const own = places.findIndex(({ rankInfo }) => rankInfo?.id === Global.model.user.id) + 1;
     ui.list_rank.array = places.slice(1);
-    ui.lb_combatnum1.text = `我的消费：${panel.count}`;
+    ui.lb_combatnum1.text = `我的消费：${panel.count}元宝`;
     ui.lb_combatnum2.text = `我的排名：${own || Lang.get(TEXT_UNRANKED)}`;
     if (places.length) this.showFirst(places[0]);
   }
@@ -105,11 +107,11 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
   private showFirst(place: HefuConsumeItemVo) {
     const { _view: ui } = this;
     const { rankInfo, subInfo } = place;
-    const { name, amount } = describePlace(place);
+    const { place: which, name, amount } = describePlace(place);
     ui.box_player.showPlayer(rankInfo && rankLooks(rankInfo));
-    ui.lb_name.text = name;
+    ui.lb_name.text = `${which} ${name}`;
     ui.lb_num.text = amount;
     ui.list_award.showItems(subInfo.subData.awardItems);
-    ui.lb_consume.text = `榜首需消费：${subInfo.subData.completeConditionPar}`;
+    ui.lb_consume.text = `榜首需消费：${subInfo.subData.completeConditionPar}元宝`;
   }
 }

@@ -81,6 +81,7 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     ui.visible = true;
     ui.horseList.selectedIndex = this._entries.indexOf(entry);
     ui.useBtn.visible = !entry.isZb;
+    ui.useBtn.gray = !entry.isActivity;
     ui.nameImg.skin = `${Global.horseUIPath}${entry.nameImg}.png`;
     ui.power.value = entry.curPower;
     ui.figure.zoom = Number(looks.scale) || 1;

@@ -1,4 +1,4 @@
-import { TEXT_PLACE, TEXT_UNRANKED } from '../../core/commonWords';
+import { TEXT_UNRANKED } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
 import { box, button, label, view } from '../../kit/display/layout';
 import { activityBody, activityHead } from '../../ui/activity/activityLayout';
@@ -21,7 +21,7 @@ const CarnivalBossRankUI = view(
   box(pageSize, [
     ...activityHead('bigImage/LongZhuangActivity/bosses.png', '剩余时间：'),
     button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: gap.item }),
-    rankList({ name: 'list_reward', ...area, columns: ['名次'] }),
+    rankList({ name: 'list_reward', ...area, columns: [] }),
     rankList({ name: 'list_rank', ...area, columns: ['名字', '击败首领'] }),
     label({ ...text.caption, text: '我的击败数：', x: gap.edge, y: 542 }),
     label({ name: 'lb_num', ...text.value, x: 136, y: 542 }),
@@ -56,7 +56,7 @@ export class LongZhuangBossRankMediator extends ActivityPage<InstanceType<typeof
       entries: [...byPlace].map(([place, row]) => ({
         place,
         range: row.clientParam,
-        texts: [Lang.get(TEXT_PLACE, row.clientParam)],
+        texts: [],
       })),
       rewards: (place) => byPlace.get(place)?.awardPars,
     });

@@ -60,7 +60,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
       texts: [row.name, this._tab.valueOf(row)],
       icons: getPlatformIcon(row.platformInfo),
     }));
-    const own = entries[place - 1] ?? { place, texts: [user.playerName] };
+    const own = entries[place - 1] ?? { place, texts: [user.playerName, '—'] };
     ui.lb_name.text = first?.viewName ?? '';
     ui.box_player.showPlayer(first);
     ui.list_2.show({ entries, own, onPick: ({ row }) => this.pick(row) });

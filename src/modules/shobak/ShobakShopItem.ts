@@ -8,6 +8,8 @@ import type { TbSandCityExchange } from './tables';
 import { ShobakTip } from './terms';
 
 const size = { width: 338, height: 116 } as const;
+/** How far it reaches beyond the price, to each side. */
+const STRIKE = { beyond: 4 };
 
 export const ShobakShopItemUI = view(
   'ui.modules.ShobakShow.ShobakShopItemUI',
@@ -17,7 +19,7 @@ export const ShobakShopItemUI = view(
     label({ name: 'lb_title', ...text.heading, x: 94, y: 12 }),
     label({ ...text.caption, text: '积分', x: 94, y: 50 }),
     label({ name: 'lb_num1', ...text.body, x: 140, y: 50 }),
-    image({ name: 'sp_no', skin: 'ShobakShow/strike.png', x: 136, y: 58 }),
+    image({ name: 'sp_no', skin: 'ShobakShow/strike.png', x: 140 - STRIKE.beyond, y: 58 }),
     box({ name: 'box_price2', x: 94, y: 77 }, [
       label({ ...text.caption, text: '现价' }),
       label({ name: 'lb_num2', ...text.body, x: 46 }),
@@ -62,6 +64,7 @@ export class ShobakShopItem extends ShobakShopItemUI {
     this.fc_1.text = `${row.rate}折`;
     this.lb_num1.text = fullPrice || price;
     this.lb_num1.color = fullPrice ? color.short : priceColor;
+    this.sp_no.width = this.lb_num1.width + 2 * STRIKE.beyond;
     this.lb_num2.text = price;
     this.lb_num2.color = priceColor;
     this.btn_change.disabled = Global.model.shobak.useless.includes(row.id);

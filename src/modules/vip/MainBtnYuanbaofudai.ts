@@ -2,14 +2,16 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
+import { SECOND } from '../../core/timeUnits';
 import { box, build, image } from '../../kit/display/layout';
+import { getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
-import { menuCell } from '../../ui/main/mainPlaces';
-import { text } from '../../ui/theme';
+import { menuCell, menuTime } from '../../ui/main/mainPlaces';
+import { color, fontSize, text } from '../../ui/theme';
 import { countDown } from '../../ui/widgets/CountDown';
 
 const TEXT_NOT_YET = 3867;
-const band = { y: 39, width: menuCell.width, height: 18 } as const;
+const band = { ...menuTime, width: menuCell.width } as const;
 
 /** The gold blessing bag on the main screen: it counts down, and is claimed with a click. */
 export class MainBtnYuanbaofudai extends MainBtnBase {
@@ -20,7 +22,10 @@ export class MainBtnYuanbaofudai extends MainBtnBase {
         countDown({
           name: 'lb_time',
           ...text.overlay,
-          format: 'minutes',
+          fontSize: fontSize.small,
+          color: color.enough,
+          // With a colon it would read as the clock.
+          format: (seconds) => getOpenServerTimeStr(seconds * SECOND),
           endText: '可领取',
           width: band.width,
           height: band.height,

@@ -167,7 +167,8 @@ export class PropsView extends PropsBaseUI {
     const { lb_name: label, _template: template } = this;
     if (!label.visible) return;
     label.color = template?.color ?? ColorUtils.WHITE_TEXT;
-    fitText(label, template?.name ?? '', fontSize.small);
+    // A book's brackets would take the room of its name.
+    fitText(label, template?.name.replace(/^《(.+)》$/, '$1') ?? '', fontSize.small);
   }
 
   protected drawNum() {

@@ -7,7 +7,7 @@ import { Image } from '../../kit/display/Image';
 import { timer } from '../../kit/time/Timer';
 import { getLeftTimeStr, getOpenServerTimeStr } from './leftTime';
 import { MainBtnBase, type MenuActivity, type MenuRecord } from './MainBtnBase';
-import { menuCell } from './mainPlaces';
+import { menuCell, menuTime } from './mainPlaces';
 import { TickingLabel } from './TickingLabel';
 
 const flags = {
@@ -19,8 +19,6 @@ const flagPlaces = [
   { x: -6, y: 0 },
   { x: 58, y: 0 },
 ] as const;
-/** Across the foot of the icon's face: the lines of the menus leave no room below its word. */
-const band = { y: 39, height: 18 };
 
 /** A button of the main screen with a count-down. It ticks until it is removed, also while it is not seen. */
 export class MainBtnTime extends MainBtnBase {
@@ -34,10 +32,10 @@ export class MainBtnTime extends MainBtnBase {
   ) {
     super(record);
     this._bg.skin = 'NewGameMain/timeBand.png';
-    this._bg.size(menuCell.width - 2, band.height).pos(1, band.y);
+    this._bg.size(menuCell.width - 2, menuTime.height).pos(1, menuTime.y);
     this._txtRemainTime.name = 'lb_time';
     this._txtRemainTime.anchorX = this._txtRemainTime.anchorY = 0.5;
-    this._txtRemainTime.pos(menuCell.width / 2, band.y + band.height / 2);
+    this._txtRemainTime.pos(menuCell.width / 2, menuTime.y + menuTime.height / 2);
     this._txtRemainTime.onTick = () => this.showTime();
     this.updateTime(record);
   }

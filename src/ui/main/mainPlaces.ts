@@ -11,6 +11,9 @@ export const menuCell = { width: 78, height: 80 } as const;
 /** Where its red dot sits. */
 export const menuDot = { x: 52, y: 2 } as const;
 
+/** Across the foot of the icon's face: the lines of the menus leave no room below its word, which stays legible. */
+export const menuTime = { y: 34, height: 18 } as const;
+
 /** So wide is the stage at least, not counting notch and home bar. */
 export const leastWidth = 1280;
 

@@ -12,6 +12,8 @@ import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
 /** Parts of the box's height: from its top to the feet, and of a figure that fills it. */
 const FEET = 0.88;
 const FILLED = 0.85;
+/** The same of who is armed: a staff is longer than a mage, and two beside each other are equally tall. */
+const FILLED_ARMED = 0.7;
 /** The circle below the feet: its part of the box's width, and its height for a width of 1. */
 const PEDESTAL = { part: 0.8, flat: 0.3 };
 const DEGREES_PER_PIXEL = 0.8;
@@ -190,7 +192,8 @@ export class FigureBox extends Node {
         scale *= node.openScale;
       }
     }
-    const lift = figure.fit(this.width * scale, this.height * FILLED * scale);
+    const filled = this._look?.weapon ? FILLED_ARMED : FILLED;
+    const lift = figure.fit(this.width * scale, this.height * filled * scale);
     scene.pos(x, y - lift);
   }
 

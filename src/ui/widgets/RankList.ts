@@ -15,7 +15,7 @@ const REWARDS = 180;
 export interface RankListProps extends NodeProps {
   width: number;
   height: number;
-  /** The titles of the columns behind the place, which share the width. */
+  /** The titles of the columns behind the place, which share the width; without any, rewards have it all. */
   columns: readonly string[];
 }
 
@@ -99,7 +99,8 @@ export class RankList extends Node {
     this._shape = shape;
     const width = this.width - BAR;
     const height = hasRewards ? ROW_WITH_REWARDS : ROW;
-    const rewards = hasRewards ? { title: '奖励', x: width - REWARDS, width: REWARDS } : undefined;
+    const rewardWidth = this.columns.length ? REWARDS : width - PLACE_WIDTH;
+    const rewards = hasRewards ? { title: '奖励', x: width - rewardWidth, width: rewardWidth } : undefined;
     const each = Math.floor(((rewards?.x ?? width) - PLACE_WIDTH) / this.columns.length);
     const columns = this.columns.map((title, i) => ({ title, x: PLACE_WIDTH + i * each, width: each }));
     this.showTitles([{ title: '排名', x: 0, width: PLACE_WIDTH }, ...columns, ...(rewards ? [rewards] : [])]);

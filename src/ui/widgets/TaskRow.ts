@@ -106,7 +106,8 @@ export class TaskRow extends TaskRowUI {
     this.lb_says.text = says;
     const { title: titleY, progress } = says ? PLACES_ABOVE_WORDS : PLACES;
     this.lb_title.y = titleY;
-    this.lb_progress.pos(progress.x, progress.y);
+    const behindTitle = says ? this.lb_title.x + this.lb_title.width + gap.edge : 0;
+    this.lb_progress.pos(Math.max(progress.x, behindTitle), progress.y);
     this.img_barBg.visible = !says;
     this.img_bar.visible = !says && count > 0;
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;

@@ -35,6 +35,7 @@ export const stepper = <const P extends NodeProps>(props: P) =>
     textInput({
       name: 'lb_value',
       ...text.value,
+      fontSize: fontSize.small,
       x: 38,
       y: 4,
       width: 88,

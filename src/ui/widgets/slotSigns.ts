@@ -47,7 +47,10 @@ export const slotSigns = {
   shoulder: ['shoulder-armor', Pos.BAIHU_HUJIAN],
   shield: ['round-shield', Pos.GUARD, Pos.BAIHU_HUXIN],
   medal: ['medal', Pos.SJ_YUXI, Pos.SJ_HUFU, Pos.BAIHU_ZHANGU],
-  sword: ['pointy-sword', ...Pos.zhuxianEquipPos],
+  sword: ['pointy-sword', Pos.ZX_ZXJ],
+  ancientSword: ['ancient-sword', Pos.ZX_LXJ],
+  runeSword: ['rune-sword', Pos.ZX_JXJ],
+  stripedSword: ['striped-sword', Pos.ZX_XXJ],
   feather: ['feather'],
   charm: ['yin-yang'],
 } as const satisfies Record<string, readonly [shape: string, ...slots: number[]]>;

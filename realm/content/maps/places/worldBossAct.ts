@@ -9,7 +9,8 @@ export default {
       id: WORLD_BOSS_MAP,
       name: '屠魔台',
       ground: 'youdong',
-      spawn: [3400, 1360],
+      // Side by side on the flagstones: whoever came from below would have the boss behind its bar of life, and nothing below him.
+      spawn: [3060, 1200],
       music: 'boss',
       config: {
         copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
@@ -26,7 +27,7 @@ export default {
           name: '赤焰魔王',
           level: 30,
           count: 1,
-          at: [3400, 1000],
+          at: [3560, 1140],
           radius: 90,
           template: { res: 'yanmo', hpPbCount: 10, monsterScale: 1.7 },
         },

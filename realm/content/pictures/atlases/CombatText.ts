@@ -24,7 +24,6 @@ export const pictures: Pictures = {
   'reflect.png': caption('反弹', 36, { material: 'amethyst' }),
   'experience.png': caption('经验', 30, { material: 'jade' }),
   'shuzi.png': digits(glyphs, { size: 28 }),
-  'horseSuitAttNum.png': digits('+-0123456789.%', { size: 24, material: 'jade' }),
   'horseSuit.png': caption('级坐骑套装', 26),
 };
 
@@ -34,7 +33,6 @@ const late = [
   'cut.png',
   'deadly.png',
   'horseSuit.png',
-  'horseSuitAttNum.png',
   'immune.png',
   'num_multiple.png',
   'reflect.png',

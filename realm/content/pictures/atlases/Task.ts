@@ -1,5 +1,5 @@
 import { banner, type BannerLook, crest } from '../banners/banner';
-import type { Pictures } from '../Picture';
+import type { Picture, Pictures } from '../Picture';
 
 /** The story's, by their numbers. */
 const chapters: Omit<BannerLook, 'edge'>[] = [
@@ -96,6 +96,14 @@ const chapters: Omit<BannerLook, 'edge'>[] = [
   },
 ];
 
+/** The client centres a chapter's picture on the hero: with so much height, its banner hangs above his name. */
+const HUNG = 370;
+const hung = (one: Picture): Picture => ({
+  ...one,
+  h: HUNG,
+  paint: (g, w, _h, state) => one.paint(g, w, one.h, state),
+});
+
 export const pictures: Pictures = {
   'done.png': crest(174, {
     emblem: { shape: 'scroll-quill', of: ['paper', 'gold'] },
@@ -105,7 +113,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     chapters.map((chapter, i) => [
       `assets/ui/module/task/chapter${i + 1}.png`,
-      banner(640, 150, { ...chapter, edge: 'soft' }),
+      hung(banner(640, 150, { ...chapter, edge: 'soft' })),
     ]),
   ),
 };

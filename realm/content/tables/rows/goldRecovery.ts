@@ -28,7 +28,7 @@ const LINK = {
 const TEXT_LOG = 25_200;
 /** The levels of rebirth that have equipment of their own, and where it is sold. */
 const REBIRTHS = [0, 1, 2];
-const piecesSoldAt = [shopLinks.mall, chestLinks.九霄宝匣, chestLinks.太虚宝匣];
+const piecesSoldAt = [chestLinks.沧海宝匣, chestLinks.九霄宝匣, chestLinks.太虚宝匣];
 
 /** The packs that hold the first two. */
 const packsWith = [[GameEnum.LINK_ID_DAILY_PACKS], [LINK_ID_WEEKLY_PACKS]];

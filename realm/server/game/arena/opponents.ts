@@ -19,7 +19,7 @@ import { levelOf, standingOf } from './standing';
 const PLAYERS = { share: 0.5, stages: 2 };
 /** Map pixels: the whole ground, and what two of a player's size leave each other. */
 const SIGHT = 2000;
-const ROOM = 80;
+const ROOM = 100;
 /** In eighths: to the right, where the player stands. */
 const FACING = 2;
 /** What shows on a character. */

@@ -1,4 +1,3 @@
-import { TEXT_PLACE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -36,10 +35,11 @@ export class EmpyrealRankMediator extends UIBase<InstanceType<typeof PersonalEmp
     const { tab_rank, list_reward } = this._view;
     const rows = Global.model.tabBase.tbEmpyrealRewardList;
     list_reward.show({
-      entries: rows.map(({ rank, rankArr }) => {
-        const range = rank.replace(',', '-');
-        return { place: rankArr[0], range, texts: [Lang.get(TEXT_PLACE, range)] };
-      }),
+      entries: rows.map(({ rank, rankArr }) => ({
+        place: rankArr[0],
+        range: rank.replace(',', '-'),
+        texts: [],
+      })),
       rewards: (place) => Global.model.empyreal.rewardOf(place),
     });
     this.inquire(() => Global.model.empyrealProxy.sendMode());

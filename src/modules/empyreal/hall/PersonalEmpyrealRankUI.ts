@@ -19,6 +19,6 @@ export const PersonalEmpyrealRankUI = dialog(
       y: dialogInset.top,
     }),
     rankList({ name: 'panel_rank', ...area, columns: ['区服', '名称', '积分'] }),
-    rankList({ name: 'list_reward', ...area, columns: ['名次'] }),
+    rankList({ name: 'list_reward', ...area, columns: [] }),
   ]),
 );

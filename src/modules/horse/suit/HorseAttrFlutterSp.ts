@@ -5,7 +5,7 @@ import { box, build, fontClip, image, label, view } from '../../../kit/display/l
 import { Tween } from '../../../kit/time/Tween';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
-import { color, fontSize, text } from '../../../ui/theme';
+import { color, fontSize, gap, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UiModel } from '../../../ui/UiModel';
 import { lineup } from '../../../ui/widgets/Lineup';
@@ -29,9 +29,12 @@ const HorseAttrFlutterUI = view(
   ]),
 );
 
+const gain = { ...text.title, fontSize: fontSize.heading, color: color.enough } as const;
+/** The band keeps it legible over the dialog's own texts. */
 const line = box({ width: 220, height: 29 }, [
-  label({ name: 'attrName', ...text.title, fontSize: fontSize.heading, color: color.enough }),
-  fontClip({ name: 'attrNum', skin: 'CombatText/horseSuitAttNum.png', sheet: '+-0123456789.%', x: 100 }),
+  image({ skin: 'Common/band.png', x: -gap.wide, y: -4, width: 256, height: LINE - 4 }),
+  label({ name: 'attrName', ...gain }),
+  label({ name: 'attrNum', ...gain, x: 100 }),
 ]);
 const makeLine = () => build(line);
 
@@ -73,7 +76,7 @@ export class HorseAttrFlutterSp extends UIBase<
     keys.forEach((key, i) => {
       const one = lines[i].pos(0, (i + 1) * LINE);
       one.attrName.text = model.getAttName(key);
-      one.attrNum.value = `+${model.getAttValueByType(key, params[i])}`;
+      one.attrNum.text = `+${model.getAttValueByType(key, params[i])}`;
       Tween.to(one, { y: one.y - RISE, alpha: 1 }, STEP, { delay: (i + 1) * STEP });
     });
     const delay = (keys.length + 1) * STEP + STAY;

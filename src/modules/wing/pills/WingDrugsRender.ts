@@ -57,6 +57,7 @@ export class WingDrugsRender extends WingDrugsItemUI {
     this.lb_name.color = wing.getColour(key) || color.text;
     this.img_bg.skin = wing.getBgSrc(key);
     this.lb_use.text = Lang.get(TEXT_EATEN, `${eaten}/${wing.getMaxNum(key)}`);
+    this.btn_use.gray = eaten >= wing.getMaxNum(key);
     setInviting(this.btn_use, wing.canEat(key));
 
     const model = AttributeModel.instance;
