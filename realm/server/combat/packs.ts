@@ -39,6 +39,8 @@ const FRONT = 48;
 const ASIDE = { by: 12, way: 50 };
 /** Of its room, what a foe may leave it before it makes more. */
 const CROWDED = 0.9;
+/** Map pixels that a boss rather walks than stands one higher than its foe. */
+const DOWN = 2;
 /** Milliseconds between two looks at those around it. */
 const LOOK_ROUND = 1000;
 
@@ -84,7 +86,7 @@ function tilesAround(monster: Monster, foe: Fighter, least: number, most: number
       const distance = groundDistance(middle, foe.sprite);
       if (distance < least || distance > most || hides(monster, middle, foe)) continue;
       const detour = monster.isBoss
-        ? Math.max(foe.sprite.y - middle.y, 0)
+        ? Math.max(foe.sprite.y - middle.y, 0) * DOWN
         : Number(hides(monster, middle, foe, ASIDE.by)) * ASIDE.way;
       tiles.push({ x: column, y: row, way: groundDistance(middle, monster) + detour });
     }

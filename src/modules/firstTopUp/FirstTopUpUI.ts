@@ -11,7 +11,7 @@ import { daySize, FirstTopUpItemRender } from './FirstTopUpItemRender';
 const { top, side } = dialogInset;
 const stage = { x: side, y: top, width: 400, height: 486 } as const;
 const offer = { x: 446, width: 554 } as const;
-const action = { x: offer.x + 177, y: 440, width: 200, height: 56 } as const;
+const action = { x: offer.x + 157, y: 440, width: 240, height: 56 } as const;
 const STRIP = 4 * (daySize.width + gap.item) - gap.item;
 
 export const FirstTopUpUI = view(
@@ -58,7 +58,7 @@ export const FirstTopUpUI = view(
       text: '已过期',
       visible: false,
     }),
-    image({ name: 'img_has', skin: 'Common/HasReceived.png', x: action.x + 62, y: action.y, visible: false }),
+    image({ name: 'img_has', skin: 'Common/HasReceived.png', x: action.x + 82, y: action.y, visible: false }),
     label({ ...text.hint, ...offer, y: 512, align: 'center', text: '在本页充值，方可领取奖励' }),
   ]),
 );

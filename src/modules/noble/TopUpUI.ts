@@ -28,7 +28,7 @@ export const TopUpUI = view(
       name: 'btn_vouchers',
       skin: 'Common/btn_add.png',
       right: 28,
-      y: 38,
+      y: 16,
       width: gap.thumb,
       height: gap.thumb,
     }),

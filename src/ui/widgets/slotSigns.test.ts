@@ -12,6 +12,7 @@ test('an empty slot shows what belongs there', () => {
       signs[signOfSlot(slot)] = `${signs[signOfSlot(slot)] ?? ''} ${name}`.trim();
   expect(signs).toMatchInlineSnapshot(`
     {
+      "ancientSword": "ZX_LXJ",
       "armour": "YIFU LZ_YIFU BAIHU_YIFU",
       "belt": "YAODAI LZ_YAODAI NS_YAODAI",
       "boots": "XIEZI LZ_XIEZI NS_XIEZI",
@@ -24,9 +25,11 @@ test('an empty slot shows what belongs there', () => {
       "medal": "SJ_YUXI SJ_HUFU BAIHU_ZHANGU",
       "necklace": "XIANGLIAN SJ_YUPEI LZ_XIANGLIANG NS_XIANGLIAN BAIHU_DIAOZHUI",
       "ring": "JIEZHI2 TJ_MABI TJ_HUSHEN LZ_JIEZHI1 LZ_JIEZHI2 NS_JIEZHI1 NS_JIEZHI2",
+      "runeSword": "ZX_JXJ",
       "shield": "GUARD BAIHU_HUXIN",
       "shoulder": "BAIHU_HUJIAN",
-      "sword": "ZX_ZXJ ZX_LXJ ZX_JXJ ZX_XXJ",
+      "stripedSword": "ZX_XXJ",
+      "sword": "ZX_ZXJ",
       "weapon": "WUQI LZ_WUQI BAIHU_WUQI",
     }
   `);

@@ -10,7 +10,7 @@ export default {
       name: '屠魔台',
       ground: 'youdong',
       // Side by side on the flagstones: whoever came from below would have the boss behind its bar of life, and nothing below him.
-      spawn: [3060, 1200],
+      spawn: [3180, 1180],
       music: 'boss',
       config: {
         copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
@@ -27,7 +27,7 @@ export default {
           name: '赤焰魔王',
           level: 30,
           count: 1,
-          at: [3560, 1140],
+          at: [3680, 1130],
           radius: 90,
           template: { res: 'yanmo', hpPbCount: 10, monsterScale: 1.7 },
         },

@@ -92,7 +92,7 @@ export default [
     [LINK_OF_VIEWED_PLAYER]: { name: '查看双刃', opens: [DUAL_BLADES, 1], extras: [';1'] },
   }),
   redDots([{ id: 'DualBlades_up' }]),
-  texts({ 3346: '{name}\n满{stars}重可进阶' }),
+  texts({ 3346: '需{name}{stars}重' }),
   tips({
     472: [
       '1. 消耗寒星铁淬炼双刃，必定成功；长按按钮可连续升级。',

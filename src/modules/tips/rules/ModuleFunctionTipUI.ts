@@ -4,8 +4,8 @@ import { ruleFrame, RULES, ruleText } from './ruleLayout';
 /** Lines that are seen without scrolling, and the least height of one. */
 const LINES = 8;
 export const LINE_HEIGHT = 22;
-/** The scroll bar stands beside the text. */
-const BAR = 11;
+/** The scroll bar stands beside the text, and doesn't touch it. */
+const BAR = 17;
 
 const place = { x: RULES.textX, y: RULES.textY };
 

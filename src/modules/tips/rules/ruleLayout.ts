@@ -34,7 +34,7 @@ export const ruleFrame = (title: string) =>
       skin: 'Common/readingGround.png',
       x: 7,
       y: RULES.groundY,
-      width: 402,
+      width: 408,
       height: RULES.ground,
     }),
   ] as const;
