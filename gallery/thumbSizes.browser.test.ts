@@ -18,6 +18,7 @@ const known: Record<string, string> = {
   'box_ui > list_reward > list_rank > html_num':
     'how many of a prize, where three stand in a row of a ranking',
   attrName: 'words that rise from a mount',
+  attrNum: 'and their figures',
   'list > Box': 'lines of a tooltip, which do nothing',
 };
 
