@@ -239,6 +239,14 @@ describe('teams', () => {
     expect(ann.logIn().player.data.teamId).toBe('');
   });
 
+  test('who becomes captain while his line is lost hears of it once he is back, and only then', () => {
+    const { ann, bob } = teamOfTwo();
+    bob.logOut();
+    ann.ask(team.CS554_EntrustTeamLeaderSchema, { id: idOf(bob) });
+    const told = () => bob.logIn().last(team.SC554_EntrustTeamLeaderSchema)?.id;
+    expect([told(), bob.logOut() && told()]).toEqual([idOf(bob), undefined]);
+  });
+
   test('whose character stays in the world is away since his line broke, not since his last visit', () => {
     const { realm, ann, bob } = teamOfTwo();
     const scene = sceneOf(realm.game);

@@ -132,12 +132,16 @@ function remove(player: Player, team: Team) {
   else tellOfCaptain(game, team);
 }
 
+const tellWhoLeads = (member: Player, { id, common }: Player) =>
+  member.send(msg.SC554_EntrustTeamLeaderSchema, { result: SUCCESS, id, name: common.name });
+
 /** A new one, who may not have expected it. */
 function tellOfCaptain(game: GameServer, team: Team) {
   const members = membersOf(game, team);
-  const [{ id, common }] = members;
-  for (const member of members)
-    member.send(msg.SC554_EntrustTeamLeaderSchema, { result: SUCCESS, id, name: common.name });
+  const [captain] = members;
+  for (const member of members) tellWhoLeads(member, captain);
+  team.isLedUnknown = false;
+  captain.ifMissed(() => (team.isLedUnknown = team.members[0] === captain.id));
   showAll(game, team);
   showApplications(game, team);
 }
@@ -332,7 +336,10 @@ export function happened(player: Player, deed: Deed) {
 export function ready(player: Player) {
   const team = teamOf(player);
   if (!team) return inviteAgain(player);
-  if (team.members[0] !== player.id || !team.applicants.length) return;
+  if (team.members[0] !== player.id) return;
+  if (team.isLedUnknown) tellWhoLeads(player, player);
+  team.isLedUnknown = false;
+  if (!team.applicants.length) return;
   show(player);
   showApplications(player.game, team);
 }

@@ -9,6 +9,8 @@ export interface Team {
   applicants: string[];
   invited: string[];
   recruitedAt: number;
+  /** The captain has become so while his line was lost, and hasn't been told yet. */
+  isLedUnknown?: boolean;
   /** One of the realm's own people, which stays when no player is in it. */
   readonly isStanding?: boolean;
 }
