@@ -11,6 +11,7 @@ import { Tween } from '../../kit/time/Tween';
 import { layers } from '../../ui/layers';
 import type { IconButton } from '../../ui/main/IconButton';
 import { systemIconUrl } from '../../ui/main/MainBtnBase';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -76,9 +77,10 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     MessageManager.on(START_AUTO_FIGHT, this, renewFight);
   }
 
-  /** Who fights has his skills at hand, but not in place of what he is about to press. */
+  /** Who fights has his skills at hand, but not in place of what he is about to press: who walks has his hand on the ground. */
   private takeUpArms() {
-    const isBusy = Global.model.autoPlay.isInHand || UIManager.mainParts.isCovered;
+    const isInMenu = Global.model.autoPlay.isInHand && !Turns.isSteering();
+    const isBusy = isInMenu || UIManager.mainParts.isCovered;
     if (this._state === BarState.MENU && !isBusy) this.switchStatus(BarState.SKILLS);
   }
 

@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest';
+import { standWithoutGame } from '../../../gallery/standWithoutGame';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
+import { MainBottomPhoneMediator } from './MainBottomPhoneMediator';
+
+test('a fight brings his skills back, unless his hand is in the menu', async () => {
+  await testStage();
+  await standWithoutGame();
+  const corner = new MainBottomPhoneMediator();
+  corner.show();
+  const { btn_qiehuan, box_skill } = corner.getView();
+  const isSteering = vi.spyOn(Turns, 'isSteering').mockReturnValue(false);
+  btn_qiehuan.event('click');
+  for (let i = 0; i < 5; i++) timer.update(timer.now() + 200);
+  const hasSkills = () => {
+    MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
+    return box_skill.visible;
+  };
+  Global.model.autoPlay.touchedAt = timer.currTimer;
+  expect(hasSkills()).toBe(false);
+  // He dodges, and so presses the ground again and again.
+  isSteering.mockReturnValue(true);
+  expect(hasSkills()).toBe(true);
+});
