@@ -101,6 +101,7 @@ export class DailyChallenges<More extends object = object> {
       today.recovered = (today.recovered ?? 0) + 1;
       today.nextAt! += recovery;
     }
-    if (!isMissing()) today.nextAt = 0;
+    // Who only looks leaves nothing behind.
+    if (today.nextAt && !isMissing()) today.nextAt = 0;
   }
 }
