@@ -11,6 +11,7 @@ import { setInviting } from '../../../ui/widgets/setInviting';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { UITree } from '../../../ui/widgets/UITree';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
+import { forgingSystems } from '../terms';
 import { MixtureUI, TAB } from './MixtureUI';
 import { isInviting } from './SynthesisModel';
 import { SynthesisProxy } from './SynthesisProxy';
@@ -144,7 +145,8 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     ui.nameTxt.text = product.name;
     ui.nameTxt.color = product.color;
     ui.des.html = product.des.replace(/\r?\n|;/g, '<br>');
-    ui.list_get1.array = product.way.flatMap((link) => user.linkVos[link]?.label ?? []);
+    const otherWays = product.way.filter((link) => Number(link) !== forgingSystems.synthesis);
+    ui.list_get1.array = otherWays.flatMap((link) => user.linkVos[link]?.label ?? []);
     ui.getWaySp.visible = ui.list_get1.length > 0;
     ui.priceSp.show(recipe.consumType, recipe.consumBindMoney * times);
     // What has left the book would gain him nothing.
