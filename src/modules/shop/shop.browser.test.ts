@@ -142,14 +142,15 @@ test('a newcomer is led to whatever a shop sells him by now, and hears of anythi
       }),
     );
     // Pages that ask for something open this one.
-    const lost = Object.values(shop.fastShopVos).filter(({ itemId }) => {
+    const lost = Object.values(shop.fastShopVos).filter(({ itemId, shopId }) => {
       const [isShown, words] = heard(() => {
         popup.show([itemId, 0]);
         return popup.isShow;
       });
       const hasWay = isShown && (popup.getView().box_buy.visible || popup.getView().list_1.length > 0);
       popup.hide();
-      return !hasWay && !words;
+      const isSoldHere = shop.getQuickGood(shopId) && isSoldAt(level, props.getItemVoById(itemId));
+      return isSoldHere ? !isShown : !hasWay && !words;
     });
     return [...misled, ...lost].map(({ itemId }) => `${itemId} at level ${level}`);
   });

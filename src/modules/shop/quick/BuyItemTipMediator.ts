@@ -68,7 +68,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
     if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
     else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
-    else if (!tellsOfShops(itemId)) super.show(params);
+    else if (shop.getQuickGood(fastBuyId(itemId)) || !tellsOfShops(itemId)) super.show(params);
   }
 
   protected override initMdr() {
