@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
-import { Label } from '../../kit/display/Label';
 import type { Area, Node } from '../../kit/display/Node';
+import { TextNode } from '../../kit/display/TextNode';
 import { timer } from '../../kit/time/Timer';
 import { Scene_data } from '../../kv3d/base/Scene_data';
 import type { GameEntity } from '../../world/entity/GameEntity';
@@ -16,7 +16,7 @@ const STOUT = 0.15;
 export function showFightThrough(view: Node, needed?: Node) {
   const look = () => {
     const alpha = hides(view, placesOfFight()) ? SHEER : 1;
-    for (const part of view.children) if (part !== needed && !(part instanceof Label)) part.alpha = alpha;
+    for (const part of view.children) if (part !== needed && !(part instanceof TextNode)) part.alpha = alpha;
   };
   view.on('display', view, () => timer.loop(LOOK, view, look));
   view.on('undisplay', view, () => timer.clear(view, look));
