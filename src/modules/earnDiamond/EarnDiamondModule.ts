@@ -98,11 +98,13 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     const { earnDiamond } = Global.model;
     const { certifyGrade, certifyExp } = earnDiamond.baseInfo;
     const [needed] = earnDiamond.setting('upgradeConsume');
+    const { isAtTop } = earnDiamond;
+    const share = isAtTop ? 1 : Math.min(certifyExp / needed, 1);
     ui.lb_lv.text = String(certifyGrade);
-    ui.lb_bar.text = earnDiamond.isAtTop ? '已满级' : `${certifyExp}/${needed}`;
-    ui.lb_buylv.visible = !earnDiamond.isAtTop;
-    ui.img_bar.visible = certifyExp > 0;
-    ui.img_bar.width = Math.max(Math.floor(Math.min(certifyExp / needed, 1) * EXP_BAR), LEAST_BAR);
+    ui.lb_bar.text = isAtTop ? '已满级' : `${certifyExp}/${needed}`;
+    ui.lb_buylv.visible = !isAtTop;
+    ui.img_bar.visible = share > 0;
+    ui.img_bar.width = Math.max(Math.floor(share * EXP_BAR), LEAST_BAR);
     ui.lb_time.text = Lang.get(TEXT_SEASON_LEFT) + timeText(earnDiamond.seasonLeftTime);
     this.showDots();
   }
