@@ -97,7 +97,7 @@ const chapters: Omit<BannerLook, 'edge'>[] = [
 ];
 
 /** The client centres a chapter's picture on the hero: with so much height, its banner hangs above his name. */
-const HUNG = 370;
+const HUNG = 400;
 const hung = (one: Picture): Picture => ({
   ...one,
   h: HUNG,
