@@ -131,7 +131,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.click('Rune > btn_resolve');
   await player.see('lb_add', '+15');
   await player.click('list_check[1]', 'list_item["地品·破军符"]', `${RESOLVE} > btn_resolve`);
-  await player.seeText('有的比已镶嵌的更好');
+  await player.seeText('你还用得上的');
   await player.click('Start_alert > btn_n', 'list_item["地品·破军符"]');
   await player.see('lb_add', '+39');
   await player.shot('rune-resolve');
@@ -142,7 +142,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.click('Rune > btn_resolve');
   await player.see('lb_add', '+39');
   await player.click(`${RESOLVE} > btn_resolve`);
-  await player.seeText('留给以后开启的孔位');
+  await player.seeText('你还用得上的');
   await player.click('Start_alert > btn_y');
   await player.seeGone(RESOLVE);
   expect([RUNE_ESSENCE, runeId(1, 4)].map((id) => inventoryOf(inRealm).count(id))).toEqual([45, 1]);

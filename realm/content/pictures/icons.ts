@@ -359,7 +359,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['title', 'ribbon-medal', ['gold', 'silk'], '称号'],
         ['strategy', 'open-book', ['paper', 'silk'], '攻略'],
         ['task', 'scroll-quill', ['paper', 'silk'], '任务'],
-        ['tower', 'pagoda', ['cinnabar', 'gold'], '镇魔塔'],
+        ['tower', 'pagoda', ['cinnabar', 'gold'], '符文塔'],
         ['escort', 'old-wagon', ['wood', 'gold'], '押镖'],
         ['siege', 'castle', ['bronze', 'gold'], '攻城'],
         ['luck', 'magic-lamp', ['gold', 'ruby'], '祈福'],

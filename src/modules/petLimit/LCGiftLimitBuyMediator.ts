@@ -11,7 +11,7 @@ const FIRST_ELVES = 1;
 const NewActivityPetLease1UI = paidOfferView(
   'ui.modules.GameActivity.NewActivityPetLease1UI',
   'genius',
-  '献给精灵主人的一份心意：招财灵符连绵不断，打怪掉宝事半功倍。',
+  '献给精灵主人的一份心意：备足招财灵符，打怪掉宝更多。',
 );
 
 /** The gift for who keeps the elves. */

@@ -12,9 +12,9 @@ const { REFUSE, MANUAL, AUTO } = TeamEnum.MODE;
 const MY_TEAM = 0;
 const tabs = ['我的队伍', '附近队伍'];
 const modes = [
-  { value: REFUSE, caption: '拒绝组队' },
-  { value: MANUAL, caption: '手动组队' },
-  { value: AUTO, caption: '自动组队' },
+  { value: REFUSE, caption: '拒绝邀请' },
+  { value: MANUAL, caption: '逐一询问' },
+  { value: AUTO, caption: '自动接受' },
 ];
 
 /** The team page: the own team or those nearby, and how invitations are answered. */

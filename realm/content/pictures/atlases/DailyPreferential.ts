@@ -14,6 +14,6 @@ export const pictures: Pictures = {
   }),
 };
 export const systemIcons: SystemIcons = {
-  dailyOffers: { shape: 'ticket', of: ['jade', 'gold'], text: '日惠' },
+  dailyOffers: { shape: 'ticket', of: ['jade', 'gold'], text: '每日特惠' },
 };
 export const itemIcons: ItemIcons = { coupon: { shape: 'ticket', of: ['jade', 'gold'] } };

@@ -38,10 +38,10 @@ const attributes: [key: string, name: string, power: number, show: number, inRol
   [P.EXP_RATE, '经验加成', 0, PERCENT, true],
   [P.MB_LEVEL, '冰冻等级', 0.2, NUMBER, true],
   [P.SK_BOSSBAOJI, '对首领暴击', 3000, PERCENT],
-  [P.SK_BOSSMIANSHANG, '首领伤害减免', 3000, PERCENT],
+  [P.SK_BOSSMIANSHANG, '对首领减伤', 3000, PERCENT],
   [P.SK_BOSSZENGSHANG, '对首领增伤', 3000, PERCENT],
   [P.SK_PkZengshang, '对人增伤', 4000, PERCENT],
-  [P.SK_PkMianshang, '对人免伤', 4000, PERCENT],
+  [P.SK_PkMianshang, '对人减伤', 4000, PERCENT],
 ];
 
 /** Combat power per point. */

@@ -11,7 +11,7 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkLotteryCount: ['寻宝{count}次', '需要累计寻宝{count}次'],
   checkItem: ['{name}', '缺少{name}'],
   checkUseItem: ['使用过{name}', '需要先使用{name}'],
-  checkWingLv: ['羽翼{grade}阶', '羽翼等级不足{lv}'],
+  checkWingLv: ['羽翼{grade}阶', '羽翼需达到{grade}阶'],
   checkGoldIntoRule: ['{gold}元宝', '元宝不足{gold}'],
   checkEveryDayRecharge2: ['今日充值{sum}', '今日充值需达到{sum}'],
   checkVip: ['侠名{lv}级', '侠名需达到{lv}级'],

@@ -307,7 +307,7 @@ export default [
   rows(propsTables.itemVos, [
     usableItem({
       id: TOKEN,
-      name: '功勋令',
+      name: '贡献令',
       icon: 'guildToken',
       quality: 2,
       mainType: 1,

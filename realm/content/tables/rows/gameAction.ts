@@ -14,7 +14,7 @@ const advice: [lv: number, kind: number, icon: string, words: string, link: numb
   [32, MODEL, 'shiwang', '挑战镇洞石王<br>夺取稀有装备', huntingGround('镇洞石王').link],
   [40, MODEL, '500001', '磨砺自身<br>前往幽洞历练', huntingGround('封门石卫').link],
   [50, PICTURE, 'adviceMall', '逛逛商城<br>备足丹药秘籍', shopLinks.mall],
-  [60, MODEL, 'langwang', '讨伐稀有首领<br>夺取归属重宝', RARE_BOSSES],
+  [60, MODEL, 'langwang', '讨伐稀有首领<br>夺取装备与生肖', RARE_BOSSES],
   [90, MODEL, 'guidi', '直面深渊首领<br>争夺高阶神装', ABYSS_BOSSES],
 ];
 

@@ -199,7 +199,7 @@ export default [
         desc: '九转功成，超脱轮回。天地之间，再无境界能困住你。',
         ...(id < LAST && {
           kadengji: rebirthCap(id),
-          desc: `${rebirthTales[id].behind}\n历三重试炼，破等级之限，多一页装备。`,
+          desc: `${rebirthTales[id].behind}\n历三重试炼，破等级之限，再开一页装备栏。`,
           awardEquips: treasures.map(({ slot }) => treasureId(id + 1, slot)),
           guideTaskIds: talks
             .filter(({ rebirths }) => rebirths === id)

@@ -31,7 +31,7 @@ export const NewSaleTipsUI = dialog(
     stepper({ name: 'box_single_price', x: VALUE_X, y: 120 }),
     caption('参考价：', 180),
     sum('lb_min_price', 180),
-    caption('价格比：', 212),
+    caption('占比：', 212),
     value('lb_num', 212),
     caption('总价：', 244),
     sum('lb_all_price', 244),
