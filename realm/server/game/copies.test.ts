@@ -147,6 +147,8 @@ describe('a material dungeon', () => {
     });
     expect(leftOf(hero.logIn(), 'F403')).toBe(3);
     realm.pass(DAY);
+    // The one that he had bought is still his.
+    expect(leftOf(hero, 'F403')).toBe(3);
     expect(mailboxOf(hero.player).mails).toMatchObject([{ title: '未领的奖励' }]);
   });
 

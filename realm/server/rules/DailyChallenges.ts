@@ -86,7 +86,8 @@ export class DailyChallenges<More extends object = object> {
     });
     const today = this._player.daily(this._name, renew) as Challenges & Partial<More>;
     // Earlier versions kept how many were used.
-    today.left ??= this._terms.free + (today.bought ?? 0);
+    const { left, bought }: Partial<Challenges> = today;
+    if (left === undefined) Object.assign(today, { left: this._terms.free, extra: bought });
     return today;
   }
 
