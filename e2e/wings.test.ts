@@ -130,7 +130,7 @@ test('a dragon piece is exchanged, worn and raised, and a spare one resolved', a
   await expect.poll(() => wornAt(inRealm, 150)?.phase).toBe(4);
   await player.see('DragonEquipMediator > cost', /0\/40/);
   await player.click('DragonEquipMediator > slots[1]');
-  await player.see('lb_up', '需要：龙鳞甲X1');
+  await player.see('lb_up', '需要：龙鳞甲×1');
   await player.shot('dragon-empty');
   await player.click('DragonEquipMediator > btn_pay');
   await player.see('ExchangDragonEquipMediator');

@@ -1,7 +1,7 @@
 import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
-import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { mainButton, mostButton, sideButton } from '../../ui/widgets/controls';
 import { price } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
@@ -28,7 +28,7 @@ export const ExtendBagTipsUI = dialog(
     }),
     button({ name: 'btn_less', skin: 'Common/btn_less.png', ...key, x: 160 }),
     button({ name: 'btn_add', skin: 'Common/btn_more.png', ...key, x: 280 }),
-    button({ name: 'lb_max', skin: 'Common/btn_most.png', x: 330, y: key.y + 2, width: 62, height: 40 }),
+    mostButton({ name: 'lb_max', x: 330, y: key.y + 2 }),
     label({ text: '所需元宝：', ...text.caption, ...line, x: 62, y: 138 }),
     price({ name: 'lb_money', x: 166, y: 145 }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 56, bottom }),

@@ -67,7 +67,7 @@ export const followBox = () =>
 
 /** What he asks of the player's own hand. */
 export const adviceLine = () =>
-  label({ name: 'lb_advice', ...text.overlay, width: lair.width, align: 'center', y: height - 84 });
+  label({ name: 'lb_advice', ...text.overlay, width: lair.width, align: 'center', y: height - 76 });
 
 export function showAdvice(line: { text: string; color: string }, monsterId: string) {
   const boss = Global.model.scene.monsterTemps[monsterId];

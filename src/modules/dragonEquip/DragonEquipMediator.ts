@@ -84,7 +84,7 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
     ui.cost.showGoods(isRaise ? [cost] : []);
     ui.cost.isAllowed = this._btnway !== 'get';
     ui.lb_up.visible = !worn && !isRaise;
-    ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}X${cost?.count ?? 1}`;
+    ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}×${cost?.count ?? 1}`;
     ui.lb_up.color = spare ? color.enough : color.short;
   }
 

@@ -8,7 +8,7 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
-import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { mainButton, mostButton, sideButton } from '../../ui/widgets/controls';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { Recovery } from './Recovery';
@@ -31,7 +31,7 @@ const ResourceTipsUI = dialog(
     label({ name: 'lb_num', ...text.value, x: 182, y: 229, width: 96, align: 'center' }),
     button({ name: 'btn_less', skin: 'Common/btn_less.png', x: 148, ...key }),
     button({ name: 'btn_add', skin: 'Common/btn_more.png', x: 268, ...key }),
-    button({ name: 'btn_max', skin: 'Common/btn_most.png', x: 313, y: 218, width: 62, height: 40 }),
+    mostButton({ name: 'btn_max', x: 313, y: 218 }),
     price({ name: 'lb_price1', caption: '单价：', x: 70, y: 278 }),
     price({ name: 'lb_money', caption: '总价：', x: 290, y: 278 }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 76, bottom }),

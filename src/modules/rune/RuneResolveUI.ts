@@ -54,8 +54,8 @@ export const RuneResolveUI = dialog(
     }),
     box({ x: 46, y: FOOT, height: 52 }, [
       label({ text: '符文精华', ...text.caption, centerY: 0 }),
-      image({ name: 'img_icon', x: 78, centerY: 0, width: 40, height: 40 }),
-      label({ name: 'lb_num', ...text.value, x: 124, centerY: 0 }),
+      image({ name: 'img_icon', x: 86, centerY: 0, width: 40, height: 40 }),
+      label({ name: 'lb_num', ...text.value, x: 130, centerY: 0 }),
       label({ name: 'lb_add', ...text.value, color: color.enough, centerY: 0 }),
     ]),
     sideButton({ name: 'btn_get', label: '获取符文', right: 210, y: FOOT }),

@@ -41,7 +41,7 @@ export class ShopItem extends ShopItemUI {
   private showTerms(good: ShopVo) {
     this.price.show(good.moneyType, good.price);
     this.box_discount.visible = good.rate > 0;
-    this.fc_discount.value = good.rate / 10;
+    this.lb_discount.text = `${good.rate / 10}折`;
 
     const limit = limitOf(good);
     const left = Global.model.shop.getLeft(good);

@@ -1,4 +1,4 @@
-import { box, embed, fontClip, image, label, view } from '../../kit/display/layout';
+import { box, embed, image, label, view } from '../../kit/display/layout';
 import { Showpiece } from '../../ui/cells/Showpiece';
 import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
@@ -14,15 +14,7 @@ export const ShopItemUI = view(
     embed(Showpiece, { name: 'item', x: 18, y: 25 }),
     box({ name: 'box_discount', x: 2, y: 44 }, [
       image({ skin: 'Common/DiscountBg.png', width: 62, height: 26 }),
-      fontClip({
-        name: 'fc_discount',
-        skin: 'Shop/discount.png',
-        sheet: '0123456789.',
-        y: 2,
-        width: 32,
-        align: 'right',
-      }),
-      image({ skin: 'Shop/zhe.png', x: 30, y: 1 }),
+      label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),
     image({ name: 'img_total', skin: 'Common/label03.png', x: 2, y: 74 }),
     box({ name: 'box_limit', y: 134 }, [

@@ -26,6 +26,18 @@ export const sideButton = <const P extends ButtonProps>(props: P) =>
 export const goldButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_yellow.png', ...props });
 
+/** Beside a number: as many as he can have. */
+export const mostButton = <const P extends ButtonProps>(props: P) =>
+  button({
+    ...buttonLook,
+    skin: 'Common/btn_small_yellow.png',
+    label: '最大',
+    labelSize: fontSize.small,
+    width: 62,
+    height: 40,
+    ...props,
+  });
+
 const key = { width: gap.thumb, height: gap.thumb } as const;
 
 /** The box of a `UINumBar`, 224 wide: minus, the number, plus, and the most. */
@@ -46,7 +58,7 @@ export const stepper = <const P extends NodeProps>(props: P) =>
     }),
     button({ name: 'btnLeft', skin: 'Common/btn_less.png', ...key }),
     button({ name: 'btnRight', skin: 'Common/btn_more.png', x: 120, ...key }),
-    button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 165, y: 2, width: 62, height: 40 }),
+    mostButton({ name: 'btnMax', x: 165, y: 2 }),
   ]);
 
 const tabLook: ButtonProps = {

@@ -157,7 +157,6 @@ export const pictures: Pictures = {
   'btn_minus.png': sized(28, 28, (g, w, h, state) => minus(g, w, h, state ? 'amber' : 'gold'), undefined, 3),
   'btn_less.png': stepKey(minus),
   'btn_more.png': stepKey(plus),
-  'btn_most.png': plate(62, 40, 'yellow', '最大'),
   'btn_left.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'left', s ? 'amber' : 'gold'), undefined, 3),
   'btn_right.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'right', s ? 'amber' : 'gold'), undefined, 3),
   'tab.png': tab(120, 40),

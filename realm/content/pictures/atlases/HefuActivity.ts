@@ -14,7 +14,7 @@ export const pictures: Pictures = {
   'bigImage/HefuActivity/reset.jpg': eventPoster(
     '万象更新',
     '首充厚礼，再来一次',
-    sign('gold-bar', 'gold'),
+    sign('present', 'ruby', 'gold'),
     'jade',
     ['peaks', 'rays'],
   ),

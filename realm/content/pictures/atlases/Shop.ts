@@ -1,6 +1,5 @@
 import type { Ctx } from '../paint/board';
 import { card } from '../parts/card';
-import { digits } from '../parts/digits';
 import { type Emblem, emblem } from '../parts/emblems';
 import { ingot } from '../parts/hall';
 import { hallFront } from '../parts/hallFront';
@@ -65,9 +64,7 @@ export const pictures: Pictures = {
     ),
   }),
   'card.png': sized(186, 240, card),
-  'discount.png': digits('0123456789.', { size: 17 }),
   'soldOut.png': sized(130, 84, (g, w, h) => seal(g, w, h, '已售罄')),
-  'zhe.png': caption('折', 16),
   'buyTitle.png': caption('购买物品', 28),
 };
 

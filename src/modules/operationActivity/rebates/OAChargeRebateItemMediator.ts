@@ -40,7 +40,7 @@ export class OAChargeRebateItemMediator extends ActivityPage<InstanceType<typeof
     const { _view: ui, firstSub: sub } = this;
     const waiting = sub?.rewardCount ?? 0;
     ui.box_icon.show(sub?.subData.awardItems[0]?.id ?? '');
-    ui.lb_key.text = `X${waiting}`;
+    ui.lb_key.text = `×${waiting}`;
     ui.lb_money.text = `已充值：${NumberUtils.getRmbByGold(this._panelVo.totalRecharge ?? 0)}`;
     ui.btn_go.label = Lang.get(waiting > 0 ? TEXT_CLAIM : TEXT_TOP_UP);
     ui.btn_go.skin = waiting > 0 ? 'Common/btn_red.png' : 'Common/btn_yellow.png';

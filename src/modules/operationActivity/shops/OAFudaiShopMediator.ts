@@ -24,7 +24,7 @@ export class OAFudaiShopRender extends OfferCard {
     const amount = Number(consumePars[0][0]);
     return {
       ...claimedOffer(sub, '限 购：', [TEXT_BUY, TEXT_TAKEN]),
-      name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}*${bag.count}`,
+      name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}×${bag.count}`,
       currency: consumes[0],
       amount,
       oldPrice: Number(otherparam),

@@ -51,7 +51,7 @@ export class PetNvShenEquipMediator extends HostedView<InstanceType<typeof Godde
     ui.lb_source.text = sources[set.id] ?? '';
     ui.lb_text2.visible = !pet.rewardedSets.has(set.id);
     ui.lb_text1.text = ui.lb_text2.visible ? Lang.get(TEXT_REWARD, set.title) : '奖励已领取';
-    ui.lb_text2.text = `${props.getPropVoByID(itemId)?.name ?? ''}*${count}`;
+    ui.lb_text2.text = `${props.getPropVoByID(itemId)?.name ?? ''}×${count}`;
     UIHelper.resetNodePosX(ui.lb_text1, ui.lb_text2);
   }
 }
