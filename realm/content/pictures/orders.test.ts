@@ -12,7 +12,7 @@ async function draw(path: string, rest: Partial<PictureRequest> = {}) {
 test.each([
   ['Test/btn_go.png', { control: 'button', w: 130, h: 46 }],
   ['Test/listBg.png', { w: 300, h: 60 }],
-  ['bigImage/Test/goumai.png', { w: 120, h: 40 }],
+  ['bigImage/Test/jihuo.png', { w: 120, h: 40 }],
   ['Common/jiahaoyou.png', { w: 80, h: 30 }],
 ])('%s is drawn from its name, in the size of its place', async (path, rest) => {
   expect(await draw(path, rest)).toMatchObject({ w: rest.w, h: rest.h });
