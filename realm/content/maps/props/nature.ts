@@ -139,19 +139,21 @@ export function fern(mesh: Mesh) {
     const long = 46 + mesh.random() * 22;
     const [dx, dy] = [Math.cos(a), Math.sin(a)];
     const color = blend(rgb(0x3a5a26), rgb(0x7f9e46), mesh.random());
-    for (let s = 2; s < 15; s++) {
-      const t = s / 15;
+    const leaflets = 30;
+    for (let s = 3; s < leaflets; s++) {
+      const t = s / leaflets;
       const at: Point = [dx * long * t, dy * long * t, 34 * Math.sin(t * 2.5) * 0.9];
-      const size = 17 * Math.sin(Math.min(1, t * 1.15) * 3.0) + 3;
+      const size = 15 * Math.sin(Math.min(1, t * 1.15) * 3.0) + 2;
       for (const side of [-1, 1]) {
+        // They lean towards the frond's tip, and hang.
         const tip: Point = [
-          at[0] + (-dy * side + dx * 0.4) * size,
-          at[1] + (dx * side + dy * 0.4) * size,
-          at[2] - 3,
+          at[0] + (-dy * side + dx * 0.9) * size,
+          at[1] + (dx * side + dy * 0.9) * size,
+          at[2] - 6,
         ];
         const n: Point = [dx * 0.3, dy * 0.3, 1];
-        const first = mesh.vertex(at, n, 0, 0, shade(color, 0.75));
-        mesh.vertex([at[0] + dx * 4.4, at[1] + dy * 4.4, at[2]], n, 0, 0, color);
+        const first = mesh.vertex(at, n, 0, 0, shade(color, 0.7));
+        mesh.vertex([at[0] + dx * 3, at[1] + dy * 3, at[2]], n, 0, 0, shade(color, 0.9));
         mesh.vertex(tip, n, 0, 0, shade(color, 1.15));
         mesh.triangle(first, first + 1, first + 2, Material.leaf);
       }

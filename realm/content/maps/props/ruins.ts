@@ -43,7 +43,20 @@ export function column(mesh: Mesh, variant: number) {
           16,
           old,
         );
-        mesh.box(86, 86, 16, old, { z: 18 });
+        // Seen from above, a square slab would be a box on the ground.
+        mesh.lathe(
+          [
+            [40, 18],
+            [44, 22],
+            [44, 30],
+            [34, 35],
+            [20, 35],
+            [16, 30],
+            [0, 30],
+          ],
+          16,
+          carved,
+        );
       });
     } else {
       mesh.lathe(
