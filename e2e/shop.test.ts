@@ -88,7 +88,7 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
   expect(inRealm.state.gold).toBe(20);
 
   await miss();
-  await player.click('BuyItemTipMediator > list_1[2]');
+  await player.click('BuyItemTipMediator > list_1[1]');
   await player.see('Shop > lb_source', /贡献/);
   await player.shot('shop-pointed-at');
 });

@@ -4,10 +4,11 @@ import { propertyOf } from '../realm/server/amounts';
 import { wing } from '../realm/server/game/wing';
 import { wornAt } from '../realm/server/items/raiseWorn';
 import { countOf } from '../realm/server/rules/conditions';
+import { isOpen } from '../realm/server/rules/systems';
 import { items, trade } from '../realm/server/rules/trade';
 import { SetType } from '../src/core/SetType';
 import { DRAGON_SOUL } from '../src/modules/dragonEquip/tables';
-import { PILLS } from '../src/modules/wing/tables';
+import { PILLS, wingSystems } from '../src/modules/wing/tables';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -79,7 +80,7 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   await player.see('WingEquioTipMediator > list[0] > lb_num', '2/5(未激活)');
   await player.shot('wing-suits');
 
-  const other = inRealm.game.characters.find((one) => one !== inRealm)!;
+  const other = inRealm.game.characters.find((one) => one !== inRealm && isOpen(one, wingSystems.wing))!;
   inRealm.game.turn.run(() => wing.moveTo(other, wing.steps.length - 1));
   await player.reload();
   await player.shot('wing-map');

@@ -23,8 +23,8 @@ const MELT = /回 ?收|分 ?解|DiamondResoure/;
 const SWAP = /兑 ?换/;
 /** More than stands beside it. */
 const CLAIM_ALL = /其余|一键|全部/;
-/** The ways out. */
-const LEAVING = /^(取 ?消|否)$/;
+/** The ways out, and those that lead to where it is done. */
+const LEAVING = /^(取 ?消|否|前 ?往)$/;
 /** A wheel's hub, and a card that hides a prize. */
 const DRAW = /\/(hub|card02)\.png$/;
 const PUSHED = /^(Common|ButtonTitle)\/btn_(red|blue|yellow|huangse)/;
