@@ -32,12 +32,15 @@ async function waitForClicks(player: Player) {
   });
 }
 
+/** A second try needs somebody who has not begun yet. */
+let tries = 0;
+
 test('a new character follows the arrows from the begin-game screen through his first tasks', async () => {
   const player = await Player.open(realm.address);
   await player.see('btn_goRegister');
   await waitForClicks(player);
-  await player.enterAsNewcomer('apprentice');
-  const [inRealm] = realm.game.players.values();
+  await player.enterAsNewcomer(`apprentice${++tries}`);
+  const inRealm = [...realm.game.players.values()].at(-1)!;
   const follow = (title: string) => player.click(`${PANEL} > list_task["${title}"]`);
   const takeReward = async (next: string) => {
     await expect.poll(() => player.find('Talk > btn_re')).toBeDefined();

@@ -55,7 +55,7 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
 
   await player.click('WeaponCut > btn_close');
   await openMenu(player, 'btn15171');
-  await player.see('list_blade[1] > lb_text', '寒铁双匕 10 重可进阶');
+  await player.see('list_blade[1] > lb_text', '需寒铁双匕10重');
   await hold(player, 'DualBladesMediator > btn_pay', () => player.see('DualBladesMediator > fc_lvnum', '2'));
   await player.see('DualBladesMediator > fc_lv', '2');
   // A hold ends in silence.

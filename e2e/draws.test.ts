@@ -113,7 +113,7 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.see('lb_open');
   await player.shot('luck-box-won');
   await player.click('NewLuckBoxMediator > btn_close', 'notice17');
-  await player.see('list_show[1]', '幸运礼盒2');
+  await player.see('list_show[1]', '2号幸运礼盒');
   await player.shot('luck-box-list');
   await player.click('list_show[0]');
   await player.see('lb_xiaohao', '免费');

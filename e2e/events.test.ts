@@ -76,9 +76,9 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.see('OADailyChargeMediator > btn_claim', '领取');
   await player.click('OADailyChargeMediator > btn_claim');
   await turnTo(1, 'OAChargeRebateItemMediator');
-  await player.see('lb_key', /X[1-9]/);
+  await player.see('lb_key', /×[1-9]/);
   await player.click('OAChargeRebateItemMediator > btn_go');
-  await player.see('lb_key', 'X0');
+  await player.see('lb_key', '×0');
   await turnTo(2, 'OACumulativeConsumptionMediator');
   await turnTo(3, 'OARechargeRebateMediator');
   await player.click('list_award[0] > btn_claim');
