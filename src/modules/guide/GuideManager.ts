@@ -51,8 +51,10 @@ export class GuideManager {
     MessageManager.event(EventEnum.GUIDE_HIDE, id, showNext);
   }
 
+  /** Each once: side tasks move on with every kill, while the main task and its guides stay the same. */
   private checkTask() {
-    this.showAll(Global.model.guide.getIsShowByTask());
+    const { guide, tabBase } = Global.model;
+    this.showAll(guide.getIsShowByTask()?.filter((id) => !tabBase.tbGuideData[id].openTime));
   }
 
   private checkMdr() {

@@ -21,8 +21,10 @@ export function start() {
   MessageManager.on(EventEnum.HIDE_MDR, guideManager, guideManager.onHideMdr);
   MessageManager.on(UIBase.SHOW, guideManager, ({ name }: UIBase) => name && guideManager.onShowMdr(name));
   MessageManager.on(UIBase.HIDE, guideManager, ({ name }: UIBase) => name && guideManager.onHideMdr(name));
-  for (const event of [EventEnum.CHANGE_TASK, EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD]) {
-    MessageManager.on(event, null, onChangeTask);
+  MessageManager.on(EventEnum.CHANGE_TASK, null, onChangeTask);
+  // The tasks of courses have guides, too.
+  for (const event of [EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD]) {
+    MessageManager.on(event, guideManager, guideManager.onTaskChange);
   }
 }
 

@@ -13,6 +13,7 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIBase } from '../../ui/UIBase';
+import { start } from './feature';
 import { GuideEnum } from './GuideEnum';
 import { GuideManager } from './GuideManager';
 import { GuideMediator } from './GuideMediator';
@@ -42,7 +43,7 @@ const page = (name: string) =>
 const [a, b, middle] = ['AMediator', 'BMediator', 'MainMiddleMediator'].map((name) => new (page(name))());
 
 const task = { id: '1001', status: 1, completedCount: 0 };
-const user = { userData: { taskData: task } };
+const user = { userData: { taskData: task }, curTaskVo: { id: '1001', guides: '' }, mainTaskStatus: 1 };
 const taskProxy = { continueTask: vi.fn() };
 const manager = new GuideManager();
 let guide: GuideModel;
@@ -72,7 +73,6 @@ function pass(ms: number) {
 function changeTask(change: Partial<typeof task>) {
   Object.assign(task, change);
   MessageManager.event(EventEnum.CHANGE_TASK);
-  manager.onTaskChange();
   pass(100);
 }
 
@@ -84,10 +84,9 @@ beforeAll(async () => {
   addLayers();
   vi.spyOn(Trace, 'warn').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ user, taskProxy });
+  giveModels({ guideManager: manager, user, taskProxy });
   contributions.guidedTasks = [() => [1, 2].map((id) => ({ id, status: 2 }))];
-  MessageManager.on(EventEnum.SHOW_MDR, manager, manager.onShowMdr);
-  MessageManager.on(EventEnum.HIDE_MDR, manager, manager.onHideMdr);
+  start();
 });
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
@@ -111,6 +110,20 @@ test('a task shows its guides until it has progress; then a course task has its 
   expect(shown()).toEqual([10]);
   changeTask({ completedCount: 1 });
   expect(shown()).toEqual([20]);
+});
+
+test("who hasn't followed a task's guides has read them: side tasks that move on don't bring them back", () => {
+  give({ id: 10, openTerm: '1,1001,1', autoClose: 1000 }, { id: 30, autoClose: 1000 });
+  user.curTaskVo = { id: '1001', guides: '500;30' };
+  changeTask({});
+  pass(500);
+  expect(shown()).toEqual([10, 30]);
+  pass(1500);
+  for (const event of [EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD] as const) {
+    MessageManager.event(event, []);
+    pass(700);
+    expect(shown()).toEqual([]);
+  }
 });
 
 test('of two windows that open together, only the later one with guides is looked at', () => {
