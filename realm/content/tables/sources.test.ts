@@ -1,7 +1,9 @@
 // Whatever something costs can be had by playing: by drops, tasks and rewards, and by paying with what those bring.
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { costKinds, moneyTypes, rewardKinds, standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import type { Row } from '../../../src/core/tables/record';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
@@ -184,6 +186,16 @@ const resolved = [...tables.values()].flatMap(({ rows }) =>
   rows.map((row) => String(Reflect.get(row, 'consumparams'))),
 );
 const taken = new Set([...traffic.flatMap(({ table, takes }) => (table ? takes : [])), ...resolved]);
+
+test('an ordinary piece that names no way to it is left by monsters, to whom its empty place leads', () => {
+  const left = new Set(tables.get('monster_drop_1')!.rows.flatMap((row) => goodsIn(row, rewardKinds)));
+  const pieces = tables.get('item_equip_1')!.rows as Row<typeof EquipVo>[];
+  const lost = pieces.filter(
+    ({ id = '', way, posStr }) =>
+      !way?.length && EquipPosEnum.baseEquipPos.includes(Number(posStr)) && !left.has(id),
+  );
+  expect(lost.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
+});
 
 test('whatever is sold, given, drawn or boxed is worn, used, or taken by something', () => {
   const money: string[] = Object.values(standIns);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -167,6 +168,17 @@ test('who may not be carried away hears it before anything that he does ends', (
     ...Array(2).fill(`showTip(${TIP_ESCORTING})`),
     ...Array(2).fill('transferHandel(t,[t])'),
   ]);
+});
+
+test('an empty place of gear leads to bosses only if they leave its piece', () => {
+  const necklaces = [[], [GameEnum.LINK_ID_REBIRTH]].map((way, i) => ({ id: `E${i}`, way: way.map(String) }));
+  const toLink = vi.spyOn(assist, 'toLink').mockReturnValue(true);
+  const props = { pieceFor: (_slot: number, rebirths: number) => necklaces[rebirths] };
+  giveModels({ ...Global.model, props, tips: spies('showFastBuy') });
+  const { XIANGLIAN } = EquipPosEnum;
+  expect([0, 1, 2].map((rebirths) => assist.seekPiece(XIANGLIAN, rebirths))).toEqual([true, true, false]);
+  expect([toLink.mock.calls, calls]).toEqual([[[GameEnum.LINK_ID_YEWAI_BOSS]], ['showFastBuy(E1)']]);
+  toLink.mockRestore();
 });
 
 test('who walks beside his cart is not sent to another map, where the gate would turn him back', () => {

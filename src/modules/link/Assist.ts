@@ -47,11 +47,15 @@ export class Assist extends Single {
     return !!link?.checkOpen(true) && maySetOff(link.magicFace.toLowerCase(), link.magicPars, true);
   }
 
-  /** To a piece for that slot: bosses leave those of the base suit, others show all their ways. False if there is none. */
+  /**
+   * To a piece for that slot: bosses leave those of the base suit, up to the rebirths that give theirs themselves; others show
+   * all their ways. False if there is none.
+   */
   seekPiece(slot: number, rebirths?: number): boolean {
     const { props, tips } = Global.model;
     const piece = props.pieceFor(slot, rebirths);
-    const isLeft = !!piece && EquipPosEnum.baseEquipPos.includes(slot);
+    const isGiven = piece?.way.includes(String(GameEnum.LINK_ID_REBIRTH));
+    const isLeft = !!piece && !isGiven && EquipPosEnum.baseEquipPos.includes(slot);
     if (isLeft) this.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else if (piece?.way.length) tips.showFastBuy(piece.id);
     return isLeft || !!piece?.way.length;

@@ -251,6 +251,7 @@ export default [
           icon,
           dropicon: icon,
           dropEffect: dropEffectOf(QUALITY),
+          way: [String(GameEnum.LINK_ID_REBIRTH)],
           des: `${rebirthTitle(i + 1)}功成之时，天地所赐。`,
         };
       }),
