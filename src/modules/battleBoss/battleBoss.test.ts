@@ -5,6 +5,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
@@ -124,9 +125,10 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 100_000]);
   setNow(NOW + 100_001);
+  // He may buy a ticket yet.
   mayEnter = false;
   follows.loopCheckBossTip();
-  expect(isShown()).toBe(false);
+  expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, SECOND]);
   mayEnter = true;
   follows.loopCheckBossTip();
   expect(isShown()).toBe(true);

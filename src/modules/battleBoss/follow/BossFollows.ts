@@ -164,9 +164,8 @@ export class BossFollows {
     for (const tip of this.followTipVoDic.values()) {
       const entry = this.entryOf(tip);
       if (!entry || tip.state !== 'KeepCheck' || !this.canFight(tip.type, entry)) continue;
-      const wait = entry.time - this.reliveTime - now;
-      // At 0 it is due in the next millisecond.
-      if (wait >= 0) waits.push(wait);
+      // In its time he may still come by the ticket that is missing.
+      if (now < entry.time) waits.push(Math.max(entry.time - this.reliveTime - now, 0));
     }
     return waits;
   }
