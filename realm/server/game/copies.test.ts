@@ -143,9 +143,9 @@ describe('a material dungeon', () => {
     const since = midnightOf(realm.game.now());
     Object.assign(kept, {
       calendar: { today: realm.game.now() },
-      'day:entries F403': { since, value: { used: 2, bought: 1, spare: 0 } },
+      'day:entries F403': { since, value: { used: 1, bought: 1, spare: 0 } },
     });
-    expect(leftOf(hero.logIn(), 'F403')).toBe(3);
+    expect(leftOf(hero.logIn(), 'F403')).toBe(2);
     realm.pass(DAY);
     // The one that he had bought is still his.
     expect(leftOf(hero, 'F403')).toBe(3);

@@ -79,16 +79,13 @@ export class DailyChallenges<More extends object = object> {
   }
 
   private keep(): Challenges & Partial<More> {
+    const { free } = this._terms;
     const renew: Remake<Challenges> = (last, newest) => ({
-      left: this._terms.free,
-      extra: newest?.extra ?? 0,
-      spare: last?.left ?? this._terms.free,
+      left: free,
+      extra: newest ? stocksOf(newest, free).extra : 0,
+      spare: last ? stocksOf(last, free).left : free,
     });
-    const today = this._player.daily(this._name, renew) as Challenges & Partial<More>;
-    // Earlier versions kept how many were used.
-    const { left, bought }: Partial<Challenges> = today;
-    if (left === undefined) Object.assign(today, { left: this._terms.free, extra: bought });
-    return today;
+    return stocksOf(this._player.daily(this._name, renew), free) as Challenges & Partial<More>;
   }
 
   /** Gives back what has come back by now, and begins to wait for the next. */
@@ -105,4 +102,12 @@ export class DailyChallenges<More extends object = object> {
     // Who only looks leaves nothing behind.
     if (today.nextAt && !isMissing()) today.nextAt = 0;
   }
+}
+
+/** Earlier versions kept how many were used, or the bought ones among the others: these lapsed with the day. */
+function stocksOf(day: Challenges & { used?: number; grabs?: number }, free: number): Challenges {
+  if (day.extra !== undefined) return day;
+  const { bought = 0, grabs = 0, used = grabs, left = Math.max(free + bought - used, 0) } = day;
+  const extra = Math.min(bought, left);
+  return Object.assign(day, { left: left - extra, extra });
 }
