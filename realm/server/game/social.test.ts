@@ -218,6 +218,17 @@ describe('teams', () => {
     expect(invitedBy()).toBeUndefined();
   });
 
+  test('an invitation ends with its captain: nobody joins a team of which he is gone', () => {
+    const { ann, bob, cy } = teamOfTwo();
+    const invitedBy = (captain: TestClient) => captain.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });
+    const refusals = (captain: TestClient) =>
+      accept(cy, captain).heard(team.SC561_ResInviteTeamSchema).length;
+    invitedBy(ann).ask(team.CS559_LeaveTeamSchema);
+    expect([ann, bob].map(refusals)).toEqual([1, 1]);
+    invitedBy(bob).logOut();
+    expect([refusals(bob), members(cy)]).toEqual([1, undefined]);
+  });
+
   test('an invitation does not hold a seat', () => {
     const { realm, ann, cy } = teamOfTwo();
     ann.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });

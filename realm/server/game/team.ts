@@ -128,8 +128,10 @@ function remove(player: Player, team: Team) {
   // A player leads before one of the realm's people, but for their own teams.
   if (!team.isStanding)
     team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
-  if (team.members[0] === captain) showAll(game, team);
-  else tellOfCaptain(game, team);
+  if (team.members[0] === captain) return showAll(game, team);
+  // They were his guests.
+  team.invited = [];
+  tellOfCaptain(game, team);
 }
 
 const tellWhoLeads = (member: Player, { id, common }: Player) =>
@@ -282,11 +284,13 @@ export const messages = [
     const inviter = player.game.character(chrId);
     const team = inviter && teamOf(inviter);
     const isInvited = !!team?.invited.includes(player.id);
+    // Else it would end a minute later.
+    const isAlive = !!team && membersOf(player.game, team).some(isAbout);
     if (team) team.invited = without(team.invited, player.id);
     if (!type) {
       if (isInvited)
         inviter?.send(msg.SC561_ResInviteTeamSchema, { result: SUCCESS, name: player.common.name });
-    } else if (team && isInvited && !whyNot(player, team)) join(player, team);
+    } else if (isAlive && isInvited && !whyNot(player, team)) join(player, team);
     else player.send(msg.SC561_ResInviteTeamSchema, { result: FAILURE, type: 1 });
   }),
 

@@ -137,7 +137,7 @@ export default [
     [TeamTip.NOT_CAPTAIN]: '只有队长才能这样做',
     [TeamTip.IN_TEAM]: '你已经有队伍了',
     [TeamTip.CREATED]: '队伍创建成功',
-    [TeamTip.CANNOT_JOIN]: '未能加入：队伍已满或已解散',
+    [TeamTip.CANNOT_JOIN]: '未能加入：队伍已满，或邀请已失效',
     [TeamTip.I_LEFT]: '你已离开队伍',
     [TeamTip.APPLIED]: '入队申请已发出',
     [TeamTip.DISSOLVED]: '队伍已解散',
