@@ -93,6 +93,22 @@ test('who leaves his hunt for the recycler is carried there, and back to his tas
   await player.seeText('当年七人入洞');
 });
 
+test('who only stood there goes on with his task from the recycler, and not back', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 31,
+    commands: [`@task ${mainTask('炉火正红')}`],
+    prepare({ common }) {
+      common.mapId = '1002';
+      Object.assign(common.point!, { x: 30, y: 40 });
+    },
+  });
+  await player.click('btn2', 'box_recovery');
+  await player.seeText('收甲人老钱');
+  await player.click('img_n', 'EquipRecoveryModule > btn_close');
+  await player.seeLater('Talk');
+  expect(inRealm.common.mapId).toBe('1001');
+});
+
 test('who comes with a bag full of unbound pieces finds them ticked, for this once', async () => {
   const spare = 'E1010000';
   let room = 0;

@@ -24,8 +24,13 @@ type Source = number | string | undefined;
 
 /** Opens beside the recycler, and anywhere for who has the privilege. */
 export class EquipRecoveryModule extends UIModule<Source> {
-  /** Where he was when he left for the recycler, what he was led to there, and whom he hunted without that. */
-  private _errand: { mapId: string; tile: Place; aim?: MoveToTarget; prey?: MoveToTarget } | undefined;
+  /**
+   * Where he was when he left for the recycler, what he was led to there, whom he hunted without that, and whether he had been
+   * told to stay.
+   */
+  private _errand:
+    | { mapId: string; tile: Place; aim?: MoveToTarget; prey?: MoveToTarget; stays: boolean }
+    | undefined;
   private _leftAt = 0;
 
   protected override readonly pages = [
@@ -70,7 +75,8 @@ export class EquipRecoveryModule extends UIModule<Source> {
       const player = entityMgr.getMainChar();
       if (player) {
         const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];
-        this._errand = { mapId: scene.currentMapID, tile, aim, prey: isHunt ? nearestPrey(tile) : undefined };
+        const prey = isHunt ? nearestPrey(tile) : undefined;
+        this._errand = { mapId: scene.currentMapID, tile, aim, prey, stays: autoPlay.isOnHisOwn };
       }
       this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);
@@ -83,12 +89,12 @@ export class EquipRecoveryModule extends UIModule<Source> {
     const left = this._errand;
     this._errand = undefined;
     if (!left || left.mapId === scene.currentMapID || UIManager.isOccupied) return;
-    const { aim, mapId, prey, tile } = left;
-    // Who hunted whoever came, where his task leads, goes on with that: so says the arrow at the way out.
-    const hasTaskThere = !user.mainTaskRests && task.mainTaskMap === mapId;
-    const goal = aim ?? (hasTaskThere ? undefined : prey);
+    const { aim, mapId, prey, stays, tile } = left;
+    // Who only stood there, or hunted whoever came where his task leads, goes on with that: so says the arrow at the way out.
+    const taskMap = user.mainTaskRests || stays ? undefined : task.mainTaskMap;
+    const goal = aim ?? (taskMap === mapId ? undefined : prey);
     if (goal) autoPlay.startAutoMove({ ...goal, transfer: true });
-    else if (hasTaskThere) task.transferTask();
+    else if (taskMap) task.transferTask();
     else autoPlay.moveToTarget(mapId, tile.x, tile.y);
   }
 }
