@@ -160,13 +160,18 @@ export class HeadComponent extends Component {
     if (isOver !== this._isOver) {
       this._isOver = isOver;
       for (const row of named) this.fade(row);
+      this.fade('blood');
     }
     return !isOver;
   }
 
+  /** His own bar is long, and a friend's name would end beneath it: while he is unhurt, it makes way, too. */
   private fade(row: Row) {
     const node = this._rows[row];
-    if (node && named.includes(row)) node.alpha = this._isOver ? 0 : 1;
+    if (!node) return;
+    const { dataInfo, isMain } = this.entity;
+    const isFull = row === 'blood' && isMain && !!dataInfo && dataInfo.curHp >= dataInfo.maxHp;
+    node.alpha = this._isOver && (isFull || named.includes(row)) ? 0 : 1;
   }
 
   private liesOver(other: HeadComponent, body = false): boolean {
@@ -252,6 +257,7 @@ export class HeadComponent extends Component {
     const bar = this._rows.blood ?? this.addBar();
     bar.visible = this._isShowBlood;
     bar.share = share;
+    this.fade('blood');
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
     Global.model.selection.updateBar(this.entity);
   }
