@@ -7,7 +7,7 @@ const DEVELOPERS = /src\/(app|core|net|world)\//;
 /** One thing has one name. These were given up; a new text takes the name behind them. */
 const givenUp: [was: RegExp, now: string, exceptIn?: RegExp][] = [
   // The ladder that is climbed by tasks, and the one that is paid for. 爵位 and 官职 are others.
-  [/\bVIP ?[\d{]/, '侠名'],
+  [/(?<!})\bV(IP)? ?[\d{]/, '侠名'],
   [/贵族/, '贵宾'],
 
   [/元宝重置|钻石重置/, '首充再享'],
@@ -27,6 +27,7 @@ const givenUp: [was: RegExp, now: string, exceptIn?: RegExp][] = [
   [/激情|泡点/, '灵台聚气'],
   [/封魔台/, '屠魔台'],
   [/[主皇]城/, '王城'],
+  [/皇榜/, '神榜'],
 
   [/[一-鿿] ?boss|boss ?[一-鿿]/i, '首领'],
   [/[一-鿿] ?buff|buff ?[一-鿿]/i, '状态', DEVELOPERS],

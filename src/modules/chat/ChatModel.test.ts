@@ -113,7 +113,7 @@ describe("a player's line", () => {
     const entry = new ChatUIVo(
       line({ channel: CROSS, serverId: '<br>', senderName: "<a href='x'>A", vipLv: 2 }),
     );
-    expect(shown(entry.senderHtml)).toEqual({ text: "V2 [*br*]*a href='x'*A", links: [] });
+    expect(shown(entry.senderHtml)).toEqual({ text: "侠名2 [*br*]*a href='x'*A", links: [] });
   });
 });
 

@@ -36,7 +36,7 @@ export class ChatUIVo {
     const { vipLv, senderName, serverId, channel } = this.sourceData;
     const server = channel === ChatEnum.CHANNEL.CROSS ? `[${serverId}]` : '';
     const name = StringUtils.color(plainText(server + senderName), this.isMine ? color.urgent : color.link);
-    return vipLv > 0 ? `${StringUtils.color(`<b>V${vipLv}</b>`, color.gold)} ${name}` : name;
+    return vipLv > 0 ? `${StringUtils.color(`<b>侠名${vipLv}</b>`, color.gold)} ${name}` : name;
   }
 
   /** Day and hour of a private line that is not of today: a talk outlasts the visit. As rich text. */

@@ -49,9 +49,10 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
 
   /** Who has drawn enough may still be no match for the guards. */
   private showLink(link: Label, [, transferId, level]: readonly string[] = []) {
-    const { mapCfgClient, transferData } = Global.model.scene;
+    const { scene, user } = Global.model;
+    const { mapCfgClient, transferData } = scene;
     link.visible = !!transferId;
-    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name} ${level}级`;
+    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name} ${user.getRoleLvStrByLv(Number(level))}`;
   }
 
   private updateView() {

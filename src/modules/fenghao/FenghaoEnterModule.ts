@@ -19,9 +19,9 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
     ui.list_mapBtn.selectHandler = (index) => this.choose(this._gates[index]);
     ui.list_mapBtn.renderHandler = ({ btn_map: button }, index) => {
       const gate = this._gates[index];
-      const { fenghao } = Global.model;
-      // Of its guards, as their bars write it.
-      const level = gate.level ? ` ${gate.level}级` : '';
+      const { fenghao, user } = Global.model;
+      // Of its guards.
+      const level = gate.level ? ` ${user.getRoleLvStrByLv(gate.level)}` : '';
       if (gate.name) button.label = gate.name + level;
       button.skin = `Common/btn_${fenghao.isFor(gate) ? 'red' : 'dark'}.png`;
     };

@@ -47,7 +47,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
   }
 
   private entryOf({ id, killsMonsterId, rewardStatus }: YBRewardMsgVo): TaskEntry | undefined {
-    const { goldReward, goldRewardProxy, scene } = Global.model;
+    const { goldReward, goldRewardProxy, scene, user } = Global.model;
     const row: GoldRewardVo | undefined = goldReward.bounties[id];
     if (!row) return undefined;
     const bosses = row.bossid.flatMap((boss) => scene.monsterTemps[boss] ?? []);
@@ -57,7 +57,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
     const [of, asks, thanks] = Lang.get(taleText(id)).split('|');
     return {
       says: of + (status === TaskStatusEnum.ACCEPTED ? asks : thanks),
-      title: `击败 ${bosses.map(({ name, lv }) => `${name}（${lv}级）`).join('、')}`,
+      title: `击败 ${bosses.map(({ name, lv }) => `${name}（${user.getRoleLvStrByLv(lv)}）`).join('、')}`,
       status,
       count: killsMonsterId.length,
       target: row.bossid.length,

@@ -29,7 +29,7 @@ const DailyItemUI = view(
 function titleOf({ type, conditionParam, vipDay }: TbInvest): string {
   const { DAILY_AWARD, VIP_AWARD } = InvestType.MAIN_TYPE;
   if (type === DAILY_AWARD) return `第${conditionParam}天返还`;
-  return type === VIP_AWARD ? `第${vipDay}天起 侠名${conditionParam}级` : `战力达到${conditionParam}`;
+  return type === VIP_AWARD ? `侠名${conditionParam}级（第${vipDay}天起）` : `战力达到${conditionParam}`;
 }
 
 export class InvestDailyItem extends DailyItemUI {

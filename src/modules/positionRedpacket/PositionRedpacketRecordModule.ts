@@ -26,7 +26,7 @@ const PositionRedpacketRecordUI = dialog(
     label({
       ...text.body,
       fontSize: fontSize.small,
-      text: `每小时${Schedule.OFFSET / MINUTE}分发放，${Schedule.LASTS / MINUTE}分钟内可抢`,
+      text: `每小时的第${Schedule.OFFSET / MINUTE}分钟发放，${Schedule.LASTS / MINUTE}分钟内可抢`,
       y: 200,
       width: packetSize.width,
       align: 'center',

@@ -107,7 +107,9 @@ test('material that is about to be used up is spared', () => {
   contributions.neededPieces = [{ use: '升星', pieces: () => held.filter(({ id }) => id === 'Eviolet') }];
   select(ANY, ANY, false, false);
   expect(model.getArrPos()).toEqual([2, 0]);
-  expect(usesOf(held.filter(({ id }) => id === 'Eviolet' || id === 'Ebetter'))).toBe('升星1件、更好1件');
+  expect(usesOf(held.filter(({ id }) => id === 'Eviolet' || id === 'Ebetter'))).toBe(
+    '升星用的1件、更好的1件',
+  );
 });
 
 test('the limits of an earlier visit come back, but never over those that he has set since', () => {

@@ -51,17 +51,17 @@ export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleF
   });
 }
 
-/** What pieces that he had better keep are kept for: "升星4件、更好3件". */
+/** What pieces that he had better keep are kept for: "升星用的4件、更好的3件". */
 export function usesOf(kept: readonly ItemInfo[]): string {
   let left = kept;
   const uses = (contributions.neededPieces ?? []).map(({ use, pieces }) => {
     const needed = new Set(pieces());
     const before = left.length;
     left = left.filter((piece) => !needed.has(piece));
-    return { use, count: before - left.length };
+    return { use: `${use}用`, count: before - left.length };
   });
   return [...uses, { use: '更好', count: left.length }]
     .filter(({ count }) => count)
-    .map(({ use, count }) => `${use}${count}件`)
+    .map(({ use, count }) => `${use}的${count}件`)
     .join('、');
 }

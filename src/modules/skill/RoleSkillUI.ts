@@ -47,7 +47,7 @@ export const RoleSkillUI = view(
         fact('lb_mana', '内力消耗', 0),
         fact('lb_cd', '冷却时间', 1),
         fact('lb_reach', '施放距离', 2),
-        fact('lb_level', '修习等级', 3),
+        fact('lb_level', '所需等级', 3),
         box({ name: 'box_growth', y: 96, width: body.width }, [
           image({ skin: 'Common/band.png', centerX: 0, width: 300, height: 32 }),
           label({ ...text.value, text: '激活后可修炼', y: 5, width: body.width, align: 'center' }),

@@ -62,7 +62,7 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
       .map(({ key, dataInfo, isBoss }): Candidate => ({
         key,
         name: dataInfo?.name ?? '',
-        level: dataInfo?.player ? user.getRoleLvStrByLv(dataInfo.lv) : `${dataInfo?.lv ?? 0}级`,
+        level: user.getRoleLvStrByLv(dataInfo?.lv ?? 0),
         isBoss,
         isSelected: key === scene.selectId,
       }));

@@ -133,7 +133,7 @@ export default [
     [RANK_LINK]: { name: '竞技排行', icon: 'arena', system: dailySystems.arena, opens: [ARENA_RANK] },
   }),
   texts({
-    3395: '胜场',
+    3395: '胜',
     3838: '今日挑战{count}次',
     3839: '每日奖励零点重置，未领的寄到邮箱；赛季奖励每周一零点按段位寄出。',
     3840: '是否快速挑战{count}次？<br/>每次消耗2000铜钱，不足时消耗2元宝。',

@@ -167,7 +167,7 @@ const notices = [
   { title: '【玄榜】', kills: 6, item: STONE },
   { title: '【地榜】', kills: 8, item: SKILL_PAGE },
   { title: '【天榜】', kills: 10, item: LUCK_STONE },
-  { title: '【皇榜】', kills: 15, item: STAR_STONE },
+  { title: '【神榜】', kills: 15, item: STAR_STONE },
 ];
 const orders = [
   { no: 1, title: '【修补农具】', pieces: 2 },

@@ -12,6 +12,7 @@ import { LONE_RETURN } from '../../maps/layout/soonBack';
 import { GATE_LINK, grounds, LORD_LEAD, townKeeper } from '../../maps/places/fenghao';
 import { titleNames, titlePicture } from '../../pictures/titleNames';
 import { commonLoot, drops } from '../drops';
+import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { links } from '../systems';
@@ -59,7 +60,7 @@ const gates = [
 
 const lords = grounds.map(({ level }) => level + LORD_LEAD);
 const facts = [
-  `禁地首领：${Math.min(...lords)}级至${Math.max(...lords)}级`,
+  `禁地首领：${levelWords(Math.min(...lords))}至${levelWords(Math.max(...lords))}`,
   '进入条件：对应爵位等级',
   `刷新时间：${LONE_RETURN / MINUTE}分钟`,
 ];

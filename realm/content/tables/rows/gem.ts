@@ -35,7 +35,7 @@ export default [
       return {
         id,
         name: `${lv}级${name}`,
-        des: `${type}，可在角色的宝石页镶嵌，镶嵌后绑定。${lv < GEM_LEVELS ? `${MIX}颗可升为高一级。` : ''}`,
+        des: `${type}，可在角色的宝石页镶嵌，镶嵌后绑定。${lv < GEM_LEVELS ? `${MIX}颗可合成一颗高一级的。` : ''}`,
         icon,
         dropicon: icon,
         mainType: 3,

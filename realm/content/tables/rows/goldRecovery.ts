@@ -197,6 +197,6 @@ export default [
     3888: '红包攻略,元宝攻略',
     [TEXT_LOG + LogKind.TASK]: logLine('完成「{task}」'),
     [TEXT_LOG + LogKind.RED_PACKET]: logLine('交出{item}×{count}'),
-    [TEXT_LOG + LogKind.BOSS]: logLine('击败{level}级首领{boss}'),
+    [TEXT_LOG + LogKind.BOSS]: logLine('击败{roleLv}首领{boss}'),
   }),
 ];

@@ -251,7 +251,7 @@ export default [
     ...items(
       [
         [SKILL_PAGE, '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
-        [SKILL_BOOK, '武学秘卷', 'rareSkillBook', 4, '失传的心法，技能各脉修炼至九级以上所需。'],
+        [SKILL_BOOK, '武学秘卷', 'rareSkillBook', 4, '失传的心法，技能各脉修炼到九重以上所需。'],
       ],
       {
         mainType: 5,

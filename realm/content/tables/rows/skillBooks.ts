@@ -78,7 +78,7 @@ export default [
       id: grade.box,
       name: `${grade.name}秘籍匣`,
       des:
-        `${grade.from}级起出售，打开后获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
+        `${grade.from}级起出售。打开后获得一本${grade.name}秘籍，先给你还没有的。四类秘籍分别为：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
         `${opensPlaces}。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade === grade ? `${book.id},1` : [])).join(';'),

@@ -6,6 +6,7 @@ import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tab
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { StrategySign } from '../../pictures/atlases/Strategy';
+import { levelWords } from '../rebirths';
 import { rows, texts } from '../rows';
 import { shopSystems } from '../shelves';
 import { system } from '../systems';
@@ -50,7 +51,7 @@ const hunt = (prey: string, sign: StrategySign, words: string): Entry => {
   // With the monster: a boss is left alone by whom nothing leads to him.
   const [, mapId, x, y] = does;
   const link = [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_KILL, mapId, x, y] as const;
-  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link };
+  return { name: `${prey}（${levelWords(level)}）`, words, sign, needs: gateOf(prey), link };
 };
 
 const tell = (name: string, sign: StrategySign, words: string, link: Entry['link']): Entry => ({

@@ -9,6 +9,7 @@ import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { huntingGrounds } from '../../maps/places/treasure';
 import { commonLoot, drops } from '../drops';
+import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { quickBuy, shelve } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
@@ -148,7 +149,7 @@ export default [
       '每次寻宝消耗一把寻宝钥匙，所得存入寻宝仓库。',
       `每次寻宝增加1点祝福，祝福越高越容易寻得四阶龙装，满${FULL_WISH}点必得；寻得后祝福清零。`,
       `累计寻宝${treasurePools[1].from}次后，换用更丰厚的奖池。`,
-      `累计寻宝${huntingGrounds.map(({ draws }) => draws).join('、')}次，可从龙装界面进入两层寻宝秘境，守卫分别为${huntingGrounds.map(({ level }) => level).join('、')}级。`,
+      `累计寻宝${huntingGrounds.map(({ draws }) => draws).join('、')}次，可从龙装界面进入两层寻宝秘境，守卫分别为${huntingGrounds.map(({ level }) => levelWords(level)).join('、')}。`,
     ].join('\\n'),
   }),
 ];

@@ -115,7 +115,7 @@ export default [
   ...system({ id: TREASURE_MAP_SYSTEM, name: '藏宝图', level: 35, icon: 'treasureHunt' }),
   links({
     [fieldLinks.treasure]: {
-      name: '藏宝图',
+      name: '摸金老胡',
       icon: 'treasureHunt',
       system: TREASURE_MAP_SYSTEM,
       does: [TRANSFER, people.treasurer, AUTO_MOVE_USE, people.treasurer],

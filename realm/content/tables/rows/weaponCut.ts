@@ -100,7 +100,7 @@ export default [
     name: '砺锋石',
     icon: 'whetstone',
     quality: 3,
-    des: '磨砺神兵的奇石，提升切割的材料。',
+    des: '磨砺神兵的奇石，提升切割的材料。切割：攻击时有几率造成数倍伤害。',
     price: 12,
     usedAt: cutting,
     system: cutting,

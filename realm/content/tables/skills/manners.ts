@@ -35,7 +35,7 @@ const manners = {
     skills: [rockfall, quake],
     name: '崩岩',
     icon: 'stun',
-    advice: ['落石', '砸遍四周，只避开它脚下', '红圈跑远，落石贴近它'],
+    advice: ['落石', '砸遍四周，只避开它脚下', '见红圈跑远，落石时贴近它'],
   },
   idol: {
     skills: [idol, quake],
@@ -48,14 +48,14 @@ const manners = {
     skills: [armour, quake],
     name: '凝甲',
     icon: 'defenceUp',
-    advice: ['运气凝甲', '可用眩晕、击退、中毒破', '凝甲就出招打断，见红圈就跑'],
+    advice: ['运气凝甲', '可用眩晕、击退、中毒打断', '见它凝甲就打断，见红圈就跑'],
   },
   ancient: {
     skills: [rockfall, armour, quake],
     name: '太古之力',
     icon: 'defenceUp',
     life: 1.3,
-    advice: ['红圈、落石、凝甲', '轮番而来', '红圈跑，落石贴近，凝甲打断'],
+    advice: ['红圈、落石、凝甲', '轮番而来', '躲红圈，落石时近身，打断凝甲'],
   },
   wrath: {
     skills: [wrath, quake],

@@ -19,7 +19,7 @@ const FOOT = 40;
 /** The ranking with the player's own line below it. */
 export const arenaRanking = (x: number, y: number, width: number, height: number) =>
   box({ x, y, width, height }, [
-    rankList({ name: 'list_rank', width, height: height - FOOT, columns: ['名字', '段位', '场次'] }),
+    rankList({ name: 'list_rank', width, height: height - FOOT, columns: ['名字', '段位', '胜场'] }),
     label({ ...text.caption, text: '我的排名', x: gap.wide, bottom: gap.tight }),
     label({ name: 'lb_rank', ...text.value, x: 110, bottom: gap.tight }),
     label({ ...text.caption, text: '我的胜场', x: 240, bottom: gap.tight }),

@@ -6,7 +6,7 @@ import { mainButton, sideButton, stepper } from '../../../ui/widgets/controls';
 import { COIN, coin } from '../listingRow';
 
 const { top, side, bottom } = dialogInset;
-const CAPTION_X = 226;
+const CAPTION_X = 212;
 const VALUE_X = 312;
 
 const caption = (words: string, y: number) => label({ ...text.caption, text: words, x: CAPTION_X, y });
@@ -31,7 +31,7 @@ export const NewSaleTipsUI = dialog(
     stepper({ name: 'box_single_price', x: VALUE_X, y: 120 }),
     caption('参考价：', 180),
     sum('lb_min_price', 180),
-    caption('占比：', 212),
+    caption('占参考价：', 212),
     value('lb_num', 212),
     caption('总价：', 244),
     sum('lb_all_price', 244),
