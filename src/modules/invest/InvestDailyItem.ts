@@ -13,7 +13,15 @@ const half = { width: 521, height: 86 } as const;
 const side = <const N extends 'daily' | 'lv'>(name: N, x: number) =>
   box({ name: `box_${name}` as const, x, ...half }, [
     image({ skin: 'Common/row.png', ...half }),
-    label({ name: `lb_${name}_title` as const, ...text.value, bold: true, x: gap.wide, y: 33 }),
+    label({
+      name: `lb_${name}_title` as const,
+      ...text.value,
+      bold: true,
+      x: gap.wide,
+      height: half.height,
+      valign: 'middle',
+      leading: gap.tight,
+    }),
     rewardRow({ name: `list_${name}_award` as const, x: 200, y: 12, width: 160, align: 'left' }),
     claimButton({ name: `btn_get_${name}_award` as const, right: gap.edge, y: 19, width: 124, height: 48 }),
   ]);
@@ -29,7 +37,7 @@ const DailyItemUI = view(
 function titleOf({ type, conditionParam, vipDay }: TbInvest): string {
   const { DAILY_AWARD, VIP_AWARD } = InvestType.MAIN_TYPE;
   if (type === DAILY_AWARD) return `第${conditionParam}天返还`;
-  return type === VIP_AWARD ? `侠名${conditionParam}级（第${vipDay}天起）` : `战力达到${conditionParam}`;
+  return type === VIP_AWARD ? `侠名${conditionParam}级\n第${vipDay}天起可领` : `战力达到${conditionParam}`;
 }
 
 export class InvestDailyItem extends DailyItemUI {
