@@ -6,7 +6,7 @@ import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import { levelText } from './OrderWarRender';
 import { OrderWarUI, VISIBLE_LEVELS } from './OrderWarUI';
-import { OrderWarTip } from './terms';
+import { LevelState, OrderWarTip } from './terms';
 
 const TEXT_SEASON = 3739;
 const TEXT_END_FORMAT = 3740;
@@ -58,7 +58,7 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
     const from = ui.lvList.startIndex;
     if (from === this._shownFrom) return;
     this._shownFrom = from;
-    const { orderWarDatas, maxLv } = Global.model.orderWar;
+    const { highStatus, maxLv, orderWarDatas, status } = Global.model.orderWar;
     const last = from + VISIBLE_LEVELS;
     const great = orderWarDatas.filter((row) => row.CommonShowPar);
     const row =
@@ -67,6 +67,8 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
     ui.showLv.text = levelText(row.lv);
     ui.itemList.showItems(row.awardArr);
     ui.itemHighList.showItems(row.heightAwardArr);
+    ui.isHas.visible = status[row.lv - 1] === LevelState.CLAIMED;
+    ui.isHighHas.visible = highStatus[row.lv - 1] === LevelState.CLAIMED;
   }
 
   private offerHighPass() {

@@ -4,14 +4,13 @@ import { Lang } from '../../core/Lang';
 import { box, image, view } from '../../kit/display/layout';
 import { fontSize, gap } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { column, columnHead, trackRewards } from './look';
+import { column, columnHead, trackRewards, trackStamp } from './look';
 import type { OrderWarVo } from './tables';
 import { LevelState } from './terms';
 
 export const levelText = (lv: number) => `${lv}${Lang.get(TEXT_LEVEL)}`;
 
 const track = { skin: 'Common/row.png', x: 4, width: column.width - 8, height: column.track } as const;
-const stamp = { skin: 'Common/HasReceived.png', centerX: 0, mouseEnabled: false } as const;
 
 export const OrderWarRenderUI = view(
   'ui.modules.OrderWar.OrderWarRenderUI',
@@ -22,8 +21,8 @@ export const OrderWarRenderUI = view(
     image({ ...track, skin: 'Common/rowLight.png', y: column.high }),
     trackRewards('itemList', column.normal),
     trackRewards('itemHighList', column.high),
-    image({ name: 'isHas', ...stamp, y: column.normal + 48 }),
-    image({ name: 'isHighHas', ...stamp, y: column.high + 48 }),
+    trackStamp('isHas', column.normal),
+    trackStamp('isHighHas', column.high),
     mainButton({
       name: 'getBtn',
       singleClick: true,

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { column, columnHead, passPage, trackRewards } from './look';
+import { column, columnHead, passPage, trackRewards, trackStamp } from './look';
 import { OrderWarRender } from './OrderWarRender';
 
 export const VISIBLE_LEVELS = 4;
@@ -39,6 +39,8 @@ export const OrderWarUI = view(
       trackRewards('itemList', column.normal),
       image({ skin: 'Common/line.png', y: column.high - 10, width: column.width }),
       trackRewards('itemHighList', column.high),
+      trackStamp('isHas', column.normal),
+      trackStamp('isHighHas', column.high),
       label({ ...text.value, text: '阶段大奖', y: 382, width: column.width, align: 'center' }),
     ]),
     label({ name: 'seasonTxt', ...text.heading, x: 8, y: 454 }),

@@ -1,4 +1,4 @@
-import { button, label } from '../../kit/display/layout';
+import { button, image, label } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
@@ -12,6 +12,10 @@ export const columnHead = <const N extends string>(name: N) =>
 
 export const trackRewards = <const N extends string>(name: N, top: number) =>
   rewardRow({ name, y: top + 10, width: column.width, columns: 1 });
+
+/** Lies over a track's rewards once he has them. */
+export const trackStamp = <const N extends string>(name: N, top: number) =>
+  image({ name, skin: 'Common/HasReceived.png', centerX: 0, y: top + 48, mouseEnabled: false });
 
 export const passTab = <const N extends string>(name: N, caption: string, x: number, y = 0) =>
   button({

@@ -12,6 +12,8 @@ const right = { x: 672, width: 379, height: 500 } as const;
 const foot = { x: middle.x, y: 508, width: pageSize.width - middle.x, height: 72 } as const;
 const plate = { width: TOWER, align: 'center' } as const;
 const CELL = 62;
+const ICON_X = gap.edge;
+const WORDS_X = ICON_X + CELL + gap.edge;
 
 const heading = (words: string, width: number = middle.width) =>
   box({ width, height: 32 }, [
@@ -41,16 +43,16 @@ export const RuneTowerUI = view(
       ]),
       box({ name: 'box_icon', y: 170, width: middle.width }, [
         heading('登塔解锁'),
-        image({ name: 'img_icon', x: 32, y: 52, width: CELL, height: CELL }),
-        image({ name: 'img_unlock', skin: 'GameMain/img_lock.png', x: 68, y: 84 }),
-        embed(PropsView, { name: 'cell_unlock', x: 32, y: 52 }),
-        label({ name: 'lb_tower', ...text.body, x: 112, y: 74 }),
+        image({ name: 'img_icon', x: ICON_X, y: 52, width: CELL, height: CELL }),
+        image({ name: 'img_unlock', skin: 'GameMain/img_lock.png', x: ICON_X + 36, y: 84 }),
+        embed(PropsView, { name: 'cell_unlock', x: ICON_X, y: 52 }),
+        label({ name: 'lb_tower', ...text.body, x: WORDS_X, y: 74 }),
       ]),
       box({ name: 'box_specialitem', y: 324, width: middle.width }, [
         heading('镇塔之宝'),
-        embed(PropsView, { name: 'cell_special', x: 32, y: 52 }),
-        richText({ name: 'lb_itemname', ...text.body, x: 112, y: 58 }),
-        label({ name: 'lb_num', ...text.body, x: 112, y: 88 }),
+        embed(PropsView, { name: 'cell_special', x: ICON_X, y: 52 }),
+        richText({ name: 'lb_itemname', ...text.body, x: WORDS_X, y: 58 }),
+        label({ name: 'lb_num', ...text.body, x: WORDS_X, y: 88 }),
       ]),
       image({ name: 'img_max', skin: 'RuneTower/summit.png', centerX: 0, y: 110, visible: false }),
       label({

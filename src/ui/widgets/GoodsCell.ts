@@ -129,7 +129,7 @@ export class GoodsCell extends GoodsCellUI {
   private placeRibbon() {
     const { box_discount: ribbon, lb_name: name } = this;
     const free = (width - name.textWidth) / 2;
-    const aside = Math.max(ASIDE, RIBBON - free);
+    const aside = Math.max(ASIDE, RIBBON + gap.tight - free);
     const isLong = aside > free;
     ribbon.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
     name.x = ribbon.visible && !isLong ? aside : 0;

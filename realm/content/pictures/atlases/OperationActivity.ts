@@ -1,6 +1,7 @@
 import { banner, crest } from '../banners/banner';
 import { eventHead, eventPoster, sign } from '../banners/eventBanners';
-import { caption } from '../parts/makers';
+import { caption, sized } from '../parts/makers';
+import { ribbon } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import type { ItemIcons, SystemIcons } from '../PictureList';
 
@@ -85,7 +86,8 @@ const own = {
     colours: 'frost',
     setting: 'moon',
   }),
-  'limited.png': caption('限购', 22, { w: 54, h: 36, material: 'flame' }),
+  // As high as the seal that takes its place once nothing is left.
+  'limited.png': sized(54, 36, (g, w) => ribbon(g, w, 24, '限购')),
   'exchangeTitle.png': caption('积分兑换', 28),
 };
 

@@ -16,7 +16,6 @@ import type { FenghaoUI } from './FenghaoUI';
 
 const TEXT_COST = 3056;
 const TIP_COINS_FROM_BOSSES = 15_112;
-const BETWEEN_WORDS = 5;
 
 type CostCell = Parameters<NonNullable<InstanceType<typeof FenghaoUI>['list_item']['renderHandler']>>[0];
 
@@ -137,5 +136,5 @@ function showCost({ img_icon, lb_name, lb_value, lb_total }: CostCell, goods: Go
   lb_total.text = `/${amountText(goods.count)}`;
   lb_value.color = lb_total.color = isHeld(goods) ? color.enough : color.short;
   lb_value.x = lb_name.x + lb_name.width;
-  lb_total.x = lb_value.x + lb_value.width + BETWEEN_WORDS;
+  lb_total.x = lb_value.x + lb_value.width;
 }

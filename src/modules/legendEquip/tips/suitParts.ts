@@ -24,7 +24,7 @@ export const boxTitle = (words: string) =>
 
 export function attributeText({ key, value }: ShownAttribute): string {
   const model = AttributeModel.instance;
-  return model.getAttName(key) + (typeof value === 'string' ? value : model.getAttValueByType(key, value));
+  return `${model.getAttName(key)} ${typeof value === 'string' ? value : model.getAttValueByType(key, value)}`;
 }
 
 /** The names of a suit's pieces, lit as they count. Answers their height. */

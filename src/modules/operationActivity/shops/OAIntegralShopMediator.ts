@@ -32,8 +32,8 @@ const IntegralShopUI = view(
   'ui.modules.OperationActivity.IntegralShopUI',
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/points.jpg'),
-    label({ ...text.caption, text: '可用积分：', x: gap.edge, y: activityBody.y + 26 }),
-    label({ name: 'lb_integralnum', ...text.value, x: 115, y: activityBody.y + 26 }),
+    label({ ...text.caption, text: '可用积分：', x: gap.edge, y: activityBody.y + 22 }),
+    label({ name: 'lb_integralnum', ...text.value, x: 115, y: activityBody.y + 22 }),
     price({ name: 'lb_money', caption: '感恩币：', x: 232, y: activityBody.y + 20 }),
     list({ name: 'list_shop', cell: OAIntegralShopRender, ...cardRow }),
   ]),

@@ -1,4 +1,4 @@
-import { TEXT_PLACE } from '../../../core/commonWords';
+import { TEXT_PLACE, TEXT_UNRANKED } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
@@ -78,7 +78,7 @@ export class OAIntegralRankMediator extends ActivityPage<InstanceType<typeof Int
     const { count, param, rankInfo } = this._panelVo;
     ui.btn_rank.label = Lang.get(showsRanking ? TEXT_TO_REWARDS : TEXT_TO_RANKING);
     ui.text_value.text = String(count);
-    ui.text_rank.text = String(param || '--');
+    ui.text_rank.text = param ? String(param) : Lang.get(TEXT_UNRANKED);
     ui.list_award.visible = !showsRanking;
     ui.ranking.visible = !!showsRanking;
     if (!showsRanking) return void (ui.list_award.array = this.subs);
