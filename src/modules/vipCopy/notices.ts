@@ -21,7 +21,7 @@ export const VipCopyDunTipUI = view(
   'ui.modules.OfficialCopyTrack.VipCopyDunTipUI',
   box({ ...size, mouseThrough: true }, [
     veil(),
-    label({ ...words, text: '首领护盾未破，所受伤害大幅降低', centerX: 0 }),
+    label({ ...words, text: '首领护盾未破，你的攻击大打折扣', centerX: 0 }),
   ]),
 );
 
