@@ -248,7 +248,7 @@ test('while the button is held, stars go on from slot to slot of the chosen rebi
   user.userData!.zhuanshengLv = 0;
 });
 
-test('so does luck, each slot as far as he can pay', () => {
+test('so does luck, the cheapest level first', () => {
   user.userData!.bindMoney = 1e6;
   hold({ [LUCK]: 99 });
   forge.updateLuckInfo(0, 1, 4);
@@ -266,9 +266,9 @@ test('so does luck, each slot as far as he can pay', () => {
   page['_raise'].start();
   expect([answer(), answer(), answer(), answer()]).toEqual([
     [1, 5, 1],
-    [1, 6, 1],
-    [1, 7, 1],
     [2, 1, 1],
+    [2, 2, 1],
+    [2, 3, 1],
   ]);
   page['_raise'].stop();
   popups.mockRestore();

@@ -7,7 +7,7 @@ import { STEP_EFFECT } from '../ForgedPiece';
 import type { Place } from '../SlotChooser';
 import { type Target, takeTurns } from '../takeTurns';
 import { firstWorn, ownRebirths, rebirthLevels, usedSlots, wornAt, wornSlots } from '../worn';
-import { canRaiseLuck, findLuckDot, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
+import { canRaiseLuck, findLuckDot, leastLucky, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
 import { LuckyUI } from './LuckyUI';
 
 const TEXT_LUCK = 16_100;
@@ -69,7 +69,7 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   }
 
   private raised() {
-    takeTurns(this._place, this._raise, (rebirths) => findLuckDot(this._slots, [rebirths])?.slot);
+    takeTurns(this._place, this._raise, (rebirths) => leastLucky(rebirths, this._slots));
     this.redraw();
     const { box_selectitem: piece } = this._view;
     this.playEffect(piece, STEP_EFFECT, ...piece.heart, { loop: false });

@@ -16,15 +16,25 @@ export function canRaiseLuck(place: Place, showTip = false): boolean {
   return !!next && holdsAll(next.parameterStr, next.materialsPar, showTip);
 }
 
-/** The lowest slot that is ready, at the highest of the rebirth levels that has one. */
-export function findLuckDot(slots: readonly number[], levels = rebirthLevels()): Place | undefined {
-  return levels
-    .toReversed()
-    .flatMap((rebirths) => wornSlots(rebirths, slots).map((slot) => ({ rebirths, slot })))
+const placesOf = (rebirths: number, slots: readonly number[]): Place[] =>
+  wornSlots(rebirths, slots).map((slot) => ({ rebirths, slot }));
+
+/** The lowest slot that is ready, at the highest rebirth level that has one. */
+export function findLuckDot(slots: readonly number[]): Place | undefined {
+  return rebirthLevels()
+    .reverse()
+    .flatMap((rebirths) => placesOf(rebirths, slots))
     .find((place) => canRaiseLuck(place));
 }
 
+/** Of the slots of a rebirth level that are ready, the one with the least luck: there the next level costs least. */
+export const leastLucky = (rebirths: number, slots: readonly number[]): number | undefined =>
+  placesOf(rebirths, slots)
+    .filter((place) => canRaiseLuck(place))
+    .sort((a, b) => luckOf(a) - luckOf(b))[0]?.slot;
+
 export const luckPower = (rebirths: number, slots: readonly number[]) =>
-  wornSlots(rebirths, slots)
-    .map((slot) => ({ rebirths, slot }))
-    .reduce((sum, place) => sum + powerOf(luckRow(place, luckOf(place))?.propertys0 ?? []), 0);
+  placesOf(rebirths, slots).reduce(
+    (sum, place) => sum + powerOf(luckRow(place, luckOf(place))?.propertys0 ?? []),
+    0,
+  );
