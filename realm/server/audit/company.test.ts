@@ -45,6 +45,7 @@ vi.mock('../../../src/ui/hongdian/HongdianManager', () => ({
   HongdianManager: { instance: { changeHongDianValue() {}, updateHongdianList() {}, noticeOids: {} } },
 }));
 vi.mock('../../../src/world/combat/display/SkillEffect', () => ({
+  EffectConstant: {},
   SkillEffect: class {
     bindTo() {}
   },
