@@ -108,11 +108,12 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     this._rows.show(state);
   }
 
-  /** Out, and back in the other state. A second click on the way out only starts that way anew. */
+  /** Out, and back in the other state, even if a blow has him take up arms on the way. A second click only starts that way anew. */
   private slide() {
     const { box_content } = this._view;
+    const other = this._state === BarState.SKILLS ? BarState.MENU : BarState.SKILLS;
     const onComplete = () => {
-      this.switchStatus(this._state === BarState.SKILLS ? BarState.MENU : BarState.SKILLS);
+      this.switchStatus(other);
       Tween.to(box_content, { x: 0, alpha: 1 }, SLIDE_TIME, { replace: true });
     };
     Tween.to(box_content, slidOut, SLIDE_TIME, { replace: true, onComplete });

@@ -15,8 +15,11 @@ test('a fight brings his skills back, unless his hand is in the menu', async () 
   corner.show();
   const { btn_qiehuan, box_skill } = corner.getView();
   const isSteering = vi.spyOn(Turns, 'isSteering').mockReturnValue(false);
+  const slideOutAndBack = () => {
+    for (let i = 0; i < 5; i++) timer.update(timer.now() + 200);
+  };
   btn_qiehuan.event('click');
-  for (let i = 0; i < 5; i++) timer.update(timer.now() + 200);
+  slideOutAndBack();
   const hasSkills = () => {
     MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     return box_skill.visible;
@@ -26,4 +29,13 @@ test('a fight brings his skills back, unless his hand is in the menu', async () 
   // He dodges, and so presses the ground again and again.
   isSteering.mockReturnValue(true);
   expect(hasSkills()).toBe(true);
+
+  btn_qiehuan.event('click');
+  slideOutAndBack();
+  expect(box_skill.visible).toBe(false);
+  // He turns to the fight himself, and a blow falls before the menu is away.
+  btn_qiehuan.event('click');
+  hasSkills();
+  slideOutAndBack();
+  expect(box_skill.visible).toBe(true);
 });
