@@ -15,8 +15,6 @@ const known: Record<string, string> = {
   'list1 > list_link > type': 'links under each other, in a guide that is read',
   'list2 > list_link > type': 'links under each other, in a guide that is read',
   'list2 > txt_input': 'the window for commands, which no player sees',
-  'box_ui > list_reward > list_rank > html_num':
-    'how many of a prize, where three stand in a row of a ranking',
   attrName: 'words that rise from a mount',
   attrNum: 'and their figures',
   'list > Box': 'lines of a tooltip, which do nothing',

@@ -20,7 +20,7 @@ export const FightBackAlertUI = view(
       cell: box({ width: cellWidth, height }, [
         image({ name: 'img_head', x: 5, y: 8, width: 48, height: 48 }),
         image({ skin: 'NewGameMain/foeRing.png', x: -3 }),
-        image({ skin: 'NewGameMain/foeMark.png', x: 11 }),
+        image({ skin: 'NewGameMain/foeMark.png', x: 5 }),
         label({ name: 'lb_lv', ...words, y: 46, color: color.bright }),
         label({ name: 'lb_name', ...words, y: 62, color: color.short }),
       ]),

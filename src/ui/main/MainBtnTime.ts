@@ -16,8 +16,8 @@ const flags = {
 };
 /** Left of the icon, or right of it. */
 const flagPlaces = [
-  { x: -6, y: 0 },
-  { x: 58, y: 0 },
+  { x: -16, y: 0 },
+  { x: 56, y: 0 },
 ] as const;
 
 /** A button of the main screen with a count-down. It ticks until it is removed, also while it is not seen. */

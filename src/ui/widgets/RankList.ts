@@ -7,10 +7,10 @@ import type { RewardItems } from './RewardRow';
 
 const HEAD = 36;
 const ROW = 52;
-const ROW_WITH_REWARDS = 62;
+const ROW_WITH_REWARDS = 66;
 const BAR = 16;
 /** Room for three cells. */
-const REWARDS = 180;
+const REWARDS = 206;
 
 export interface RankListProps extends NodeProps {
   width: number;

@@ -12,7 +12,6 @@ import { type RewardItems, RewardRow } from './RewardRow';
 const medalColors = ['#ff9336', '#cc7acc', '#67a9db'];
 
 export const PLACE_WIDTH = 96;
-const REWARD_SCALE = 0.8;
 
 export interface RankEntry {
   /** From 1; 0 or less for somebody who is not ranked. */
@@ -45,8 +44,7 @@ export class RankRow extends Node {
     this._texts = columns.map(({ x, width }) => this.addText(x, width));
     if (!rewardColumn) return;
     const { x, width } = rewardColumn;
-    this._rewards = Object.assign(this.addChild(new RewardRow()), { x, scale: REWARD_SCALE, centerY: 0 });
-    this._rewards.width = width / REWARD_SCALE;
+    this._rewards = Object.assign(this.addChild(new RewardRow()), { x, width, centerY: 0 });
   }
 
   /** An entry without texts is a vacancy. */

@@ -21,16 +21,16 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     [1, 2, 3, 4, 5].map((n) => [
       `ExpandFont0${n}.png`,
-      sized(44, 48, (g) => {
+      sized(58, 56, (g) => {
         g.save();
-        g.translate(5, 0);
+        g.translate(12, 0);
         padlock(g, 34, 34);
         g.restore();
         engrave(g, {
           text: `第${'一二三四五'[n - 1]}格`,
-          x: 22,
-          y: 40,
-          size: 13,
+          x: 29,
+          y: 46,
+          size: 18,
         });
       }),
     ]),

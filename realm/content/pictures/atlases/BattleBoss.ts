@@ -52,8 +52,8 @@ export const pictures: Pictures = {
 
   'sctz.png': stamp(112, 56, '首次挑战', '#e8a83a'),
   'top.png': stamp(48, 34, '极品'),
-  'rare.png': stamp(64, 42, '稀有', '#5ab0ff'),
-  'abyss.png': stamp(64, 42, '深渊', '#c47bff'),
+  'rare.png': stamp(84, 54, '稀有', '#5ab0ff'),
+  'abyss.png': stamp(84, 54, '深渊', '#c47bff'),
   'noneLeft.png': caption('今日次数已用完', 28, { material: 'steel' }),
   'btnboss4.png': plate(174, 36, 'dark', '', 2),
   'levelBg.png': sized(80, 80, (g, w) => roundButton(g, w, 0, { face: 'red' })),

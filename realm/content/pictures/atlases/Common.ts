@@ -218,7 +218,7 @@ export const pictures: Pictures = {
   'HasBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已购买')),
   'LimitBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已售罄', '#8c8478')),
   'label03.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
-  'itemFlag1.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '自选')),
+  'itemFlag1.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '自选')),
   'DiscountBg.png': sized(64, 26, (g, w, h) => ribbon(g, w, h, '')),
   'rankIcon01.png': rankBadge(1),
   'rankIcon02.png': rankBadge(2),

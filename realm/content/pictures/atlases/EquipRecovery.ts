@@ -36,7 +36,7 @@ export const pictures: Pictures = {
   'tick.png': sized(34, 30, (g, w, h) => tick(g, w, h)),
   'privilege.png': sized(64, 24, (g, w, h) => ribbon(g, w, h, '特权')),
   'bigImage/EquipRecovery/result.png': caption('回收成功', 28),
-  'invite.png': caption('铜钱精石 一炉双得', 16),
+  'invite.png': caption('铜钱精石 一炉双得', 18),
 };
 
 export const itemIcons: ItemIcons = { refinedStone: { shape: 'crystal-growth', of: ['flame', 'amber'] } };

@@ -64,13 +64,13 @@ export const pictures: Pictures = {
     2,
   ),
   'completeIcon.png': sized(24, 24, (g, w, h) => tick(g, w, h)),
-  'get.png': sized(70, 20, (g, w, h) => {
+  'get.png': sized(70, 24, (g, w, h) => {
     veil(g, w, h, '#14502e', 0.95);
     engrave(g, {
       text: '已获得',
       x: w / 2,
       y: h / 2,
-      size: 15,
+      size: 18,
       material: 'bone',
     });
   }),

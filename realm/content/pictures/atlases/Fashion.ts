@@ -16,8 +16,8 @@ export const pictures: Pictures = {
   'bigImage/Fashion/strip1.jpg': strip('rose', '云想衣裳', '集得一件，便强一分', 'kimono'),
   'bigImage/Fashion/strip2.jpg': strip('frost', '宝剑赠英雄', '只换外观，不减锋芒', 'broadsword'),
   'bigImage/Fashion/strip3.jpg': strip('gold', '名扬四海', '高悬头顶，人人得见', 'laurel-crown'),
-  'PropLabel01.png': sized(64, 20, (g, w, h) => ribbon(g, w, h, '穿戴中', '#1f7a4a')),
-  'limited.png': sized(46, 20, (g, w, h) => ribbon(g, w, h, '限时')),
+  'PropLabel01.png': sized(68, 22, (g, w, h) => ribbon(g, w, h, '穿戴中', '#1f7a4a')),
+  'limited.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '限时')),
   'starRuby.png': sized(30, 30, (g, w, h) => star(g, w, h, true, 'ruby')),
   'starAmethyst.png': sized(30, 30, (g, w, h) => star(g, w, h, true, 'amethyst')),
 };

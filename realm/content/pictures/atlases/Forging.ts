@@ -63,7 +63,7 @@ export const pictures: Pictures = {
   'tipFont01.png': caption('请先提升普通星级', 30),
   'tipFont02.png': caption('已达最高神话星级', 30),
   'moreFont.png': caption('更多材料', 20),
-  'new.png': caption('新', 16, { material: 'jade' }),
+  'new.png': caption('新', 18, { material: 'jade' }),
 
   'luck.png': sized(26, 26, (g, w, h) => emblem(g, clover, w / 2, h / 2, w)),
   'star.png': sized(20, 20, (g, w, h) => star(g, w, h, true, 'ruby')),

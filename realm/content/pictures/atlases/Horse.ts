@@ -15,7 +15,7 @@ export const pictures: Pictures = {
     colours: 'night',
     motif: 'clouds',
     title: '神驹幻化',
-    motto: '激活即得属性，无需骑乘',
+    motto: '不必骑乘，亦有加成',
   }),
   ...Object.fromEntries(
     all.flatMap((one) => [

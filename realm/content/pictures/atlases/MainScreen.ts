@@ -36,10 +36,10 @@ export const pictures: Pictures = {
   'assets/ui/sysIconMobile/btn_MainArrow01.png': { ...foldArrow(1, '收起'), density: 2 },
   'assets/ui/sysIconMobile/btn_MainArrow02.png': { ...foldArrow(-1, '全部'), density: 2 },
   'assets/ui/sysIconMobile/font.png': digits('0123456789', { size: 24 }),
-  'assets/ui/module/daily/ActivityLabel01.png': sized(40, 20, (g, w, h) =>
+  'assets/ui/module/daily/ActivityLabel01.png': sized(50, 22, (g, w, h) =>
     ribbon(g, w, h, '预告', '#2f7fb8'),
   ),
-  'assets/ui/module/daily/ActivityLabel02.png': sized(40, 20, (g, w, h) => ribbon(g, w, h, '进行')),
+  'assets/ui/module/daily/ActivityLabel02.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '进行')),
   'assets/effect_ui/VIP/11034.png': sized(36, 36, (g, w, h) => {
     glow(g, w / 2, h / 2, w / 2, '#b98cff');
     glow(g, w / 2, h / 2, w / 4, '#ffffff');

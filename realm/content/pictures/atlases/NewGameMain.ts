@@ -54,7 +54,7 @@ export const pictures: Pictures = {
   'btn_zhanmeng.png': smallButton({ shape: 'vertical-banner', of: ['silk', 'gold'] }, '宗门'),
   'btn_xiezhu.png': smallButton({ shape: 'hunting-horn', of: ['bone', 'gold'] }, '协助'),
   'foeRing.png': sized(64, 64, bottom.foeRing),
-  'foeMark.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '反击')),
+  'foeMark.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '反击')),
 
   // Map and its row of small buttons
   'dituxinxi.png': sized(180, 56, mapPlate),
@@ -107,8 +107,8 @@ export const pictures: Pictures = {
 
   // The hero's plate sets these 9 px closer than they lie.
   'combatnum.png': digits('0123456789', { size: 28 }),
-  'tipFull01.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '已满')),
-  'tipFull02.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '将满', '#8a4208')),
+  'tipFull01.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '已满')),
+  'tipFull02.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '将满', '#8a4208')),
   'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.94 }), [20, 20, 20, 20]),
   'gongnenganniu.jpg': plate(96, 36, 'dark', '', 1),
   'combat.png': caption('战力', 22),

@@ -37,7 +37,7 @@ function toggle(g: Ctx, w: number, h: number, isOn: number) {
   });
   const [knob, word] = isOn ? [w - h / 2, 21] : [h / 2, w - 21];
   const material = isOn ? 'gold' : 'steel';
-  engrave(g, { text: isOn ? '开' : '关', x: word, y: h / 2, size: 16, material });
+  engrave(g, { text: isOn ? '开' : '关', x: word, y: h / 2, size: 18, material });
   stud(g, knob, h / 2, h / 2 - 2, isOn ? 'jade' : 'steel');
 }
 

@@ -251,7 +251,10 @@ export function seal(g: Ctx, w: number, h: number, text: string, tint = '#d8402c
   g.restore();
 }
 
-/** A ribbon across the corner or beside a name, with a short word on it. */
+/** Letters of a mark that is shown as large as it is painted: on a phone, smaller ones run together. */
+const LEAST_LETTERS = 18;
+
+/** A ribbon across the corner or beside a name, with a short word on it. It takes 18 of width for each letter, and 14. */
 export function ribbon(g: Ctx, w: number, h: number, text: string, tint = '#c4392a') {
   cast(
     g,
@@ -289,7 +292,7 @@ export function ribbon(g: Ctx, w: number, h: number, text: string, tint = '#c439
       text,
       x: (w - h * 0.2) / 2,
       y: h / 2 - 0.5,
-      size: h * 0.66,
+      size: Math.max(h * 0.66, LEAST_LETTERS),
       maxWidth: w - h * 0.6,
     });
 }

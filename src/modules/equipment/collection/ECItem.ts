@@ -13,7 +13,7 @@ const EquipmentCollectionItemUI = view(
   'ui.modules.Equipment.EquipmentCollectionItemUI',
   box({ width: WIDTH, height: 100 }, [
     embed(PropsView, { name: 'itembox', x: 7, scale: 1.1 }),
-    image({ name: 'img_yihuode', skin: 'EquipmentCollection/get.png', x: 6, y: 48, mouseEnabled: false }),
+    image({ name: 'img_yihuode', skin: 'EquipmentCollection/get.png', x: 6, y: 44, mouseEnabled: false }),
     label({
       name: 'lb_link',
       fontSize: fontSize.small,

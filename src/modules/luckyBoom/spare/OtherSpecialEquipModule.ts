@@ -45,6 +45,6 @@ export class OtherSpecialEquipModule extends UIBase<InstanceType<typeof OtherSpe
   protected override opened() {
     const [playerName] = Global.model.luckyBoom.noticeArr;
     const words = StringUtils.color(`${playerText(playerName)}击败了：`, ColorUtils.Color_ff9535);
-    this._view.luckTxt.html = `<img src="LuckyBoom/gongxi.png"/>${words}`;
+    this._view.luckTxt.html = `<img src="LuckyBoom/gongxi.png" width="51" height="28"/>${words}`;
   }
 }
