@@ -10,7 +10,7 @@ import { UiModel } from '../../ui/UiModel';
 import type { TbFieldBoss } from '../battleBoss/TbFieldBoss';
 import { OWNER_RULE } from './FieldBossTrackUI';
 
-const WIDTH = 480;
+const WIDTH = 520;
 const centred = { width: WIDTH, align: 'center' } as const;
 
 export const FieldAwardViewUI = dialog(
@@ -41,7 +41,8 @@ export const FieldAwardViewUI = dialog(
 );
 
 const CELL = 62;
-const IN_VIEW = 5.5;
+/** Room for six. A seventh looks out at the edge, so that one sees that they scroll. */
+const LONGEST = 440;
 
 /** What the owner of this map's boss gets. */
 export class FieldAwardViewMediator extends UIBase<InstanceType<typeof FieldAwardViewUI>> {
@@ -71,6 +72,6 @@ export class FieldAwardViewMediator extends UIBase<InstanceType<typeof FieldAwar
   protected override opened() {
     const { list_award } = this._view;
     list_award.array = this.boss?.affiliateAwardArr;
-    list_award.width = Math.min(list_award.length, IN_VIEW) * (CELL + list_award.spaceX);
+    list_award.width = Math.min(list_award.length * (CELL + list_award.spaceX), LONGEST);
   }
 }

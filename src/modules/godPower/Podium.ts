@@ -24,6 +24,8 @@ const makeSlot = ({ badge, x, y }: (typeof places)[number]) =>
       figureBox({ name: 'figure', y: 50, width: WIDTH, height: 280 }),
       image({ name: 'img_title', centerX: 0, ...titleSize }),
       image({ skin: `GodPower/${badge}.png`, x: WIDTH / 2, y: 338, anchorX: 0.5, anchorY: 0.5 }),
+      // The roofs of the picture have lit windows.
+      image({ skin: 'Common/band.png', y: 363, width: WIDTH, height: 32 }),
       label({
         name: 'lb_name',
         ...text.overlay,

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
-import { color, text } from '../../ui/theme';
+import { color, fontSize, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 
 const TEXT_NEEDS_VIP = 3433;
@@ -20,11 +20,18 @@ const ShenqiItemUI = view(
       text: '已激活',
       ...text.body,
       color: color.enough,
-      x: 104,
+      x: 98,
       y: 62,
       visible: false,
     }),
-    label({ name: 'lb_viplevels', ...text.body, color: color.short, x: 104, y: 62 }),
+    label({
+      name: 'lb_viplevels',
+      ...text.body,
+      fontSize: fontSize.small,
+      color: color.short,
+      x: 98,
+      y: 64,
+    }),
   ]),
 );
 

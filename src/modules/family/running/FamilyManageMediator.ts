@@ -10,7 +10,7 @@ import { CHOICE_WIDTH, FamilyManageUI } from './FamilyManageUI';
 function thresholds(box: Node, setting: string, words: (value: number) => string): UIComboBox {
   const choices = new UIComboBox(box, choiceRow('Family/choice.png', CHOICE_WIDTH, 'center'));
   choices.array = numbers(setting).map(
-    (value, index) => new UIComboBoxVo(index, value, `>= ${words(value)}`),
+    (value, index) => new UIComboBoxVo(index, value, value ? `${words(value)}以上` : '不限'),
   );
   return choices;
 }
