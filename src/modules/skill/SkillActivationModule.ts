@@ -10,7 +10,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
-import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { CountDownTimer, withSeconds } from '../../ui/widgets/CountDownTimer';
 import { anyWindow } from '../../ui/windows';
 import { SkillActivationUI } from './SkillActivationUI';
 
@@ -45,7 +45,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
 
   protected override initMdr() {
     const ui = (this._view = new SkillActivationUI());
-    this._closing = new CountDownTimer(ui, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.btn_sure.label = withSeconds('确定', seconds)));
     ui.btn_sure.on('click', this, () => this.hide());
     ui.btn_close.on('click', this, () => this.hide());
   }

@@ -5,7 +5,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { placeByButton } from '../../ui/frame/placeByButton';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
-import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { CountDownTimer, withSeconds } from '../../ui/widgets/CountDownTimer';
 import { TaskZxAwardUI } from './TaskZxAwardUI';
 
 const SECONDS = 5;
@@ -43,7 +43,7 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
     new CloseHandle(this, ui.btn_close);
     ui.btn_sure.on('click', this, this.goOn);
     this._closing = new CountDownTimer(ui, (seconds) => {
-      ui.btn_sure.label = `${this.finished.length ? '领取其余' : '确定'}(${seconds}秒)`;
+      ui.btn_sure.label = withSeconds(this.finished.length ? '领取其余' : '确定', seconds);
     });
     this.mobileScaleShow(ui);
     // In the place of the talk's, which may have come just before.

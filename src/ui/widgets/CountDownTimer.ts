@@ -9,11 +9,14 @@ const HELD_BACK = 1500;
 const serverTime = () => Global.serverTime;
 const pageTime = () => timer.now();
 
+/** A button's caption while it counts: "确定(5秒)". */
+export const withSeconds = (caption: string, seconds: number) => `${caption}(${seconds}秒)`;
+
 /**
  * Counts whole seconds down to 0 and then acts, once. It belongs to a node: it waits until that is on the stage, and
  * is over, without acting, when that leaves. For a plain text there is the label `CountDown`; this is for the rest:
  *
- *     const closing = new CountDownTimer(ui.btn_sure, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+ *     const closing = new CountDownTimer(ui.btn_sure, (seconds) => (ui.btn_sure.label = withSeconds('确定', seconds)));
  *     closing.start(10, () => this.hide());
  */
 export class CountDownTimer {

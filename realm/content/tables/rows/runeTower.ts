@@ -56,7 +56,7 @@ export default [
     3614: '击败{name} {count}/1',
     3618: '通关{layer}层额外获得',
     3696: '首次通关{layer}层获得',
-    3836: '继续挑战({seconds})',
+    3836: '继续挑战({seconds}秒)',
   }),
   tips({
     451: [

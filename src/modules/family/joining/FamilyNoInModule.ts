@@ -59,7 +59,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
       DateUtils.secondsFormat('h:m:s', seconds - 1) + Lang.get(TEXT_UNTIL_JOINING);
     this._oneKeyPause = new CountDownTimer(ui, (seconds) => {
       ui.btn_onkeyApply.disabled = seconds > 0;
-      ui.lb_onekeyCountdown.text = seconds ? String(seconds - 1) : '';
+      ui.lb_onekeyCountdown.text = seconds ? `${seconds - 1}秒` : '';
     });
     ui.btn_apply.on('click', this, this.apply);
     ui.btn_onkeyApply.on('click', this, this.applyToAll);

@@ -5,6 +5,7 @@ import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../../ui/copy/FailLinkCell';
 import { type BossFailBaseVo, openFailLinks, readFailLinks } from '../../../ui/copy/failLinks';
 import { resultLooks } from '../../../ui/copy/resultFrame';
+import { withSeconds } from '../../../ui/widgets/CountDownTimer';
 import { FengmoChallenge } from '../terms';
 import { BESIDE, FamilyFengmoResultUI } from './FamilyFengmoResultUI';
 import { currentLayer } from './layer';
@@ -81,7 +82,7 @@ export class FamilyFengmoResultMediator extends CopyResultWindow<
 
   protected override showSeconds(seconds: number) {
     const counting = this._exit ? this._view.btn_exit : this._view.btn_next;
-    counting.label = `${Lang.get(this._exit ? TEXT_EXIT : TEXT_NEXT)}(${seconds})`;
+    counting.label = withSeconds(Lang.get(this._exit ? TEXT_EXIT : TEXT_NEXT), seconds);
   }
 
   protected override leave() {

@@ -7,7 +7,7 @@ import { SECOND } from '../../../core/timeUnits';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
-import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
+import { CountDownTimer, withSeconds } from '../../../ui/widgets/CountDownTimer';
 import { petLinks } from '../terms';
 import { PetInvalidUI } from './PetInvalidUI';
 import { showElves } from './showElves';
@@ -49,7 +49,10 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close);
     new CloseHandle(this, ui.btnTry);
-    this._beginning = new CountDownTimer(ui, (seconds) => (ui.btnTry.label = `立即体验(${seconds})`));
+    this._beginning = new CountDownTimer(
+      ui,
+      (seconds) => (ui.btnTry.label = withSeconds('立即体验', seconds)),
+    );
     ui.btn_go.on('click', this, () => {
       this.hide();
       Global.model.assist.toLink(petLinks.ownElves);

@@ -37,7 +37,7 @@ export const PetInvalidUI = dialog(
       box({ name: 'box_expinvalid', ...line }, [
         image({ skin: 'PetInvalid/tiyanguoqi.png', centerX: 0, centerY: 0 }),
       ]),
-      mainButton({ name: 'btnTry', label: '立即体验', centerX: 0, bottom: 0 }),
+      mainButton({ name: 'btnTry', label: '立即体验', width: 184, centerX: 0, bottom: 0 }),
       mainButton({ name: 'btn_go', label: '永久拥有', centerX: 0, bottom: 0 }),
     ]),
     leavingNote({ ...side, y: 420 }),
