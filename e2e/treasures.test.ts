@@ -136,7 +136,7 @@ test('an artefact is activated and pays for being online; a relic rises across a
   await hold(player, 'btn_level', () => player.see('box_bar > lb_num', '圣鼎灵力：10/64'));
   await player.see('fc_jie', '6');
   await player.click('btn_level');
-  await player.see('BuyItemTipMediator > lb_money', '可获得60点');
+  await player.see('BuyItemTipMediator > lb_money', '圣鼎灵力：+60');
   await player.shot('treasures-relic-buy');
   await player.click('BuyItemTipMediator > btn_buy');
   await player.see('box_bar > lb_num', '圣鼎灵力：70/64');

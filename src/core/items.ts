@@ -12,6 +12,8 @@ export interface ItemUse {
   open?(template: ItemVo, count: number): void;
   /** It has its turn before a link of the template, which else decides. */
   isBeforeLink?: boolean;
+  /** The caption of what it adds to: "宗门贡献：". */
+  gain?(): string;
 }
 
 /** A container that a feature shows. */

@@ -69,7 +69,7 @@ function drop(player: Player, monsterId: string) {
     cost: [],
     prizes,
     rewardOf: ({ id }) => [items(id)],
-    title: '幸运大爆',
+    title: '幸运掉宝',
   });
   if (!prize) return;
   queue.names.push(name);

@@ -20,6 +20,7 @@ function hasFamily(): boolean {
 export const itemUses: Contributions['itemUses'] = {
   M_FamilyMoney: {
     isBeforeLink: true,
+    gain: () => '宗门贡献：',
     use: (record) => void (hasFamily() && Global.model.propsProxy.useProp(record)),
   },
   [PropTypeEnum.CHANG_FAMILYNAME]: {

@@ -14,6 +14,8 @@ export const windows = {
 
 export const start = () => GodPowerProxy.instance.init();
 
+export const itemUses: Contributions['itemUses'] = { M_ShenWei: { gain: () => '威望值：' } };
+
 export const gradeNames: Contributions['gradeNames'] = {
   godPower: (level) => Global.model.godPower.godPowerVos[level]?.name,
 };

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, list, view } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
@@ -20,7 +21,8 @@ class BoxRow extends view(
   ]),
 ) {
   set dataSource(id: number | undefined) {
-    this.btn_gift.label = id ? Lang.get(TEXT_BOX, id) : '';
+    // Its place among those that wait: ids count all that he has ever had.
+    this.btn_gift.label = id ? Lang.get(TEXT_BOX, Global.model.luckBox.idArray.indexOf(id) + 1) : '';
   }
 }
 
@@ -58,7 +60,8 @@ export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowU
     const { x, y } = button.localToGlobal(0, 0);
     const ui = this._view;
     this.showTime = timer.now();
-    ui.pos(x - size.width / 4, y - size.height);
+    const place = stage.placeFor(ui, x - size.width / 4, y - size.height);
+    ui.pos(place.x, place.y);
     ui.list_show.selectedIndex = -1;
     ui.list_show.scrollTo(0);
     MediatorDisPlayManager.addsuspensionMdr(ui, this);

@@ -52,7 +52,7 @@ export const LuckyBoomUI = view(
     dialogFrame('LuckyBoom/title.png'),
     image({ skin: 'LuckyBoom/head.png', x: side, y: top }),
     image({ skin: 'Common/panel.png', x: side, y: 214, width: 190, height: 156 }),
-    label({ ...text.caption, text: '剩余大爆次数', x: side, y: 238, width: 190, align: 'center' }),
+    label({ ...text.caption, text: '剩余掉宝次数', x: side, y: 238, width: 190, align: 'center' }),
     fontClip({
       name: 'fc_num',
       skin: 'LuckyBoom/digits.png',
@@ -75,7 +75,7 @@ export const LuckyBoomUI = view(
       selectEnable: false,
     }),
     image({ skin: 'Common/panel.png', x: side, y: 378, width: INNER, height: 122 }),
-    label({ ...text.value, text: '今日大爆', x: side, y: 390, width: INNER, align: 'center' }),
+    label({ ...text.value, text: '今日掉宝', x: side, y: 390, width: INNER, align: 'center' }),
     button({ name: 'leftBtn', skin: 'Common/btn_left.png', x: 56, y: 428 }),
     list({
       name: 'itemList',
@@ -91,7 +91,7 @@ export const LuckyBoomUI = view(
     }),
     button({ name: 'rightBtn', skin: 'Common/btn_right.png', right: 56, y: 428 }),
     label({ ...text.caption, text: '获取途径：', x: 170, y: way.y, height: way.height, valign: 'middle' }),
-    label({ name: 'getWayTxt0', ...way, text: '大爆特权', x: 280 }),
+    label({ name: 'getWayTxt0', ...way, text: '掉宝特权', x: 280 }),
     label({ name: 'getWayTxt1', ...way, text: '提升贵宾', x: 400 }),
     label({ name: 'getWayTxt2', ...way, text: '每日任务', x: 520 }),
   ]),

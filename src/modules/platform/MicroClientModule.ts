@@ -41,7 +41,7 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
     list_award.array = gifts.miniClientList;
     list_award.centerX = 0;
     if (this._state === UNDECIDED) this._state = login.has_micro_client;
-    if (this._state === DOWNLOAD) btn_award.label = '下载微端';
+    if (this._state === DOWNLOAD) btn_award.label = '下载桌面版';
     else btn_award.disabled = !!user.takePlats?.miniClient;
   }
 

@@ -35,7 +35,7 @@ export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
       ...comforts
         .filter(([column]) => row[column])
         .map(([, words]) => words.replace('{percent}', String(expCopy.expBonuses.goldCard.percent))),
-      ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
+      ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
       ...(row.addExp ? [`经验获得 +${row.addExp / 100}%`] : []),
       ...attributeLines(row.propertys).map(({ name, now }) => `${name} ${now}`),
     ],

@@ -1,7 +1,10 @@
+import type { Contributions } from '../../core/contributions';
+import { Lang } from '../../core/Lang';
 import type { Instances } from '../../core/ModelFacade';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { ShengwuModel } from './ShengwuModel';
 import { ShengwuProxy } from './ShengwuProxy';
+import { fragmentGain, fragments } from './tables';
 import { Shengwu } from './terms';
 
 export const models = { shengwu: ShengwuModel, shengwuProxy: ShengwuProxy };
@@ -9,6 +12,10 @@ export const models = { shengwu: ShengwuModel, shengwuProxy: ShengwuProxy };
 export const windows = {
   [Shengwu]: async () => (await import('./ShengwuModule')).ShengwuModule,
 };
+
+export const itemUses: Contributions['itemUses'] = Object.fromEntries(
+  fragments.map(({ text }, i) => [fragmentGain(i + 1), { gain: () => Lang.get(text) }]),
+);
 
 export const start = () => ShengwuProxy.instance.init();
 

@@ -21,7 +21,7 @@ const grantsOf = (row: TbWeekMonthCard) => [
   '每日登录可领专属礼包',
   ...cellsOf(row),
   ...(row.petHurtStr ? [`灵宠伤害 +${row.petHurtStr}`] : []),
-  ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
+  ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
   ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
   '续费时长可以叠加',
 ];

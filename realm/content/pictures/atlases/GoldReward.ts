@@ -13,5 +13,5 @@ export const pictures: Pictures = {
 
 export const titles = { GoldReward: ['首领悬赏'] };
 export const systemIcons: SystemIcons = {
-  goldReward: { shape: 'scroll-unfurled', of: ['paper', 'gold'], text: '赏金' },
+  goldReward: { shape: 'scroll-unfurled', of: ['paper', 'gold'], text: '首领悬赏' },
 };

@@ -10,8 +10,8 @@ import type { ItemIcons, SystemIcons } from '../PictureList';
 const boom: Emblem = { shape: 'bright-explosion', of: ['flame', 'gold'] };
 
 export const pictures: Pictures = {
-  'title.png': caption('幸运大爆', 28),
-  'boom.png': caption('幸运大爆', 60, { glow: '#ff6a2a' }),
+  'title.png': caption('幸运掉宝', 28),
+  'boom.png': caption('幸运掉宝', 60, { glow: '#ff6a2a' }),
   'gongxi.png': caption('恭喜', 20),
   'digits.png': digits('0123456789', { size: 56 }),
   'head.png': banner(720, 150, {
@@ -28,5 +28,5 @@ export const pictures: Pictures = {
   }),
 };
 
-export const systemIcons: SystemIcons = { luckyBoom: { ...boom, text: '大爆' } };
+export const systemIcons: SystemIcons = { luckyBoom: { ...boom, text: '掉宝' } };
 export const itemIcons: ItemIcons = { boomCharm: { shape: 'firework-rocket', of: ['ruby', 'gold'] } };

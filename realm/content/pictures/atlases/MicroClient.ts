@@ -4,7 +4,7 @@ import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
 export const pictures: Pictures = {
-  'title.png': caption('微端礼包', 28),
+  'title.png': caption('桌面礼包', 28),
   'banner.png': banner(990, 230, {
     emblem: { shape: 'present', of: ['cinnabar', 'gold'] },
     beside: [
@@ -13,11 +13,11 @@ export const pictures: Pictures = {
     ],
     colours: 'violet',
     motif: ['rays', 'clouds'],
-    title: '微端畅玩',
+    title: '桌面版畅玩',
     motto: '一键登录 好礼相迎',
   }),
 };
 
 export const systemIcons: SystemIcons = {
-  microClient: { shape: 'cloud-download', of: ['frost', 'gold'], text: '微端礼包' },
+  microClient: { shape: 'cloud-download', of: ['frost', 'gold'], text: '桌面礼包' },
 };

@@ -42,7 +42,7 @@ export const pictures: Pictures = {
 
 export const systemIcons: SystemIcons = {
   divineSword: { shape: 'winged-sword', of: ['frost', 'gold'], text: '神剑' },
-  swordResolve: { shape: 'shattered-sword', of: ['steel', 'flame'], text: '熔剑' },
+  swordResolve: { shape: 'shattered-sword', of: ['steel', 'flame'], text: '神剑分解' },
 };
 
 export const itemIcons: ItemIcons = {

@@ -24,8 +24,8 @@ export const pictures: Pictures = {
     motto: '十星圆满，骨相一新',
   }),
   'shuzi.png': digits('0123456789.', { size: 32, material: 'amber' }),
-  'BuffFont01.png': caption('切割', 28, { material: 'ruby' }),
-  'BuffFont02.png': caption('倍', 28, { material: 'ruby' }),
+  'BuffFont01.png': caption('攻击有几率切割，造成', 24, { material: 'ruby' }),
+  'BuffFont02.png': caption('倍伤害', 24, { material: 'ruby' }),
   'skillTitle.png': caption('神兵技能', 28),
   ...Object.fromEntries([...names('Name', cuttingNames, '#ff6a2a'), ...names('Tigu', boneNames, '#5fd0c0')]),
 };

@@ -23,7 +23,7 @@ export default [
   ]),
   ...system({
     id: ID_MICRO_CLIENT,
-    name: '微端礼包',
+    name: '桌面礼包',
     level: 18,
     icon: 'microClient',
     window: MICRO_CLIENT,

@@ -37,7 +37,7 @@ export default [
       id: CHARM,
       name: '鸿运爆竹',
       icon: 'boomCharm',
-      des: '使用后获得100点大爆能量。',
+      des: '使用后获得100点掉宝能量。',
       mainType: 4,
       quality: 3,
       useMagicProId: 'M_AddLuckyBoomEnergy',
@@ -61,7 +61,7 @@ export default [
 
   ...system({
     id: ID_BIGBOMM_ICON,
-    name: '幸运大爆',
+    name: '幸运掉宝',
     level: 64,
     icon: 'luckyBoom',
     window: LUCKYBOOM,
@@ -80,11 +80,11 @@ export default [
     },
   ]),
   texts({
-    30_120: `击杀怪物时有机会${gold('大爆')}珍品，首领的机会更大`,
+    30_120: `击杀怪物时有机会${gold('额外掉宝')}，首领的机会更大`,
     30_121: `每天赠送${gold(1)}次，${privileges}与${cards}各加赠${gold(1)}次`,
     30_122: `每次击杀得1点能量，每${gold(boom.ringProgress)}点增加一次`,
-    30_123: `每天最多大爆${gold(boom.dayMaxCount)}次，次数与能量不留到次日`,
+    30_123: `每天最多掉宝${gold(boom.dayMaxCount)}次，次数与能量不留到次日`,
   }),
-  tips({ 30_122: '今日大爆次数已满，爆竹留待明日使用' }),
-  questions({ 568: '今日大爆次数将达上限，多出的能量不再增加次数，确定使用吗？' }),
+  tips({ 30_122: '今日掉宝次数已满，爆竹留待明日使用' }),
+  questions({ 568: '今日掉宝次数将达上限，多出的能量不再增加次数，确定使用吗？' }),
 ];

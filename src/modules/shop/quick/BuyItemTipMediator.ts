@@ -1,5 +1,6 @@
 import { ShopTypeEnum } from '#proto/shop';
 import { TIP_LEVEL } from '../../../core/commonWords';
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -34,8 +35,6 @@ import { ShenBingTipsUI } from './ShenBingTipsUI';
 const TIP_NO_REFINING = 745;
 const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
-/** What a good brings that is used at once. */
-const TEXT_POINTS = 25_103;
 const TEXT_HELD = 25_100;
 const TEXT_NOBLE_LEFT = 3809;
 /** As an item's first way: it is only given away. */
@@ -159,7 +158,10 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const worth = Math.floor(gain / WORTH_UNIT);
     const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
     if (template?.subType === PropTypeEnum.GOLD) ui.lb_money.text = worth ? Lang.get(worthText, worth) : '';
-    else ui.lb_money.text = good.isUse ? Lang.get(TEXT_POINTS, gain) : '';
+    else {
+      const caption = contributions.itemUses?.[template?.useMagicProId]?.gain?.();
+      ui.lb_money.text = good.isUse && caption ? `${caption}+${gain}` : '';
+    }
   }
 
   /** What one purchase brings: of the item, or of what it gives where it is used at once. */
