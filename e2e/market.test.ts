@@ -170,12 +170,12 @@ test('a magic box is opened with a bought key; of the next, one loses the line i
   });
   await player.show('Bag');
   await player.click(`Bag > ${BOX}`, action(GameEnum.ITEM_TIP_SHIYONG));
-  await player.see('lb_comsumenum', '0/1');
+  await player.see('box_consume', '0/1');
   await player.click('btn_open');
   await player.seeText('魔纹钥匙不足');
   await player.shot('magic-box-key');
   await player.click(action(GameEnum.ITEM_TIP_GOUMAI));
-  await player.see('lb_comsumenum', '1/1');
+  await player.see('box_consume', '1/1');
   await player.click('btn_open');
   await player.seeLater('img_receive');
   await player.shot('magic-box');

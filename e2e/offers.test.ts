@@ -76,9 +76,9 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   );
   await expect.poll(() => inRealm.state.gold).toBe(320);
   await player.click('Invest > box_tabs[1]');
-  await player.see('btn_invest', '立即投资');
-  await player.click('btn_invest', 'Start_alert > btn_y');
-  await player.see('btn_invest', '已投资');
+  await player.see('InvestMediator > btn_pay', '30充值券 投资');
+  await player.click('InvestMediator > btn_pay', 'Start_alert > btn_y');
+  await player.see('InvestMediator > btn_pay', '已投资');
   await player.click('Invest > btn_close');
 
   await openMenu(player, 'btn29110', 2);

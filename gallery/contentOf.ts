@@ -19,7 +19,7 @@ export function contentOf(node: Node): unknown[] {
     const { role, weapon, wing } = node['_look'] ?? {};
     return [role && `figure ${[role, weapon, wing].filter(Boolean).join(' ')}`];
   }
-  if (node instanceof Price) return [node.text];
+  if (node instanceof Price) return [node.text, node['_old']?.visible && `once ${node['_old'].text}`];
   if (node instanceof TextInput) return [node.text || node.prompt, !node.editable && 'not to be edited'];
   if (node instanceof Button) return [node.skin, node.label, node.selected && 'selected'];
   return [node instanceof Image && node.skin];

@@ -67,7 +67,7 @@ function pricedIn(view: Node): Offer[] {
   return nodesIn(view).flatMap((node): Offer | [] => {
     if (node instanceof CostRow)
       return { button: node.button, costs: countsOf(node['_shown'].flatMap((cell) => cell['_goods'] ?? [])) };
-    if (isPrice(node) && !(node.parent instanceof GoodsCell)) {
+    if (isPrice(node)) {
       const button = buttonOfCost(node);
       const costs = sum([[node['_currency']!.id, node['_amount']!]]);
       return button ? { button, costs, isPriceOnly: true } : [];

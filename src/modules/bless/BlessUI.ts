@@ -1,8 +1,8 @@
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { text } from '../../ui/theme';
+import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const WIDTH = 521;
 const centred = { width: WIDTH, align: 'center' } as const;
@@ -12,11 +12,14 @@ export const AltarUI = view(
   box({ width: WIDTH, height: pageSize.height }, [
     image({ skin: 'Common/panel.png', width: WIDTH, height: pageSize.height }),
     image({ name: 'img_banner', width: WIDTH, height: 350 }),
-    label({ name: 'lb_yield', ...text.title, ...centred, y: 374 }),
-    label({ name: 'lb_note', ...text.hint, ...centred, y: 418 }),
-    label({ name: 'lb_left', ...text.body, ...centred, y: 452 }),
-    price({ name: 'price', caption: '香火：', right: 356, y: 511 }),
-    mainButton({ name: 'btn_bless', singleClick: true, centerX: 0, y: 500 }),
+    label({ name: 'lb_yield', ...text.title, ...centred, y: 368 }),
+    label({ name: 'lb_note', ...text.hint, ...centred, y: 410 }),
+    label({ name: 'lb_left', ...text.body, ...centred, y: 442 }),
+    priced(
+      { centerX: 0, bottom: gap.edge },
+      { name: 'price', caption: '香火：' },
+      mainButton({ name: 'btn_bless', singleClick: true }),
+    ),
   ]),
 );
 

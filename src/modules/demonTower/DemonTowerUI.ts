@@ -2,7 +2,7 @@ import { box, dialog, image, label, richText } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const { top, side, bottom } = dialogInset;
@@ -31,8 +31,11 @@ export const DemonTowerUI = dialog(
       rewardRow({ name: 'list', x: 124, y: 200, width: 296, align: 'left', names: true }),
     ]),
     label({ name: 'lb_wait', ...text.hint, x: panel.x + gap.wide, y: 370 }),
-    price({ name: 'price', x: panel.x + 288, y: 364 }),
     sideButton({ name: 'btn_single', label: '单倍领取', x: panel.x + 42, bottom }),
-    mainButton({ name: 'btn_double', label: '双倍领取', x: panel.x + 242, bottom }),
+    priced(
+      { x: panel.x + 242, bottom },
+      { name: 'price' },
+      mainButton({ name: 'btn_double', label: '双倍领取' }),
+    ),
   ]),
 );

@@ -11,12 +11,12 @@ import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { mainButton } from '../../ui/widgets/controls';
 import { currencyOf } from '../../ui/widgets/currency';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const TEXT_HUNT = 3119;
 const TEXT_EXCHANGE = 3120;
 const size = { width: 545, height: 88 } as const;
-const x = 94;
+const key = { width: 130, height: 46 } as const;
 
 export interface Offer {
   readonly piece: EquipVo;
@@ -30,10 +30,11 @@ const DragonOfferUI = view(
     image({ skin: 'Common/row.png', ...size }),
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...size, visible: false }),
     embed(PropsView, { name: 'prop', x: gap.edge, y: 13 }),
-    label({ name: 'lb_equipname', ...text.heading, x, y: 13 }),
-    price({ name: 'lb_num', x, y: 46 }),
-    label({ name: 'lb_way', text: '寻宝获得', ...text.caption, x, y: 50 }),
-    mainButton({ name: 'btn_mix', singleClick: true, right: gap.edge, centerY: 0, width: 130, height: 46 }),
+    label({ name: 'lb_equipname', ...text.heading, x: 94, centerY: 0 }),
+    box({ right: gap.edge, centerY: 0, width: key.width }, [
+      label({ name: 'lb_way', text: '寻宝获得', ...text.caption, centerX: 0, y: 4 }),
+      priced({}, { name: 'lb_num' }, mainButton({ name: 'btn_mix', singleClick: true, ...key })),
+    ]),
     label({
       name: 'img_has',
       text: '已拥有',

@@ -1,7 +1,7 @@
 import { box, dialog, fontClip, image, label, richText } from '../../kit/display/layout';
 import { color, fontSize, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const size = { width: 600, height: 470 } as const;
 const centred = { width: size.width, align: 'center' } as const;
@@ -19,7 +19,10 @@ export const FieldBossReviveUI = dialog(
       label({ ...text.caption, color: color.enough, text: '副本内', x: 6 * fontSize.body }),
       label({ ...text.caption, text: '自动复活', x: 9 * fontSize.body }),
     ]),
-    mainButton({ name: 'btn_revive', label: '立刻复活', width: 180, centerX: 0, y: 356 }),
-    price({ name: 'box_money', centerX: 0, y: 414 }),
+    priced(
+      { centerX: 0, y: 354 },
+      { name: 'box_money' },
+      mainButton({ name: 'btn_revive', label: '立刻复活', width: 180 }),
+    ),
   ]),
 );

@@ -8,7 +8,7 @@ import type { InvestBaseVo } from './InvestModel';
 import type { TbInvest } from './tables';
 import { InvestType } from './terms';
 
-const half = { width: 521, height: 86 } as const;
+const half = { width: 521, height: 82 } as const;
 
 const side = <const N extends 'daily' | 'lv'>(name: N, x: number) =>
   box({ name: `box_${name}` as const, x, ...half }, [
@@ -22,8 +22,8 @@ const side = <const N extends 'daily' | 'lv'>(name: N, x: number) =>
       valign: 'middle',
       leading: gap.tight,
     }),
-    rewardRow({ name: `list_${name}_award` as const, x: 200, y: 12, width: 160, align: 'left' }),
-    claimButton({ name: `btn_get_${name}_award` as const, right: gap.edge, y: 19, width: 124, height: 48 }),
+    rewardRow({ name: `list_${name}_award` as const, x: 200, y: 10, width: 160, align: 'left' }),
+    claimButton({ name: `btn_get_${name}_award` as const, right: gap.edge, y: 17, width: 124, height: 48 }),
   ]);
 
 const DailyItemUI = view(

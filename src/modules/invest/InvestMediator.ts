@@ -1,21 +1,23 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
-import { doPay } from '../../core/helpers/shortcuts';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
-import { currencyOf } from '../../ui/widgets/currency';
-import { price } from '../../ui/widgets/Price';
+import { payButton } from '../../ui/widgets/PayButton';
+import { priced } from '../../ui/widgets/Price';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { InvestDailyItem } from './InvestDailyItem';
 import { PAID_PLAN, PAID_PLAN_ROW } from './terms';
 
 const TIP_PAY = 723;
 const TIP_SPEND = 411;
-const { width, height } = pageSize;
+const BOUGHT = '已投资';
+const { width } = pageSize;
+const LIST_Y = 156;
+const FOOT_Y = 496;
 
 const InvestUI = view(
   'ui.modules.Invest.InvestUI',
@@ -24,15 +26,18 @@ const InvestUI = view(
     list({
       name: 'list_daily_lv_award',
       cell: InvestDailyItem,
-      y: 156,
+      y: LIST_Y,
       width,
-      height: height - 220,
+      height: FOOT_Y - LIST_Y,
       spaceY: gap.tight,
     }),
     label({ ...text.hint, x: gap.wide, bottom: 18, text: '每日返还仅限当天领取' }),
-    price({ name: 'price', right: 196, bottom: 11 }),
-    label({ name: 'lb_diamond_num', ...text.heading, right: 196, bottom: 14 }),
-    mainButton({ name: 'btn_invest', label: '立即投资', right: gap.edge, bottom: 0 }),
+    priced(
+      { name: 'box_invest', right: gap.edge, y: FOOT_Y },
+      { name: 'price' },
+      mainButton({ name: 'btn_invest', label: '立即投资' }),
+    ),
+    payButton({ name: 'pay', right: gap.edge, bottom: 0, width: 200, visible: false }),
   ]),
 );
 
@@ -51,6 +56,7 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
   protected override initMdr() {
     this._view = new InvestUI();
     this._view.btn_invest.on('click', this, this.buy);
+    this._view.pay.question = [TIP_PAY];
   }
 
   protected override registerN() {
@@ -63,30 +69,32 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
 
   override flushData(type = 0) {
     const ui = this._view;
-    const { investProxy, props, user } = Global.model;
+    const { investProxy } = Global.model;
     this._type = type;
     const isPaid = type === PAID_PLAN;
     ui.img_bg.skin = `bigImage/Invest/plan${Number(isPaid)}.png`;
-    ui.price.visible = !isPaid;
+    ui.box_invest.visible = !isPaid;
+    ui.pay.visible = isPaid;
     ui.price.show(MoneyType.GOLD, this.goldPrice);
-    ui.lb_diamond_num.text = isPaid
-      ? `${user.topUpVo[PAID_PLAN_ROW]?.id}${props.getPropVoByID(props.TOPUP_ITEM)?.name}`
-      : '';
+    ui.pay.show(PAID_PLAN_ROW, '投资');
     ui.list_daily_lv_award.array = [];
     // Until the answer, the model may hold the other plan.
-    ui.btn_invest.disabled = true;
-    setInviting(ui.btn_invest, false);
+    for (const button of [ui.btn_invest, ui.pay.button]) {
+      button.disabled = true;
+      setInviting(button, false);
+    }
     this.inquire(() => investProxy.getInvestInfo(type));
   }
 
   private update() {
-    const { btn_invest, price, lb_diamond_num: money, list_daily_lv_award: lines } = this._view;
+    const { btn_invest, pay, price, list_daily_lv_award: lines } = this._view;
     const { invest } = Global.model;
     btn_invest.disabled = invest.isInvest;
-    price.visible = !invest.isInvest && this._type !== PAID_PLAN;
-    money.visible = !invest.isInvest;
-    btn_invest.label = invest.isInvest ? '已投资' : '立即投资';
-    setInviting(btn_invest, !invest.isInvest);
+    price.visible = !invest.isInvest;
+    btn_invest.label = invest.isInvest ? BOUGHT : '立即投资';
+    if (invest.isInvest) pay.close(BOUGHT);
+    else pay.show(PAID_PLAN_ROW, '投资');
+    for (const button of [btn_invest, pay.button]) setInviting(button, !invest.isInvest);
     const isFirstAnswer = !lines.length;
     const first = invest.getDayVipAwardIndex(this._type);
     lines.array = invest.getAward(this._type);
@@ -97,8 +105,7 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
   private buy() {
     const { tips, invest, investProxy } = Global.model;
     const { _type: type, goldPrice } = this;
-    if (type === PAID_PLAN) tips.showTip(TIP_PAY, (yes) => yes && doPay(PAID_PLAN_ROW));
-    else if (currencyOf(MoneyType.GOLD).check(goldPrice))
+    if (this._view.price.check())
       tips.showTip(TIP_SPEND, (yes) => yes && !invest.isInvest && investProxy.activeInvest(type), goldPrice);
   }
 }

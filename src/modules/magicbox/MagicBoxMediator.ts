@@ -7,7 +7,6 @@ import { Lang } from '../../core/Lang';
 import { Trace } from '../../core/Trace';
 import { PropsView } from '../../ui/cells/PropsView';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
-import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { Spin } from '../../ui/widgets/Spin';
 import { BoxState } from './MagicBoxModel';
@@ -120,14 +119,11 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     const key = props.getItemVoById(this.keyId);
     if (!key) return;
     const ui = this._view;
-    const [held, needed] = [props.getPropCount(key.id), Number(this._box?.costValues[1])];
     const good = shop.fastShopVosByPropId[key.id];
-    ui.lb_comsumenum.text = `${held}/${needed}`;
-    ui.lb_comsumenum.color = held >= needed ? color.enough : color.short;
+    ui.box_consume.show(key.id, Number(this._box?.costValues[1]));
     ui.box_icon.dataSource = key;
     ui.lb_icon.text = key.name;
     ui.lb_icon.color = key.color;
-    ui.img_icon.skin = Global.iconPath + key.icon;
     if (good) ui.lbCost.show(good.moneyType, good.price);
   }
 

@@ -3,7 +3,7 @@ import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const side = { x: 596, width: 455 } as const;
 const RING_SCALE = 1.25;
@@ -22,7 +22,7 @@ export const MagicBoxUI = view(
     ]),
     box({ ...side, height: pageSize.height }, [
       image({ skin: 'MagicBox/head.png' }),
-      image({ skin: 'Common/panel.png', y: 182, width: side.width, height: 310 }),
+      image({ skin: 'Common/panel.png', y: 182, width: side.width, height: 292 }),
       richText({
         name: 'box_text',
         ...text.body,
@@ -40,20 +40,22 @@ export const MagicBoxUI = view(
         width: side.width,
         align: 'center',
       }),
-      image({ skin: 'Common/line.png', x: gap.wide, y: 336, width: side.width - 2 * gap.wide }),
-      box({ x: gap.wide, y: 368, width: 407, height: 96 }, [
+      image({ skin: 'Common/line.png', x: gap.wide, y: 332, width: side.width - 2 * gap.wide }),
+      box({ x: gap.wide, y: 362, width: 407, height: 96 }, [
         image({ skin: 'Common/row.png', width: 407, height: 96 }),
         embed(PropsView, { name: 'box_icon', x: gap.edge, y: 17 }),
-        label({ name: 'lb_icon', ...text.value, bold: true, x: 94, y: 20 }),
-        price({ name: 'lbCost', x: 92, y: 48 }),
-        sideButton({ name: 'lb_get', label: '购 买', right: gap.edge, centerY: 0, width: 120, height: 46 }),
+        label({ name: 'lb_icon', ...text.value, bold: true, x: 94, centerY: 0 }),
+        priced(
+          { right: gap.edge, centerY: 0 },
+          { name: 'lbCost' },
+          sideButton({ name: 'lb_get', label: '购 买', width: 120, height: 46 }),
+        ),
       ]),
-      box({ name: 'box_consume', x: gap.wide, y: 524 }, [
-        label({ ...text.caption, text: '消耗：', y: 8 }),
-        image({ name: 'img_icon', x: 52, width: 36, height: 36 }),
-        label({ name: 'lb_comsumenum', ...text.value, x: 94, y: 8 }),
-      ]),
-      mainButton({ name: 'btn_open', right: gap.item, y: 512, width: 200, height: 58 }),
+      priced(
+        { centerX: 0, bottom: gap.item },
+        { name: 'box_consume', withHeld: true },
+        mainButton({ name: 'btn_open', width: 200, height: 58 }),
+      ),
     ]),
   ]),
 );

@@ -3,11 +3,11 @@ import { box, image, label, list, view } from '../../kit/display/layout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import { claimSub, isClaimable, isClaimed, isNeedless, type SubState } from '../../ui/activity/claims';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { color, gap, text } from '../../ui/theme';
+import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { NOT_NEEDED } from '../../ui/widgets/GoodsCell';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
 
@@ -57,12 +57,13 @@ const DiscountGiftUI = view(
       image({ name: 'img_activityIcon', centerX: 0, y: 10, width: 280, height: 280 }),
       image({ name: 'img_text', centerX: 0, y: 284 }),
       image({ skin: 'Common/panel.png', y: 378, width: DETAIL.width, height: 202 }),
-      rewardRow({ name: 'list_item', y: 400, width: DETAIL.width, names: true }),
-      label({ name: 'lb_price1', ...text.caption, color: color.faint, x: 150, y: 521 }),
-      image({ name: 'img_struck', skin: 'Common/barRed.png', x: 150, y: 533, height: 2 }),
-      price({ name: 'lb_price2', caption: '现价：', x: 320, y: 516 }),
-      mainButton({ name: 'btn_award', x: 520, y: 505 }),
-      image({ name: 'img_has', skin: 'Common/HasBuy.png', x: 552, y: 500 }),
+      rewardRow({ name: 'list_item', y: 392, width: DETAIL.width, names: true }),
+      priced(
+        { name: 'box_buy', centerX: 0, bottom: gap.edge },
+        { name: 'lb_price2' },
+        mainButton({ name: 'btn_award' }),
+      ),
+      image({ name: 'img_has', skin: 'Common/HasBuy.png', centerX: 0, y: 500 }),
     ]),
     emptyNote({ name: 'note', text: '暂时没有特惠礼包' }),
   ]),
@@ -113,10 +114,8 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.img_activityIcon.skin = pictureOf(pack, 'RewardIcon', 2);
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);
     ui.list_item.showItems(awardItems);
-    ui.lb_price1.text = `原价：${otherparam}`;
-    ui.img_struck.width = ui.lb_price1.width;
-    ui.lb_price2.show('consumGold', Number(completeConditionPar));
-    ui.btn_award.visible = isClaimable(pack) || isNeedless(pack);
+    ui.lb_price2.show('consumGold', Number(completeConditionPar), Number(otherparam));
+    ui.box_buy.visible = isClaimable(pack) || isNeedless(pack);
     ui.btn_award.disabled = isNeedless(pack);
     ui.btn_award.label = isNeedless(pack) ? NOT_NEEDED : '购 买';
     setInviting(ui.btn_award, isClaimable(pack));

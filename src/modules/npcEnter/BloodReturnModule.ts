@@ -6,7 +6,7 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 import { healingFee, TIP_HEALTHY } from './tables';
 
 const { top, side, bottom } = dialogInset;
@@ -18,17 +18,20 @@ export const RestoreBloodUI = dialog(
   box({ width: WIDTH, height: 370 }, [
     dialogFrame('BloodReturn/title.png'),
     image({ skin: 'BloodReturn/head.png', x: side, y: top, width: WIDTH - 2 * side, height: 130 }),
-    label({ ...text.body, ...centred, text: '少侠且坐，待老夫施针，保你生龙活虎。', y: 208 }),
+    label({ ...text.body, ...centred, text: '少侠且坐，待老夫施针，保你生龙活虎。', y: 212 }),
     label({
       name: 'lb_free',
       ...text.value,
       ...centred,
       color: color.enough,
       text: '初入江湖，分文不取',
-      y: 248,
+      y: 260,
     }),
-    price({ name: 'lb_num', caption: '诊金：', centerX: 0, y: 242 }),
-    mainButton({ name: 'btn_restore', label: '恢复生命', centerX: 0, bottom }),
+    priced(
+      { centerX: 0, bottom },
+      { name: 'lb_num', caption: '诊金：' },
+      mainButton({ name: 'btn_restore', label: '恢复生命' }),
+    ),
   ]),
 );
 

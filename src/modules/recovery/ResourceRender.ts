@@ -2,14 +2,13 @@ import { box, image, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { color, gap, text } from '../../ui/theme';
 import { sideButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
 import type { Recovery } from './Recovery';
 import { ResourceTipsMediator } from './ResourceTipsMediator';
 
 const size = { width: 775, height: 104 } as const;
-const key = { width: 140, height: 48 } as const;
 
 const ResourceItemUI = view(
   'ui.modules.Daily.ResourceItemUI',
@@ -19,8 +18,11 @@ const ResourceItemUI = view(
     label({ ...text.caption, text: '已找回次数：', x: gap.wide, y: 62 }),
     label({ name: 'lb_num', ...text.value, x: 144, y: 62 }),
     rewardRow({ name: 'list_award', x: 210, y: 21, width: 210, align: 'left' }),
-    price({ name: 'lal_diamond', caption: '价格：', x: 436, centerY: 0 }),
-    box({ name: 'box_go', right: gap.edge, centerY: 0, ...key }, [sideButton({ name: 'btn_go', ...key })]),
+    priced(
+      { name: 'box_go', right: gap.edge, centerY: 0 },
+      { name: 'lal_diamond' },
+      sideButton({ name: 'btn_go', width: 140, height: 48 }),
+    ),
     image({ name: 'img_yizhuihui', skin: 'Daily/yzh.png', right: 32, centerY: 0 }),
   ]),
 );

@@ -1,18 +1,13 @@
 import { box, dialog, fontClip, image, label, richText } from '../../kit/display/layout';
-import { color, fontSize, gap, text } from '../../ui/theme';
+import { color, fontSize, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { PRICE_LINE, priced } from '../../ui/widgets/Price';
 
 const WIDTH = 600;
 const choice = { width: 180, height: 56 } as const;
 const line = { x: 80, width: 440, align: 'center' } as const;
-const under = {
-  ...text.body,
-  fontSize: fontSize.small,
-  y: choice.height + gap.item,
-  width: choice.width,
-  align: 'center',
-} as const;
+/** In the place of a price. */
+const free = { ...text.body, fontSize: fontSize.small, y: 4, width: choice.width, align: 'center' } as const;
 
 /** Where the two buttons stand side by side, and where one stands alone. */
 export const buttonPlaces = { point: 90, spot: 330, alone: (WIDTH - choice.width) / 2 } as const;
@@ -37,15 +32,16 @@ export const ReliveUI = dialog(
     label({ name: 'lb_then', ...text.caption, width: WIDTH, align: 'center', y: 286 }),
     label({ name: 'lb_advice', ...text.caption, color: color.gold, width: WIDTH, align: 'center', y: 316 }),
     box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
-      box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [
-        sideButton({ name: 'btn_1', label: '回复活点', ...choice }),
-        label({ ...under, text: '免费，不限次数' }),
+      box({ name: 'box_1', x: buttonPlaces.point }, [
+        label({ ...free, text: '免费，不限次数' }),
+        sideButton({ name: 'btn_1', label: '回复活点', ...choice, y: PRICE_LINE }),
       ]),
-      box({ name: 'box_2', x: buttonPlaces.spot, ...choice }, [
+      priced(
+        { name: 'box_2', x: buttonPlaces.spot },
+        { name: 'box_consume' },
         mainButton({ name: 'btn_2', label: '原地复活', ...choice }),
-        price({ name: 'box_consume', centerX: 0, y: choice.height + gap.tight }),
-      ]),
-      richText({ name: 'html_leftFree', ...under, x: buttonPlaces.spot }),
+      ),
+      richText({ name: 'html_leftFree', ...free, x: buttonPlaces.spot }),
     ]),
   ]),
 );

@@ -2,7 +2,7 @@ import { box, embed, image, label, view } from '../../kit/display/layout';
 import { Showpiece } from '../../ui/cells/Showpiece';
 import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const WIDTH = 186;
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
@@ -21,16 +21,17 @@ export const ShopItemUI = view(
       label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
       label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
     ]),
-    price({ name: 'price', caption: '单价：', centerX: 0, y: 160 }),
-    mainButton({
-      name: 'btn_buy',
-      label: '购 买',
-      labelSize: fontSize.body,
-      x: 23,
-      y: 190,
-      width: 140,
-      height: gap.thumb,
-    }),
+    priced(
+      { centerX: 0, y: 158 },
+      { name: 'price' },
+      mainButton({
+        name: 'btn_buy',
+        label: '购 买',
+        labelSize: fontSize.body,
+        width: 140,
+        height: gap.thumb,
+      }),
+    ),
     image({ name: 'img_soldOut', skin: 'Shop/soldOut.png', centerX: 0, y: 48 }),
   ]),
 );

@@ -2,7 +2,7 @@ import { box, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 
@@ -10,9 +10,8 @@ export const SwordRateUpTipUI = dialog(
   'ui.modules.Sword.SwordRateUpTipUI',
   box({ width: 420, height: 257 }, [
     dialogFrame('Tipscommon/rateUpTitle.png'),
-    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 108 }),
+    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 76 }),
     label({ ...text.body, text: '消耗天币，下一次升级必定成功', centerX: 0, y: top + gap.wide }),
-    price({ name: 'price', caption: '消耗：', centerX: 0, y: top + 58 }),
-    mainButton({ name: 'btn_up', label: '提 升', centerX: 0, bottom }),
+    priced({ centerX: 0, bottom }, { name: 'price' }, mainButton({ name: 'btn_up', label: '提 升' })),
   ]),
 );

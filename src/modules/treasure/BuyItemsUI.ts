@@ -2,12 +2,11 @@ import { box, checkBox, dialog, embed, image, label } from '../../kit/display/la
 import { PropsView } from '../../ui/cells/PropsView';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, fontSize, gap, text } from '../../ui/theme';
-import { mainButton, sideButton, stepper } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { pricedCount } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 const WIDTH = 540;
-const caption = { ...text.caption, x: 226, valign: 'middle' } as const;
 
 export const BuyItemsUI = dialog(
   'ui.tips.BuyItemsUI',
@@ -17,10 +16,7 @@ export const BuyItemsUI = dialog(
     label({ name: 'lb_name', ...text.body, y: 76, width: WIDTH, align: 'center', leading: gap.item }),
     embed(PropsView, { name: 'box0', x: 56, y: 150 }),
     embed(PropsView, { name: 'box1', x: 140, y: 150 }),
-    label({ ...caption, text: '数量：', y: 146, height: gap.thumb }),
-    stepper({ name: 'numBar', x: 280, y: 146 }),
-    label({ ...caption, text: '价格：', y: 202, height: gap.line }),
-    price({ name: 'lb_num2', x: 286, y: 202 }),
+    pricedCount({ x: 220, y: 146 }, 'lb_num2'),
     checkBox({
       name: 'check_remind',
       skin: 'Common/checkbox.png',

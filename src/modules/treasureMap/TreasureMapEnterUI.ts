@@ -3,14 +3,13 @@ import { Showpiece } from '../../ui/cells/Showpiece';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const { top, side } = dialogInset;
 const INNER = 600;
 const card = { y: 322, width: (INNER - gap.item) / 2, height: 262 } as const;
 const piece = { centerX: 0, y: gap.item } as const;
-const COST_Y = 160;
-const BUTTON_Y = 196;
+const foot = { centerX: 0, y: 164 } as const;
 
 export const rules = [
   '◆ 每日可免费领取一张藏宝图',
@@ -27,15 +26,13 @@ export const TreasureMapEnterUI = dialog(
     box({ x: side, ...card }, [
       image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
       embed(Showpiece, { name: 'box_prop1', ...piece }),
-      richText({ name: 'lb_free', ...text.body, y: COST_Y + 5, width: card.width, align: 'center' }),
-      price({ name: 'consume1', centerX: 0, y: COST_Y, visible: false }),
-      mainButton({ name: 'btn_1', label: '免费领取', centerX: 0, y: BUTTON_Y }),
+      richText({ name: 'lb_free', ...text.body, y: foot.y + 2, width: card.width, align: 'center' }),
+      priced(foot, { name: 'consume1', visible: false }, mainButton({ name: 'btn_1', label: '免费领取' })),
     ]),
     box({ right: side, ...card }, [
       image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
       embed(Showpiece, { name: 'box_prop2', ...piece }),
-      price({ name: 'consume2', centerX: 0, y: COST_Y }),
-      mainButton({ name: 'btn_2', label: '购 买', centerX: 0, y: BUTTON_Y }),
+      priced(foot, { name: 'consume2' }, mainButton({ name: 'btn_2', label: '购 买' })),
     ]),
   ]),
 );

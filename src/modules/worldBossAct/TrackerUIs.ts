@@ -3,7 +3,7 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
-import { price } from '../../ui/widgets/Price';
+import { priced } from '../../ui/widgets/Price';
 
 const { width } = mainPlaces.tracker;
 const HEIGHT = 280;
@@ -34,19 +34,22 @@ const frame = (title: string, height: number) =>
     }),
   ]);
 
-const inspiration = <const N extends string>(name: N, title: string, y: number) =>
-  box({ y, width, height: 56 }, [
-    price({ name: `price_${name}` as const, x: gap.edge, y: 0 }),
-    label({ name: `lb_${name}` as const, ...text.hint, color: color.caption, x: gap.edge, y: 32 }),
-    mainButton({
-      name: `btn_${name}` as const,
-      singleClick: true,
-      label: title,
-      ...small,
-      width: 104,
-      right: gap.item,
-      y: 4,
+const column = { y: 98, width: width / 2 } as const;
+
+const inspiration = <const N extends string>(name: N, title: string, x: number) =>
+  box({ ...column, x }, [
+    label({
+      name: `lb_${name}` as const,
+      ...text.hint,
+      color: color.caption,
+      width: column.width,
+      align: 'center',
     }),
+    priced(
+      { centerX: 0, y: 24 },
+      { name: `price_${name}` as const },
+      mainButton({ name: `btn_${name}` as const, singleClick: true, label: title, ...small, width: 118 }),
+    ),
   ]);
 
 export const WorldBossOptUI = view(
@@ -55,8 +58,8 @@ export const WorldBossOptUI = view(
     frame('全民屠魔', HEIGHT),
     button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 4 }),
     label({ name: 'lb_effect', ...text.body, ...centred, color: color.enough, y: 60 }),
-    inspiration('coins', '铜钱鼓舞', 94),
-    inspiration('gold', '元宝鼓舞', 158),
+    inspiration('coins', '铜钱鼓舞', 0),
+    inspiration('gold', '元宝鼓舞', column.width),
   ]),
 );
 

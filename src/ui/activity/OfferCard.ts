@@ -9,7 +9,7 @@ import { text } from '../theme';
 import { UIHelper } from '../UIHelper';
 import { type CurrencyKind, currencyOf } from '../widgets/currency';
 import type { Prices } from '../widgets/GoodsCell';
-import { goodsCellSize, GoodsCellUI, NOT_NEEDED, showPrices } from '../widgets/GoodsCell';
+import { goodsCellSize, GoodsCellUI, NOT_NEEDED, PRICE_Y, showPrices } from '../widgets/GoodsCell';
 import { setGlowing } from '../widgets/setInviting';
 import { claimSub, isClaimable, isClaimed, isNeedless, type SubState } from './claims';
 import { reachedColor } from './SubRow';
@@ -72,7 +72,7 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
     showPrices(this, offer);
     this.lb_points.text = points ? `需要积分：${points.price}` : '';
     this.lb_points.color = reachedColor(!!points && points.held >= points.price);
-    this.lb_points.y = this.price.visible ? this.box_limit.y : this.price.y;
+    this.lb_points.y = this.price.visible ? this.box_limit.y : PRICE_Y;
     this.lb_limitName.text = limit?.caption ?? '';
     this.lb_limit.text = limit?.text ?? '';
     this.lb_limit.color = reachedColor(!limit?.isUsedUp);

@@ -2,13 +2,13 @@ import { Global } from '../../core/Global';
 import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { Showpiece } from '../cells/Showpiece';
-import { color, fontSize, gap, text } from '../theme';
+import { fontSize, gap, text } from '../theme';
 import { UIHelper } from '../UIHelper';
 import { mainButton } from './controls';
 import type { CurrencyKind } from './currency';
 import { type Limit, showLimit } from './limitLine';
 import { payButton } from './PayButton';
-import { price } from './Price';
+import { PRICE_LINE, priced } from './Price';
 import { rewardRow } from './RewardRow';
 
 /** An offer of any window, as a `GoodsCell` shows it. */
@@ -39,7 +39,9 @@ const ribbonAt = { besideName: 11, belowName: 38 };
 /** By so much at least a name gives way to it. */
 const ASIDE = 14;
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
-const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
+const foot = { width: 140, height: gap.thumb } as const;
+/** Of the price; the button stands below it. */
+export const PRICE_Y = 196;
 
 export const GoodsCellUI = view(
   'ui.common.GoodsCellUI',
@@ -56,11 +58,12 @@ export const GoodsCellUI = view(
       label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
       label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
     ]),
-    price({ name: 'price', y: 196 }),
-    label({ name: 'lb_oldPrice', ...small, color: color.faint, y: 199 }),
-    image({ name: 'img_struck', skin: 'Common/barRed.png', y: 210, height: 2 }),
-    mainButton({ name: 'btn_buy', singleClick: true, labelSize: fontSize.body, ...foot }),
-    payButton({ name: 'pay', ...foot }),
+    priced(
+      { centerX: 0, y: PRICE_Y },
+      { name: 'price' },
+      mainButton({ name: 'btn_buy', singleClick: true, labelSize: fontSize.body, ...foot }),
+    ),
+    payButton({ name: 'pay', centerX: 0, y: PRICE_Y + PRICE_LINE, ...foot }),
   ]),
 );
 
@@ -72,21 +75,16 @@ export interface Prices {
   readonly discount?: number;
 }
 
-/** The price of a card, the old one struck out beside it, and the discount in its corner. */
+/** The price of a card, with the old one, and the discount in its corner. */
 export function showPrices(card: InstanceType<typeof GoodsCellUI>, prices: Prices) {
-  const { price, lb_oldPrice: old } = card;
   const { currency, amount = 0, oldPrice = 0, discount } = prices;
   const isCheaper = amount > 0 && oldPrice > amount;
   const tenths = discount ?? (isCheaper ? Math.round((amount / oldPrice) * 100) / 10 : 0);
   card.box_discount.visible = tenths > 0;
   card.lb_discount.text = `${tenths}折`;
 
-  price.visible = amount > 0;
-  if (currency !== undefined) price.show(currency, amount);
-  old.text = isCheaper ? String(oldPrice) : '';
-  price.x = Math.round((width - price.width - (isCheaper ? gap.item + old.width : 0)) / 2);
-  old.x = price.x + price.width + gap.item;
-  Object.assign(card.img_struck, { visible: isCheaper, x: old.x, width: old.width });
+  card.price.visible = amount > 0;
+  if (currency !== undefined) card.price.show(currency, amount, oldPrice);
 }
 
 /** A list's cell for an offer: its goods, old and new price, discount, what is left of its limit, and the button. */

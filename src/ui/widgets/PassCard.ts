@@ -33,7 +33,7 @@ const line = { y: 404, width, align: 'center' } as const;
 const PassCardUI = view(
   'ui.common.PassCardUI',
   box(passCardSize, [
-    image({ skin: 'Common/panel.png', ...passCardSize }),
+    image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ name: 'img_banner', x: 6, y: 6, width: 300, height: 170 }),
     label({ name: 'lb_grants', ...text.body, x: gap.wide, y: 182, leading: 1 }),
     image({ skin: 'Common/row.png', x: gap.item, y: 318, width: width - 2 * gap.item, height: 78 }),

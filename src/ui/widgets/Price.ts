@@ -1,11 +1,22 @@
 import { amountText } from '../../core/helpers/amountText';
-import { build, control, image, label } from '../../kit/display/layout';
+import type { Button } from '../../kit/display/Button';
+import type { Label } from '../../kit/display/Label';
+import { box, build, control, image, type Layout, label } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../theme';
+import { stepper } from './controls';
 import { type Currency, type CurrencyKind, currencyOf, watchHoldings } from './currency';
 
 const HEIGHT = 30;
 const ICON = 28;
+/** From the top of a price to that of its button. */
+export const PRICE_LINE = HEIGHT + 2;
+
+/** What something cost before. */
+export const struckOut = <const P extends NodeProps>(props: P) =>
+  label({ ...text.hint, height: HEIGHT, valign: 'middle', ...props }, [
+    image({ skin: 'Common/barRed.png', left: 0, right: 0, y: HEIGHT / 2 - 1, height: 2 }),
+  ]);
 
 export interface PriceProps extends NodeProps {
   /** Stands before the icon: "价格：". */
@@ -25,6 +36,8 @@ export class Price extends Node {
   );
   private readonly _icon = this.addChild(build(image({ y: (HEIGHT - ICON) / 2, width: ICON, height: ICON })));
   private readonly _text = this.addChild(build(label({ ...text.value, height: HEIGHT, valign: 'middle' })));
+  /** Few have come down. */
+  private _old: Label | undefined;
   private _currency: Currency | undefined;
   /** None while it shows what is held. */
   private _amount: number | undefined;
@@ -54,7 +67,11 @@ export class Price extends Node {
     return (this._currency?.held ?? 0) >= (this._amount ?? 0);
   }
 
-  show(kind: CurrencyKind, amount: number) {
+  /** An `old` price that was higher stands behind it, struck out. */
+  show(kind: CurrencyKind, amount: number, old = 0) {
+    const isLower = amount < old;
+    if (isLower) this._old ??= this.addChild(build(struckOut({})));
+    if (this._old) Object.assign(this._old, { text: old, visible: isLower });
     this.fill(kind, amount);
   }
 
@@ -89,9 +106,37 @@ export class Price extends Node {
     // What is paid is told to the last coin.
     else this._text.text = priceText(amount);
     this._text.color = this.isEnough ? color.bright : color.short;
+    if (!this._old) return;
+    this._old.x = this._text.x + this._text.width + gap.item;
+    this.sizeChanged();
   }
 }
 
 const priceText = (amount: number) => (amount % 10_000 ? String(amount) : amountText(amount));
 
 export const price = control<Price, PriceProps>(Price);
+
+/** A button with its price directly above it. They are as wide as the button, and `place` is that of both. */
+export function priced<const W extends NodeProps, const P extends PriceProps, const B extends Layout<Button>>(
+  place: W,
+  about: P,
+  button: B,
+) {
+  const { width, height = 0 } = button.props;
+  return box({ ...place, width, height: PRICE_LINE + height }, [
+    price({ ...about, centerX: 0 }),
+    { ...button, props: { ...button.props, bottom: 0 } },
+  ]);
+}
+
+const line = { ...text.caption, valign: 'middle' } as const;
+const COUNT_X = 60;
+
+/** How many (a `UINumBar`), and below that for how much. */
+export const pricedCount = <const W extends NodeProps, const N extends string>(place: W, name: N) =>
+  box({ width: 276, height: 86, ...place }, [
+    label({ ...line, text: '数量：', height: gap.thumb }),
+    stepper({ name: 'numBar', x: COUNT_X }),
+    label({ ...line, text: '价格：', y: 52, height: HEIGHT }),
+    price({ name, x: COUNT_X + 6, y: 52 }),
+  ]);

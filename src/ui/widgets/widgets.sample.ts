@@ -10,11 +10,12 @@ import { type Scenes, sceneIn } from '../testing/sceneIn';
 import { color, text } from '../theme';
 import { attributeTable } from './AttributeTable';
 import { claimButton, ClaimStatus } from './ClaimButton';
+import { mainButton } from './controls';
 import { costRow } from './CostRow';
 import { countDown } from './CountDown';
 import { emptyNote } from './EmptyNote';
 import { figureBox } from './FigureBox';
-import { price } from './Price';
+import { price, priced, pricedCount } from './Price';
 import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
 import { taskList } from './TaskList';
@@ -45,7 +46,9 @@ scene(
 
 scene(
   'Price',
-  box({ width: 460, height: 200 }, [
+  box({ width: 800, height: 200 }, [
+    priced({ x: 320 }, { name: 'lower' }, mainButton({ name: 'btn_buy', label: '购 买' })),
+    pricedCount({ x: 270, y: 110 }, 'total'),
     price({ name: 'gold', caption: '价格：' }),
     price({ name: 'short', caption: '价格：', y: 40 }),
     price({ name: 'coins', caption: '价格：', y: 80 }),
@@ -57,6 +60,8 @@ scene(
     price({ name: 'purse4', right: 0, y: 120 }),
   ]),
   (ui) => {
+    ui.lower.show(1, 288, 480);
+    ui.total.show(1, 576);
     ui.gold.show(1, 288);
     ui.short.show('consumGold', 12_888);
     ui.coins.show('consumBindMoney', 500_000);

@@ -1,6 +1,6 @@
 import { banner, crest } from '../banners/banner';
 import { type Emblem, emblem } from '../parts/emblems';
-import { caption, medal, sized } from '../parts/makers';
+import { caption, medal } from '../parts/makers';
 import { glow } from '../parts/surfaces';
 import { picture, type Pictures } from '../Picture';
 
@@ -18,10 +18,6 @@ export const pictures: Pictures = {
     emblem(g, { shape: 'stone-throne', of: ['cinnabar', 'gold'] }, w / 2, h / 2, 150);
   }),
   'score.png': medal(36, 'castle', { states: 1 }),
-  'strike.png': sized(48, 3, (g, w, h) => {
-    g.fillStyle = '#e04030';
-    g.fillRect(0, 0, w, h - 1);
-  }),
   'bigImage/ShobakShow/palace.png': banner(1051, 400, { colours: 'vermilion', motif: ['palace', 'war'] }),
   'bigImage/ShobakShow/shop.png': banner(1051, 150, {
     emblem: swords,

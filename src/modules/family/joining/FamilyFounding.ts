@@ -29,8 +29,8 @@ export class FamilyFounding {
     const ways = options();
     ([1, 2] as const).forEach((n, i) => {
       const { lv, cost, condition } = ways[i];
-      ui[`lb_consume${n}`].text = cost.kind ? String(cost.amount) : '';
-      ui[`img_consume${n}`].skin = ConditionUtils.getConsumeIcon(cost.kind) ?? '';
+      ui[`lb_consume${n}`].visible = !!cost.kind;
+      ui[`lb_consume${n}`].show(cost.kind, cost.amount);
       ui[`lb_count${n}`].text = `${family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
       const needsVip = condition.kind === 'checkVipLv' && condition.amount > 0;
       ui[`lb_condition${n}`].text = `${lv}级宗门` + (needsVip ? `，需要侠名${condition.amount}级` : '');

@@ -4,6 +4,7 @@ import { color, gap, text } from '../../../ui/theme';
 import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
+import { price } from '../../../ui/widgets/Price';
 import { DETAILS_WIDTH, DIRECTORY_WIDTH, familyDetails, familyList } from '../lists/familyDirectory';
 import { nameField, subPage, whole } from '../look';
 
@@ -18,8 +19,7 @@ const wayToFound = <const N extends 1 | 2>(n: N, skin: string, x: number) =>
     label({ text: '可容纳', ...text.caption, x: 48, y: 196 }),
     label({ name: `lb_count${n}` as const, ...text.value, x: 124, y: 196 }),
     label({ text: '花费', ...text.caption, x: 48, y: 226 }),
-    image({ name: `img_consume${n}` as const, x: 122, y: 222, width: 28, height: 28 }),
-    label({ name: `lb_consume${n}` as const, ...text.value, x: 154, y: 226 }),
+    price({ name: `lb_consume${n}` as const, x: 122, y: 221 }),
     label({ name: `lb_condition${n}` as const, ...text.hint, color: color.gold, centerX: 0, y: 258 }),
     image({ name: 'selectBox', skin: 'Common/xuanzhong.png', ...whole }),
   ]);

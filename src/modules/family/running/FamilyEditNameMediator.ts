@@ -15,8 +15,7 @@ export class FamilyEditNameMediator extends FamilyPopup<InstanceType<typeof Fami
 
   protected override initMdr() {
     const ui = this.use(new FamilyEditNameUI(), (view) => [view.btn_editNameCancel]);
-    ui.img_consume2.skin = ConditionUtils.getConsumeIcon(cost().kind) ?? '';
-    ui.lb_consume2.text = String(cost().amount);
+    ui.price.show(cost().kind, cost().amount);
     ui.btn_editNameSure.on('click', this, this.confirm);
   }
 

@@ -91,9 +91,8 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     const { _view: ui } = this;
     const { free, left, kind, amount } = this.refreshTerms;
     ui.lb_freeRefresh.text = left ? `${Lang.get(TEXT_FREE_REFRESH)}：${left}/${free}` : '';
-    ui.lb_money.text = left ? '' : String(amount);
-    ui.img_money.visible = !left;
-    ui.img_money.skin = Global.model.props.getConsumeIcon(kind) ?? '';
+    ui.lb_money.visible = !left;
+    ui.lb_money.show(kind, amount);
   }
 
   /** Offers are for who has no task in hand, and may still do one today; else he is told. */

@@ -2,6 +2,7 @@ import { box, button, image, label, list, view } from '../../../kit/display/layo
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
+import { PRICE_LINE, priced } from '../../../ui/widgets/Price';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { whole } from '../look';
 import { taskCard } from './FamilyTaskItemUI';
@@ -41,12 +42,16 @@ export const FamilyTaskUI = view(
       }),
       label({ text: '任务奖励', ...text.heading, x: 640, y: 20 }),
       rewardRow({ name: 'list_award', x: 762, y: 22, width: 260, align: 'left', names: true }),
-      image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 116 }),
-      box({ y: 138, width: pageSize.width, height: action.height }, [
-        sideButton({ name: 'btn_refresh', singleClick: true, label: '刷 新', x: 2 * gap.edge, ...action }),
-        label({ name: 'lb_freeRefresh', ...text.body, x: 180, centerY: 0 }),
-        image({ name: 'img_money', x: 180, centerY: 0, width: 28, height: 28 }),
-        label({ name: 'lb_money', ...text.value, x: 212, centerY: 0 }),
+      image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 108 }),
+      box({ y: 146, width: pageSize.width, height: action.height }, [
+        box({ x: 2 * gap.edge, y: -PRICE_LINE, width: action.width }, [
+          label({ name: 'lb_freeRefresh', ...text.body, fontSize: fontSize.small, centerX: 0, y: 4 }),
+          priced(
+            {},
+            { name: 'lb_money' },
+            sideButton({ name: 'btn_refresh', singleClick: true, label: '刷 新', ...action }),
+          ),
+        ]),
         label({ text: '今日剩余：', ...text.caption, x: 590, centerY: 0 }),
         label({ name: 'lb_challengeTime', ...text.value, x: 689, centerY: 0 }),
         box({ x: 100 }, [

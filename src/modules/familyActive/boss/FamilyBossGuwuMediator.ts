@@ -19,8 +19,8 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
   private get offers() {
     const ui = this._view;
     return [
-      { kind: InspireKind.COINS, button: ui.btn1, icon: ui.img_money01, cost: ui.lb_gold },
-      { kind: InspireKind.GOLD, button: ui.btn2, icon: ui.img_money02, cost: ui.lb_diamond },
+      { kind: InspireKind.COINS, button: ui.btn1, price: ui.lb_gold },
+      { kind: InspireKind.GOLD, button: ui.btn2, price: ui.lb_diamond },
     ];
   }
 
@@ -37,13 +37,11 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
 
   protected override opened() {
     const left = Math.max(inspiresLeft(), 0);
-    for (const { kind, button, icon, cost } of this.offers) {
+    for (const { kind, button, price } of this.offers) {
       const next = left ? inspireRow(kind) : undefined;
       button.disabled = !next;
-      icon.visible = cost.visible = !!next;
-      if (!next) continue;
-      icon.skin = currencyOf(next.costMagic).icon;
-      cost.text = next.costParam;
+      price.visible = !!next;
+      if (next) price.show(next.costMagic, Number(next.costParam));
     }
     this._view.lb_add.text = bonusText(inspireRow(InspireKind.COINS), inspireRow(InspireKind.COINS, 0));
     this._view.lb_left.text = `本场还可鼓舞${left}次`;

@@ -3,7 +3,7 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton, stepper } from '../../../ui/widgets/controls';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
-import { price } from '../../../ui/widgets/Price';
+import { priced } from '../../../ui/widgets/Price';
 import { column, HEADING } from '../pageParts';
 import { RecipeRing, RING } from './RecipeRing';
 import { TREE_WIDTH } from './SynthMenuPanel';
@@ -80,10 +80,13 @@ export const MixtureUI = view(
         image({ skin: 'Common/row.png', width: DETAIL, height: FOOT }),
         label({ text: '数量：', ...text.caption, x: gap.wide, centerY: 0 }),
         stepper({ name: 'numberSp', x: 84, centerY: 0 }),
-        label({ text: '成功率：', ...text.caption, x: 360, y: 26 }),
-        label({ name: 'rateTxt', text: '100%', ...text.value, color: color.enough, x: 442, y: 26 }),
-        price({ name: 'priceSp', caption: '花费：', x: 360, y: 54 }),
-        mainButton({ name: 'hecBtn', label: '合 成', singleClick: true, right: gap.wide, centerY: 0 }),
+        label({ text: '成功率：', ...text.caption, x: 360, centerY: 0 }),
+        label({ name: 'rateTxt', text: '100%', ...text.value, color: color.enough, x: 442, centerY: 0 }),
+        priced(
+          { right: gap.wide, centerY: 0 },
+          { name: 'priceSp' },
+          mainButton({ name: 'hecBtn', label: '合 成', singleClick: true }),
+        ),
       ]),
     ]),
   ]),

@@ -149,6 +149,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     ui.list_get1.array = otherWays.flatMap((link) => user.linkVos[link]?.label ?? []);
     ui.getWaySp.visible = ui.list_get1.length > 0;
     ui.priceSp.show(recipe.consumType, recipe.consumBindMoney * times);
+    ui.priceSp.visible = recipe.consumBindMoney > 0;
     // What has left the book would gain him nothing.
     setInviting(ui.hecBtn, isInviting(recipe) && !!synthesis.placeOf(recipe.id));
   }

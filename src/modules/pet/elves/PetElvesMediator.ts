@@ -95,7 +95,7 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
     ui.img_lock.visible = !levels;
     ui.box_now.visible = levels;
     ui.lb_last.visible = levels && !next;
-    ui.box_cost.visible = levels && !!next;
+    ui.lb_copper1.visible = ui.box_cost.visible = levels && !!next;
     ui.row_damage.show(damageOf(row), next && damageOf(next));
     ui.row_freeze.show(freezeOf(row), next && freezeOf(next));
     ui.lb_copper1.show('consumBindMoney', parseInt(row.costValue, 10));

@@ -4,7 +4,7 @@ import { gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
-import { price } from '../../../ui/widgets/Price';
+import { priced } from '../../../ui/widgets/Price';
 import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
@@ -61,10 +61,13 @@ export const GeniusUI = view(
       box({ name: 'box_cost', y: 320, width: sheet.width, height: 170 }, [
         heading('精灵升级', 0),
         starRow({ name: 'list_xing', centerX: 0, y: 60 }),
-        price({ name: 'lb_copper1', caption: '消 耗：', centerX: 0, y: 130 }),
       ]),
       image({ name: 'lb_last', skin: 'Common/Maxed.png', centerX: 0, y: 400 }),
-      mainButton({ name: 'btn_Rise', width: 176, centerX: 0, bottom: gap.edge }),
+      priced(
+        { centerX: 0, bottom: gap.edge },
+        { name: 'lb_copper1' },
+        mainButton({ name: 'btn_Rise', width: 176 }),
+      ),
     ]),
   ]),
 );

@@ -3,7 +3,7 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { powerPlate } from '../../../ui/widgets/PowerPlate';
-import { price } from '../../../ui/widgets/Price';
+import { priced } from '../../../ui/widgets/Price';
 import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
@@ -64,8 +64,7 @@ export const GoddessAttributesUI = view(
       box({ name: 'box_rise', y: 370, width: sheet.width, height: 210 }, [
         image({ skin: 'Common/line.png', ...inSheet, height: 12 }),
         starRow({ name: 'list_xing', centerX: 0, y: 34 }),
-        price({ name: 'lb_copper1', caption: '消 耗：', centerX: 0, y: 92 }),
-        mainButton({ name: 'btn_Rise', centerX: 0, bottom: gap.edge }),
+        priced({ centerX: 0, bottom: gap.edge }, { name: 'lb_copper1' }, mainButton({ name: 'btn_Rise' })),
       ]),
       image({ name: 'lb_max', skin: 'Common/Maxed.png', centerX: 0, y: 430 }),
     ]),

@@ -3,10 +3,10 @@ import { Showpiece } from '../../../ui/cells/Showpiece';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
-import { price } from '../../../ui/widgets/Price';
+import { priced } from '../../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
-const line = { ...text.caption, y: 230, height: gap.line, valign: 'middle' } as const;
+const line = { ...text.caption, y: 234, height: gap.line, valign: 'middle' } as const;
 
 export const FastExchangeUI = dialog(
   'ui.tips.FastExchangeUI',
@@ -18,8 +18,11 @@ export const FastExchangeUI = dialog(
     embed(Showpiece, { name: 'got', right: 75, y: top + gap.item }),
     label({ ...line, text: '今日剩余：', x: 88 }),
     label({ name: 'lb_surplusnum', ...line, color: color.enough, x: 194 }),
-    price({ name: 'price', caption: '另付：', centerX: 120, y: line.y }),
     sideButton({ name: 'btn_exchange', singleClick: true, label: '兑 换', x: 72, bottom }),
-    mainButton({ name: 'btn_doubleexchange', singleClick: true, label: '双倍兑换', right: 72, bottom }),
+    priced(
+      { right: 72, bottom },
+      { name: 'price', caption: '另付：' },
+      mainButton({ name: 'btn_doubleexchange', singleClick: true, label: '双倍兑换' }),
+    ),
   ]),
 );

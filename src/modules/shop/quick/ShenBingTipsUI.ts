@@ -2,8 +2,8 @@ import { box, dialog, embed, image, label, list, richText } from '../../../kit/d
 import { Showpiece } from '../../../ui/cells/Showpiece';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { mainButton, sideButton, stepper } from '../../../ui/widgets/controls';
-import { price } from '../../../ui/widgets/Price';
+import { mainButton, sideButton } from '../../../ui/widgets/controls';
+import { price, pricedCount } from '../../../ui/widgets/Price';
 
 const { top, side } = dialogInset;
 const INNER = 480;
@@ -35,10 +35,7 @@ export const ShenBingTipsUI = dialog(
     image({ name: 'bg', skin: 'Common/panel.png', x: side, y: top, width: INNER, height: 168 }),
     embed(Showpiece, { name: 'item', x: 44, y: top + gap.item }),
     box({ name: 'box_buy', x: side, y: top, width: INNER, height: 232 }, [
-      label({ ...caption, text: '数量：', x: 186, y: 20, height: gap.thumb }),
-      stepper({ name: 'numBar', x: 246, y: 20 }),
-      label({ ...caption, text: '价格：', x: 186, y: 72, height: gap.line }),
-      price({ name: 'price', x: 252, y: 72 }),
+      pricedCount({ x: 186, y: 20 }, 'price'),
       label({ ...caption, text: '拥有：', x: 186, y: 104, height: gap.line }),
       price({ name: 'purse', x: 252, y: 104 }),
       label({ name: 'lb_money', ...text.hint, color: color.enough, x: 186, y: 138 }),
