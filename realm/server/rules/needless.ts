@@ -1,16 +1,17 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { moneyTypes } from '../../../src/core/helpers/goods';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { isSoldAt } from '../../../src/modules/shop/terms';
-import { drawnFrom, Worth } from '../../../src/modules/shop/worth';
 import { userTables } from '../../../src/modules/user/tables';
 import { refuse, tell } from '../amounts';
 import { equipTemplate, inventoryOf, itemTemplate, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { goodsOf } from './goodsOf';
+import { itemPairs } from './itemPairs';
 import { ladderNeeds } from './materials';
 import { type Terms, trade } from './trade';
 
@@ -31,6 +32,12 @@ declare module '../feature' {
 
 const sumOf = (counts: readonly number[]) => counts.reduce((sum, count) => sum + count, 0);
 
+/** What a box draws from. */
+function drawnFrom(itemId: string): string[] {
+  const { useMagicProId, useMagicPropar = '' } = itemTemplate(itemId) ?? {};
+  return useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar).map(({ id }) => id) : [];
+}
+
 /** In the bag and in the warehouse. The treasure store opens only to nobles. */
 const heldBy = (player: Player, itemId: string) =>
   inventoryOf(player).count(itemId) + inventoryOf(player).count(itemId, WAREHOUSE);
@@ -40,7 +47,7 @@ const heldBy = (player: Player, itemId: string) =>
  * draw only such things are of use as long as one of those lacks.
  */
 export function usableBy(player: Player, itemId: string): number {
-  const drawn = drawnFrom(itemTemplate(itemId));
+  const drawn = drawnFrom(itemId);
   if (drawn.length) return sumOf(drawn.map((id) => needOf(player, id)));
   const takers = [...player.game.hooks('stillTakes'), ...ladderNeeds];
   const taken = takers.flatMap((stillTakes) => stillTakes(player, itemId) ?? []);
@@ -90,16 +97,34 @@ export function demandUse(player: Player, sold: Terms, times = 1): boolean {
   return times <= useful || refuse(player, TIP_USEFUL, useful);
 }
 
-const worth = new Worth(() => ({
-  mallVos: rowsOf(shopTables.mallVos),
-  fastShopVos: rowsOf(shopTables.fastShopVos),
-  itemVos: rowsOf(propsTables.itemVos),
-  equipVos: rowsOf(propsTables.equipVos),
-  mixtureitem: rowsOf(propsTables.mixtureitem),
-  terms: new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value),
-}));
+/** The shelf never changes, and each page of a boss asks for the worth of what he leaves. */
+let prices: Map<string, number> | undefined;
 
-export const worthOf = (itemId: string) => worth.of(itemId);
+/** What it costs in gold: in the mall or where it is missing, or in the cheapest box there that draws it. */
+function priceOf(itemId: string): number | undefined {
+  if (!prices) {
+    prices = new Map();
+    const { mallVos, fastShopVos } = shopTables;
+    const goods = [...Object.values(rowsOf(mallVos)), ...Object.values(rowsOf(fastShopVos))];
+    for (const { itemId: sold, price, count } of goods.filter((one) => moneyTypes[one.moneyType] === 'gold'))
+      for (const id of [sold, ...drawnFrom(sold)])
+        prices.set(id, Math.min(prices.get(id) ?? Infinity, price / count));
+  }
+  return prices.get(itemId);
+}
+
+/**
+ * In coins; nothing for what neither the mall nor the market has a price for. A piece that is made of another is worth no
+ * more than that one, or he could make coins of it.
+ */
+export function worthOf(itemId: string): number | undefined {
+  const parts = rowsOf(propsTables.mixtureitem)[itemId]?.consumeitemParArr ?? [];
+  const piece = parts.map((part) => part.split(',')[0]).find(equipTemplate);
+  if (piece) return worthOf(piece);
+  const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
+  const gold = priceOf(itemId);
+  return gold ? Math.round(terms.worthOf(gold)) : equipTemplate(itemId)?.auctionDefaultPrice || undefined;
+}
 
 /**
  * How many of a stack nothing takes any more: he is paid for them, however they leave his bag. What the market or the

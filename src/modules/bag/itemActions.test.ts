@@ -56,7 +56,6 @@ beforeEach(() => {
       getEmptyPosByPage: (page: number) =>
         page === Math.floor(state.freeCell / PER_PAGE) ? state.freeCell : -1,
     },
-    shop: { worth: { of: (id: string) => (id === 'potion' ? 20 : undefined) } },
     propsProxy: doer([
       'sendMove',
       'sendDrop',
@@ -110,7 +109,7 @@ test.each<Case>([
   ['ITEM_TIP_XIAOHUI', potion, {}, ['tip 55 potion 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', potion, { yes: false }, ['tip 55 potion 5']],
   ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb' }, {}, ['tip 25008 herb 5', 'sendDelete it']],
-  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 25009 herb 5', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 55 herb 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 25007 sword 1', 'sendDelete it']],
   ['ITEM_TIP_HECHENG', { ...potion, id: 'map' }, {}, ['toLink 75 true map']],
   ['ITEM_TIP_SHIYONG', potion, {}, ['commonUseItem it']],

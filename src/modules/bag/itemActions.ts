@@ -12,9 +12,7 @@ import { followLink, ownUse } from './commonUseItem';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
-/** What nothing takes any more is paid for, if it has a price. */
 const TIP_DESTROY = 55;
-const TIP_DESTROY_WORTHLESS = 25_009;
 /** These pay for it, and destroying doesn't. */
 const TIP_DESTROY_RECYCLABLE = 25_007;
 const TIP_DESTROY_SALEABLE = 25_008;
@@ -84,16 +82,11 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 
 function destroy(record: ItemInfo) {
   const { props, propsProxy, tips } = Global.model;
-  const { name } = props.getPropVoByID(record.id) ?? {};
-  tips.showTip(questionFor(record), (yes) => yes && propsProxy.sendDelete(record), name, record.count);
-}
-
-function questionFor({ id, bind }: ItemInfo): number {
-  const { props, shop } = Global.model;
-  const template = props.getPropVoByID(id);
-  if (template?.subType === GameEnum.NOMAL_EQUIP) return TIP_DESTROY_RECYCLABLE;
-  if (!bind && template?.marketInfo) return TIP_DESTROY_SALEABLE;
-  return shop.worth.of(id) ? TIP_DESTROY : TIP_DESTROY_WORTHLESS;
+  const template = props.getPropVoByID(record.id);
+  const isGear = template?.subType === GameEnum.NOMAL_EQUIP;
+  const isSaleable = !record.bind && !!template?.marketInfo;
+  const question = isGear ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  tips.showTip(question, (yes) => yes && propsProxy.sendDelete(record), template?.name, record.count);
 }
 
 function synthesise({ id }: ItemInfo) {

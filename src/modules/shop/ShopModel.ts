@@ -15,7 +15,6 @@ import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
 import { gainsOf, type Good, isSoldAt, leftOf, limitOf, mallId, SHOP_BUY } from './terms';
-import { Worth } from './worth';
 
 /** All that can be bought for money, and how much of it the player has bought. */
 export class ShopModel extends readLater(shopTables) {
@@ -35,14 +34,6 @@ export class ShopModel extends readLater(shopTables) {
 
   /** Purchases that he can still put to use, by `shopId`, where there is an end to it. */
   readonly useful = new Map<string, number>();
-
-  /** What he is paid for that once nothing takes it any more. */
-  readonly worth = new Worth(() => {
-    const { market, props } = Global.model;
-    const { itemVos, equipVos, mixtureitem } = props;
-    const { mallVos, fastShopVos } = this;
-    return { mallVos, fastShopVos, itemVos, equipVos, mixtureitem, terms: market.terms };
-  });
 
   private readonly _shown = new Map<number, ShopVo[]>();
   private _shopVos: Record<string, ShopVo> | undefined;
