@@ -169,7 +169,7 @@ export const pictures: Pictures = {
   'barRed.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#d8402c'), [5, 6, 5, 6]),
   'barBlue.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#3d8fe0'), [5, 6, 5, 6]),
   'barGreen.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#4fb35a'), [5, 6, 5, 6]),
-  'barGold.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#e8a83a'), [5, 6, 5, 6]),
+  'barGold.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#b8761e'), [5, 6, 5, 6]),
   'vscroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
   'vscroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
   'scroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),

@@ -27,7 +27,7 @@ export const pictures: Pictures = {
   'btn_buff.png': plate(68, 30, 'dark', '状态', 2),
   'btn_noble.png': sized(72, 44, nobleTag),
   'expBg.png': sized(120, 10, trough, [4, 6, 4, 6]),
-  'exp.png': sized(60, 6, (g, w, h) => fill(g, w, h, '#e8b03a'), [2, 3, 2, 3]),
+  'exp.png': sized(60, 6, (g, w, h) => fill(g, w, h, '#b8761e'), [2, 3, 2, 3]),
 
   // Joystick: a ring of 188, its knob and the arrow that turns with the finger
   'fangxiangdi.png': sized(188, 188, joystickRing),

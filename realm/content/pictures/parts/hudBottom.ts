@@ -120,7 +120,7 @@ export const barSwitch = (shape: string, word: string): Picture =>
     buttonWord(g, word, 40, 66, 20);
   });
 
-/** A small plus or minus, level with the faces of the icons. */
+/** A small plus or minus, level with the faces of the icons. Its word says what a press does. */
 export const foldButton = (isPlus: boolean): Picture =>
   sized(80, 80, (g) => {
     g.save();
@@ -131,6 +131,7 @@ export const foldButton = (isPlus: boolean): Picture =>
       s.fillRect(30, 28, 20, 4);
       if (isPlus) s.fillRect(38, 20, 4, 20);
     });
+    buttonWord(g, isPlus ? '更多' : '收起', 40, 62, 18);
   });
 
 export function chatGround(g: Ctx, w: number, h: number) {
