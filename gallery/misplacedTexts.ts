@@ -1,4 +1,5 @@
-// Finds texts that lie over each other, such as a value on the words before it, and those that leave their window.
+// Finds texts that lie over each other, such as a value on the words before it, and those that leave their row, their card or their window.
+import { Image } from '../src/kit/display/Image';
 import type { Node } from '../src/kit/display/Node';
 import { TextNode } from '../src/kit/display/TextNode';
 import { stage } from '../src/kit/stage/Stage';
@@ -15,6 +16,8 @@ interface Box {
 interface Words extends Box {
   node: TextNode;
   text: string;
+  /** The innermost ground on which it is written. */
+  ground?: Box;
 }
 
 /** Signs fill so much of their line, and end so far above it. */
@@ -37,19 +40,32 @@ function boxOf(node: Node, x = 0, y = 0, width = node.width, height = node.heigh
   return { left: from.x, right: to.x, top: from.y, bottom: to.y };
 }
 
-function collect(node: Node, window: Box, found: Words[]) {
+const covers = (a: Box, b: Box) =>
+  a.left <= b.left && a.right >= b.right && a.top <= b.top && a.bottom >= b.bottom;
+
+/** The picture that fills a node, such as that of a row or a card. */
+function groundOf(node: Node): Box | undefined {
+  const own = boxOf(node);
+  return node.children
+    .filter((child) => child instanceof Image && child.visible)
+    .map((child) => boxOf(child))
+    .find((picture) => covers(picture, own));
+}
+
+function collect(node: Node, window: Box, found: Words[], below?: Box) {
   if (!node.visible || !node.alpha) return;
   const seen = node.clip ? shared(window, boxOf(node)) : window;
+  const ground = groundOf(node) ?? below;
   if (node instanceof TextNode) {
     node['eachPiece'](({ run, text, width }, x, y, line) => {
       if (run.picture || !text.trim()) return;
       // The right half of a wide colon or comma is empty.
       const ink = /[：，。；]$/.test(text) ? width - node.fontSize / 2 : width;
       const box = boxOf(node, x, y - node.scrollY + line.height * INK.top, ink, line.height * INK.height);
-      if (isSeen(shared(box, seen))) found.push({ node, text, ...shared(box, seen) });
+      if (isSeen(shared(box, seen))) found.push({ node, text, ground, ...shared(box, seen) });
     });
   }
-  for (const child of node.children) collect(child, seen, found);
+  for (const child of node.children) collect(child, seen, found, ground);
 }
 
 /** Of all that shows in a window. */
@@ -68,5 +84,10 @@ export function misplacedTexts(window: Node): Unfit[] {
   const outside = words
     .filter((one) => !isIn(one))
     .map(({ node, text }) => ({ path: pathOf(node), what: `"${text}" is out of its window` }));
-  return [...overlaps, ...(window.width && window.height ? outside : [])];
+  const hanging = words
+    .filter(
+      ({ left, right, ground }) => ground && (left < ground.left - TOUCH || right > ground.right + TOUCH),
+    )
+    .map(({ node, text }) => ({ path: pathOf(node), what: `"${text}" hangs out of its ground` }));
+  return [...overlaps, ...hanging, ...(window.width && window.height ? outside : [])];
 }

@@ -18,6 +18,7 @@ const known: Record<string, string> = {
   attrName: 'words that rise from a mount',
   attrNum: 'and their figures',
   'list > Box': 'lines of a tooltip, which do nothing',
+  'box_ui > box_stage > box_icon2 > img_tip': 'what an empty slot of the runes waits for, below it',
 };
 
 const stage = await testStage();

@@ -1,10 +1,8 @@
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 
-const TEXT_NEEDS_VIP = 3433;
 const DOT_FROM_RIGHT = 20;
 const size = { width: 206, height: 104 } as const;
 
@@ -47,7 +45,7 @@ export class ShenqiItemRender extends ShenqiItemUI {
     this.img_name.skin = `Shenqi/name2_${artefact.res_url}.png`;
     this.img_has_active.visible = isOwned;
     this.lb_viplevels.visible = !isOwned && !isMet;
-    this.lb_viplevels.text = Lang.get(TEXT_NEEDS_VIP, artefact.activate_param);
+    this.lb_viplevels.text = `侠名${artefact.activate_param}级`;
     UIHelper.showBtnRedPoint(
       this,
       isMet && (!isOwned || shenqi.isClaimable(artefact.id)),
