@@ -22,9 +22,10 @@ export const SkillsGiftBagUI = view(
     label({
       ...text.body,
       ...offer,
-      y: 236,
+      y: 226,
       align: 'center',
-      text: '灵宠习得群攻绝技，另附大量养成材料。每人限购一次。',
+      leading: gap.item,
+      text: '灵宠习得群攻绝技，另附大量养成材料。\n每人限购一次。',
     }),
     rewardRow({ name: 'list_icon', ...offer, y: 310, names: true }),
     payButton({ name: 'btn_buy', x: offer.x + 175, y: 440, width: 200, height: 56 }),

@@ -9,6 +9,7 @@ import type { Emblem } from './emblems';
 import { skillSlot } from './hud';
 import { buttonWord, enamelled } from './icons';
 import { sized } from './makers';
+import { LEAST_LETTERS } from './marks';
 import { glow, lacquer } from './surfaces';
 
 function circle(g: Ctx, x: number, y: number, radius: number, width: number) {
@@ -154,7 +155,7 @@ export function experienceRail(g: Ctx, w: number, h: number) {
 export const noticeIcon = (look: Emblem, word: string): Picture => ({
   ...sized(60, 60, (g) => {
     enamelled(g, look, 6, 48);
-    buttonWord(g, word, 30, 49, 17);
+    buttonWord(g, word, 30, 49, LEAST_LETTERS);
   }),
   density: 2,
 });

@@ -9,6 +9,7 @@ import { plateButton, roundButton } from './buttons';
 import { type Emblem, emblem } from './emblems';
 import { buttonWord, enamelled } from './icons';
 import { sized } from './makers';
+import { LEAST_LETTERS } from './marks';
 import { cast, glow, lacquer } from './surfaces';
 
 /** Lacquer within an outline, with a gilded rim. */
@@ -95,7 +96,7 @@ export function nobleTag(g: Ctx, w: number, h: number) {
   plateButton(g, w - 4, 30, 0, 'dark');
   g.restore();
   emblem(g, { shape: 'crown', of: ['gold', 'ruby'] }, 15, h / 2 - 3, 27);
-  engrave(g, { text: '贵宾', x: 45, y: h / 2 - 1.5, size: 15.6 });
+  engrave(g, { text: '贵宾', x: 46, y: h / 2 - 1.5, size: LEAST_LETTERS });
 }
 
 /** A system's button at two thirds of the size. */
@@ -105,7 +106,7 @@ export const smallButton = (look: Emblem, text: string, states = 3): Picture =>
     54,
     (g, w, _h, state) => {
       enamelled(g, look, 5, 44, state);
-      buttonWord(g, text, w / 2, 44, 16);
+      buttonWord(g, text, w / 2, 43, LEAST_LETTERS);
     },
     undefined,
     states,

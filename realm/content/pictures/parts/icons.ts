@@ -91,7 +91,7 @@ export function buttonWord(g: Ctx, text: string, x: number, y: number, size: num
 export const systemIcon = (look: Emblem & { text: string }): Picture => ({
   ...sized(80, 80, (g) => {
     enamelled(g, look, 9, 62);
-    buttonWord(g, look.text, 40, 66, look.text.length > 3 ? 17 : 20);
+    buttonWord(g, look.text, 40, 66, Math.min(76 / look.text.length, 20));
   }),
   density: 2,
 });

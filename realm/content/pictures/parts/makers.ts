@@ -3,7 +3,7 @@ import { engrave, textWidth } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
 import { type Grid, type Picture, picture } from '../Picture';
 import { type FaceName, closeButton, plateButton, roundButton, tabButton } from './buttons';
-import { sign } from './marks';
+import { LEAST_LETTERS, sign } from './marks';
 
 // Pictures that many atlases need in their own size, ready to be put into a list.
 
@@ -58,7 +58,7 @@ export function plate(w: number, h: number, face: FaceName = 'red', text = '', s
           text,
           x: w / 2,
           y: h / 2 - 0.5 + (state === 2 ? 0.8 : 0),
-          size: Math.min(h * 0.52, (w * 0.76) / text.length),
+          size: Math.min(Math.max(h * 0.52, LEAST_LETTERS), (w * 0.76) / text.length),
         });
     },
     { states, grid },

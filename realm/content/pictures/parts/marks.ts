@@ -252,7 +252,7 @@ export function seal(g: Ctx, w: number, h: number, text: string, tint = '#d8402c
 }
 
 /** Letters of a mark that is shown as large as it is painted: on a phone, smaller ones run together. */
-const LEAST_LETTERS = 18;
+export const LEAST_LETTERS = 18;
 
 /** A ribbon across the corner or beside a name, with a short word on it. It takes 18 of width for each letter, and 14. */
 export function ribbon(g: Ctx, w: number, h: number, text: string, tint = '#c4392a') {
