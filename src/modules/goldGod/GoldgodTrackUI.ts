@@ -25,7 +25,7 @@ export const GoldgodTrackUI = view(
         align: 'center',
       }),
       box({ name: 'box_bossHp', y: 32, width: WIDTH, height: 22 }, [
-        label({ ...line, fontSize: fontSize.small, text: '剩余生命：', x: 8, y: 4 }),
+        label({ ...line, fontSize: fontSize.small, text: '生命：', x: 8, y: 4 }),
         image({ skin: 'Common/barBg.png', x: 74, width: 154, height: 22 }),
         image({ name: 'bar_hp', skin: 'Common/barRed.png', x: 77, y: 3, width: 148, height: 16 }),
         label({

@@ -776,6 +776,27 @@ test('what he is to choose from shows its words at once, also over his own name'
   for (const { key } of stones) mgr.safeRemoveEntity(key);
 });
 
+test('what somebody says is read, and no name or whole bar of life lies over it', () => {
+  const speaker = mgr.createEntity('npc');
+  speaker.entityType = SpriteTypeEnum.NPC;
+  const { headComponent: own, positionComponent: place, renderComponent } = player;
+  own.setName('剑客');
+  const camera = vi.spyOn(world, 'getCameraTopPoint').mockReturnValue({ x: 400, y: 300 });
+  own.updatePos();
+  speaker.headComponent.setName('老胡');
+  // Beside him and lower: their names stand apart, but his words begin beneath the player's.
+  speaker.positionComponent.moveTo(place.x - 100, place.y - renderComponent.char.tittleHeight + 40);
+  speaker.headComponent.updatePos();
+  const before = isRead(player);
+  speaker.headComponent.bubbing('就差半张，谁捡着了半张！', 60_000);
+  const meanwhile = isRead(player);
+  speaker.headComponent.removebubbing();
+  expect([before, meanwhile, isRead(player)]).toEqual([true, false, true]);
+  camera.mockRestore();
+  own.updatePos();
+  mgr.safeRemoveEntity(speaker.key);
+});
+
 test("nor do those of others lie over each other: a player's goes before his companions', and who was chosen before both", () => {
   const follower = (id: string): Sprite => ({
     type: SpriteTypeEnum.PET,

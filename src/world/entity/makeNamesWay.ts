@@ -15,7 +15,7 @@ const kinds: readonly (readonly number[])[] = [
   [PET, ELFT],
 ];
 /**
- * Before all kinds: what he is to choose from, which is told by its words alone; his mates, as he knows his own name; he himself; and
+ * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates, as he knows his own name; he himself; and
  * whom he has chosen.
  */
 const CHOSEN = 4;
@@ -47,6 +47,7 @@ export function makeNamesWay() {
 
 function rankOf(entity: GameEntity): number {
   const { selection, task, taskProxy } = Global.model;
+  if (entity.getComponent(ComponentConst.HEAD)?.isSpeaking) return 0;
   if (entity.entityType === GATHER && taskProxy.isLeftToHim && task.asksFor(entity)) return 0;
   if (entity.isMain) return 2;
   if (entity.entityType === PLAYER && isMate(entity)) return 1;

@@ -174,11 +174,18 @@ export class HeadComponent extends Component {
     node.alpha = this._isOver && (isFull || named.includes(row)) ? 0 : 1;
   }
 
+  get isSpeaking(): boolean {
+    return !!this._bubble;
+  }
+
   private liesOver(other: HeadComponent, body = false): boolean {
     const dx = this._groundX - other._groundX;
     const dy = this._groundY - other._groundY;
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._isOver ? ROOM : 0;
+    const reach = this._width / 2 + room;
+    if (!body && other._bubble?.touches(dx - reach, dx + reach, dy - this._height - room, dy + room))
+      return true;
     const figure = body ? other.entity.getComponent(ComponentConst.RENDER)?.char : undefined;
     const width = figure?.mountid ? RIDER : BODY;
     if (Math.abs(dx) > (this._width + (body ? width : other._width)) / 2 + room) return false;

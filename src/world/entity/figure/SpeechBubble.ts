@@ -42,4 +42,10 @@ export class SpeechBubble extends Node {
     label.pos(PADDING, ground.y + PADDING);
     this.x = Math.min(ASIDE, room - ground.width);
   }
+
+  /** In the place of its parent. */
+  touches(left: number, right: number, top: number, bottom: number): boolean {
+    const { width, height } = this._ground;
+    return right > this.x && left < this.x + width && bottom > this.y - height && top < this.y;
+  }
 }
