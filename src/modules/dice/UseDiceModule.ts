@@ -6,7 +6,6 @@ import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
-import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { BEST_FACE, TIP_BEST_FACE } from './terms';
@@ -117,8 +116,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
     const { props, useItem } = Global.model;
     const { lb_consume, box_roll } = this._view;
     const held = props.getPropCount(this._id);
-    lb_consume.text = `${held}/1`;
-    lb_consume.color = held ? color.enough : color.short;
+    lb_consume.show(this._id, 1);
     // The best face needs no more dice: those that he still has are paid for.
     box_roll.label = held && useItem.diceResult === BEST_FACE ? '换铜钱' : ROLL_CAPTION;
   }

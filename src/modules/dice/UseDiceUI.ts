@@ -2,6 +2,7 @@ import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
+import { priced } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 const WIDTH = 662;
@@ -12,7 +13,7 @@ export const ROLL_CAPTION = '摇 骰';
 
 export const UseDiceUI = dialog(
   'ui.modules.UseDice.UseDiceUI',
-  box({ width: WIDTH, height: 590 }, [
+  box({ width: WIDTH, height: 620 }, [
     dialogFrame(''),
     label({ name: 'lb_title', ...text.title, y: 1, width: WIDTH, align: 'center' }),
     image({ skin: 'UseDice/table.png', ...inner, y: top, height: 380 }),
@@ -22,10 +23,10 @@ export const UseDiceUI = dialog(
     button({ name: 'btn_help', skin: 'Common/btn_help.png', x: side + gap.edge, y: top + gap.edge }),
     image({ skin: 'Common/row.png', ...inner, y: 444, height: footLine.height }),
     label({ name: 'lb_property', ...text.heading, ...inner, ...footLine, y: 444, align: 'center' }),
-    box({ name: 'box_consume', x: 290, bottom, width: 170, height: footLine.height }, [
-      label({ text: '消耗骰子：', ...text.caption, ...footLine }),
-      label({ name: 'lb_consume', ...text.value, ...footLine, x: 99 }),
-    ]),
-    mainButton({ name: 'box_roll', label: ROLL_CAPTION, right: side, bottom }),
+    priced(
+      { centerX: 0, bottom },
+      { name: 'lb_consume', withHeld: true },
+      mainButton({ name: 'box_roll', label: ROLL_CAPTION }),
+    ),
   ]),
 );

@@ -1,8 +1,8 @@
 import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
-import { color } from '../../../ui/theme';
 import { FamilyPopup } from '../FamilyPopup';
 import { FamilyQuanxian, FamilyTip } from '../terms';
 import { FamilyUpgradeUI } from './FamilyUpgradeUI';
@@ -32,7 +32,7 @@ export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof Famil
   protected override opened() {
     const { _view: ui } = this;
     const { familyLvs, myFamily, myLvVo: now } = Global.model.family;
-    const { lv = 1, familyMoney = 0 } = myFamily ?? {};
+    const lv = myFamily?.lv ?? 1;
     const next = familyLvs[lv + 1];
     ui.fc_lv1.value = convertFontImg(lv);
     ui.lb_count1.text = people(now?.totalNum);
@@ -42,10 +42,7 @@ export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof Famil
     ui.fc_lv2.value = convertFontImg(lv + 1);
     ui.lb_count2.text = people(next?.totalNum);
     ui.lb_tangCount2.text = people(next?.tangzhuNum);
-    ui.lb_gonxian1.text = String(familyMoney);
-    ui.lb_gonxian1.color = hasFunds() ? color.enough : color.short;
-    ui.lb_gonxian2.text = `/${now?.needzijin ?? 0}`;
-    ui.lb_gonxian2.x = ui.lb_gonxian1.x + ui.lb_gonxian1.textWidth;
+    ui.price.show(standIns.familyFunds, Number(now?.needzijin ?? 0));
   }
 
   private upgrade() {

@@ -2,6 +2,7 @@ import { box, dialog, fontClip, image, label } from '../../../kit/display/layout
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
+import { priced } from '../../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 const card = { y: top, width: 250, height: 290 } as const;
@@ -17,7 +18,7 @@ const value = { ...text.value, x: 150 } as const;
 
 export const FamilyUpgradeUI = dialog(
   'ui.modules.Family.FamilyUpgradeUI',
-  box({ width: 630, height: 442 }, [
+  box({ width: 630, height: 468 }, [
     dialogFrame('Family/upgradeTitle.png'),
     box({ x: side, ...card }, [
       image({ skin: 'Family/levelNow.png' }),
@@ -38,9 +39,10 @@ export const FamilyUpgradeUI = dialog(
       label({ name: 'lb_text2', text: '堂主上限', ...caption, y: 248 }),
       label({ name: 'lb_tangCount2', ...value, color: color.enough, y: 248 }),
     ]),
-    label({ text: '宗门资金：', ...text.caption, x: 60, y: 378 }),
-    label({ name: 'lb_gonxian1', ...text.value, x: 159, y: 378 }),
-    label({ name: 'lb_gonxian2', ...text.value, y: 378 }),
-    mainButton({ name: 'btn_upGrade', singleClick: true, label: '升 级', right: 77, bottom }),
+    priced(
+      { centerX: 0, bottom },
+      { name: 'price', caption: '宗门资金：', withHeld: true },
+      mainButton({ name: 'btn_upGrade', singleClick: true, label: '升 级' }),
+    ),
   ]),
 );

@@ -62,7 +62,6 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
     ui.lb_money1.text = String(money());
     ui.lb_money1.color = row.cost > money() ? ColorUtils.redStr : ColorUtils.greenStr;
     ui.lb_money2.text = `/${row.cost}`;
-    ui.lb_money2.x = ui.lb_money1.x + ui.lb_money1.textWidth;
     setInviting(ui.btn_upgrade, ui.box_upgrade.visible && row.cost <= money());
     ui.lb_limitLv.text = `继续参悟需要角色${Global.model.user.getRoleLvStrByLv(Number(row.conditionPars[0]))}`;
   }

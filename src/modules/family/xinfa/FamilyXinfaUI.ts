@@ -4,7 +4,9 @@ import { raiseAreas } from '../../../ui/frame/raisePage';
 import { gap, text } from '../../../ui/theme';
 import { attributeTable } from '../../../ui/widgets/AttributeTable';
 import { mainButton } from '../../../ui/widgets/controls';
+import { lineup } from '../../../ui/widgets/Lineup';
 import { powerPlate } from '../../../ui/widgets/PowerPlate';
+import { PRICE_LINE } from '../../../ui/widgets/Price';
 import { heading, whole } from '../look';
 
 const { stage } = raiseAreas;
@@ -59,13 +61,16 @@ export const FamilyXinfaUI = view(
         leading: 12,
         text: '以宗门贡献参悟心法，生命、攻击与防御永久提升，离开宗门也不会失去。\n完成宗门任务、领取俸禄与共享奖励，都能获得贡献。',
       }),
-      image({ skin: 'Common/line.png', ...inner, y: 476 }),
-      box({ name: 'box_upgrade', ...foot }, [
-        label({ text: '贡献', ...text.caption, x: gap.edge, centerY: 0 }),
-        image({ skin: 'Common/IconGongxian.png', x: 58, centerY: 0, width: 28, height: 28 }),
-        label({ name: 'lb_money1', ...text.value, x: 90, centerY: 0 }),
-        label({ name: 'lb_money2', ...text.value, centerY: 0 }),
-        mainButton({ name: 'btn_upgrade', singleClick: true, label: '参 悟', right: gap.item }),
+      image({ skin: 'Common/line.png', ...inner, y: 466 }),
+      box({ name: 'box_upgrade', ...inner, bottom: gap.item }, [
+        // The page has its own word for what he holds.
+        lineup({ centerX: 0 }, [
+          label({ text: '贡献：', ...text.caption }),
+          image({ skin: 'Common/IconGongxian.png', width: 28, height: 28 }),
+          label({ name: 'lb_money1', ...text.value }),
+          label({ name: 'lb_money2', ...text.value }),
+        ]),
+        mainButton({ name: 'btn_upgrade', singleClick: true, label: '参 悟', centerX: 0, y: PRICE_LINE }),
       ]),
       box({ name: 'box_limitLv', ...foot }, [
         label({ name: 'lb_limitLv', ...text.heading, centerX: 0, centerY: 0 }),
