@@ -50,7 +50,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.see('FamilyFengmoTrackMediator > lb_text1', '第1层');
   await player.shot('fengmo-fight');
   hurtBoss(inRealm, DEADLY);
-  await player.see('FamilyFengmoResultMediator > btn_next', /^挑战下一层\(\d+\)$/);
+  await player.see('FamilyFengmoResultMediator > btn_next', /^挑战下一层\(\d+秒\)$/);
   await player.shot('fengmo-won');
   // Left alone, it goes on.
   await player.seeLater('FamilyFengmoTrackMediator > lb_text1', '第2层');

@@ -133,6 +133,6 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   const boss = [...hero.map.sprites.values()].find((one) => one instanceof Monster && one.isBoss) as Monster;
   inRealm.game.turn.run(() => strike(hero, [boss], { skillId: '', amount: boss.hp }));
   await player.see('lb_kill', '成功击败无相心魔');
-  await player.see('btn_sure', /确定\(\d+\)/);
+  await player.see('btn_sure', /确定\(\d+秒\)/);
   await player.shot('goddess-spoils');
 });
