@@ -91,7 +91,8 @@ export function buttonWord(g: Ctx, text: string, x: number, y: number, size: num
 export const systemIcon = (look: Emblem & { text: string }): Picture => ({
   ...sized(80, 80, (g) => {
     enamelled(g, look, 9, 62);
-    buttonWord(g, look.text, 40, 66, Math.min(76 / look.text.length, 20));
+    // Four letters keep a gap to the neighbour's.
+    buttonWord(g, look.text, 40, 66, Math.min(72 / look.text.length, 20));
   }),
   density: 2,
 });
