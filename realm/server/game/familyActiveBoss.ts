@@ -212,7 +212,11 @@ export const copyEntrances: Feature['copyEntrances'] = {
 
 export const messages = [
   on(family.CS889_FamilyBossInfoSchema, (player) => showRankings(player.game, [player])),
-  on(family.CS891_FamilyBossInspireSchema, (player, { type }) => isThere(player) && inspire(player, type)),
+  on(family.CS891_FamilyBossInspireSchema, (player, { type }) => {
+    if (isThere(player)) inspire(player, type);
+    // The window may have outlasted the fight.
+    else demandSection(player, ActivityIds.GUILD_BOSS);
+  }),
 ];
 
 export function softens(hit: Hit) {
