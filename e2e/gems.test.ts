@@ -112,14 +112,14 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.see(`${CHOICE} > list_icon[0]`, /玄品·天罚符.*0\.22%/s);
   await player.shot('rune-choice');
   await player.click(`${CHOICE} > list_icon["破军"] > btn_change`, 'Rune > btn_pay');
-  await player.see('Rune > lb_now', '凡品·破军符Lv2');
+  await player.see('Rune > lb_now', '凡品·破军符 2级');
   await player.shot('rune-raised');
   await player.click('btn_exchange', `${CHOICE} > list_icon["天罚"] > btn_change`);
   await player.seeText('升级所用的4个符文精华全数返还');
   await player.click('Start_alert > btn_y');
-  await player.see('Rune > lb_now', '玄品·天罚符Lv1');
+  await player.see('Rune > lb_now', '玄品·天罚符 1级');
   await player.click('box_icon2 > mcAdd', `${CHOICE} > list_icon["破军"] > btn_change`);
-  await player.see('Rune > lb_now', '凡品·破军符Lv1');
+  await player.see('Rune > lb_now', '凡品·破军符 1级');
   await player.click('btn_detailed');
   await player.see('list_attribute', /伤害加深\s*0\.22%.*攻击\s*8-14/s);
   await player.shot('rune-detail');
@@ -152,7 +152,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.see(`${CHOICE} > list_icon["地品·破军符"]`);
   await breakLine({ player, inRealm });
   await player.click(`${CHOICE} > list_icon["地品·破军符"] > btn_change`);
-  await player.see('Rune > lb_now', '地品·破军符Lv1');
+  await player.see('Rune > lb_now', '地品·破军符 1级');
 
   await player.click('Rune > btn_close');
   give(potionId(3, 1));

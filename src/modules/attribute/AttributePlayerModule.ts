@@ -1,4 +1,6 @@
 import { Global } from '../../core/Global';
+import { build, label } from '../../kit/display/layout';
+import { gap, text } from '../../ui/theme';
 import { AttributeBasicMediator } from './AttributeBasicMediator';
 import { AttributePanel } from './AttributePanel';
 import { viewedSheet } from './sheets';
@@ -15,6 +17,13 @@ export class AttributePlayerModule extends AttributePanel {
 
   override get mdrName() {
     return 'AttributePlayerModule';
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    // Where his own panel has more tabs. Without it, rows of question marks look like an answer that failed.
+    const besideTab = { right: gap.edge, y: 10, height: gap.thumb, valign: 'middle' } as const;
+    this._view.addChild(build(label({ ...text.hint, text: '详细属性仅本人可见', ...besideTab })));
   }
 
   protected get power() {

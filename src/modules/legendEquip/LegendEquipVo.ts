@@ -1,14 +1,13 @@
+import { AttributeModel, type ShownAttribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { powerOf } from '../../core/tables/derived';
 import type { TbLegendEquip } from './TbLegendEquip';
 import { FIRST_STEP } from './terms';
 
-export interface LegendAttribute {
-  readonly key: string;
-  readonly value: number;
+export interface LegendAttribute extends ShownAttribute {
   /** What the next action adds; nothing at the top. */
-  readonly add?: number;
+  readonly add?: number | string;
 }
 
 /** The legend piece of a rebirth level and slot. */
@@ -54,11 +53,15 @@ export class LegendEquipVo {
   }
 
   get mergePropertys(): LegendAttribute[] {
-    const { isAcitive, isMax, baseData } = this;
-    return this.targetData.propertys.map(({ key, value: later }) => {
-      const value = isAcitive ? (baseData.propertyObj[key] ?? 0) : 0;
-      return isAcitive && isMax ? { key, value } : { key, value, add: later - value };
-    });
+    const { isAcitive, isMax, baseData, targetData } = this;
+    const model = AttributeModel.instance;
+    const now = targetData.propertys.map(({ key }) => ({
+      key,
+      value: isAcitive ? (baseData.propertyObj[key] ?? 0) : 0,
+    }));
+    const gains =
+      isAcitive && isMax ? [] : model.mergeMaxMinPropertys(model.gains(now, targetData.propertys));
+    return model.mergeMaxMinPropertys(now).map((one, i) => ({ ...one, add: gains[i]?.value }));
   }
 
   get suitType(): number {

@@ -98,7 +98,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     ui.box_upgrade.visible = !!template && !!slot.nextData;
     ui.img_max.visible = !!template && !slot.nextData && !hasCandidate;
     ui.box_icon.skin = template ? Global.iconPath + template.icon : '';
-    ui.lb_now.text = template ? `${template.name}Lv${slot.level}` : '此孔位尚未镶嵌';
+    ui.lb_now.text = template ? `${template.name} ${slot.level}级` : '此孔位尚未镶嵌';
     ui.lb_now.color = template?.color ?? color.caption;
     setInviting(ui.btn_exchange, !!template && slot.hasGain);
     setInviting(ui.btn_putOn, !template && hasCandidate);

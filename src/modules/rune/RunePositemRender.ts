@@ -38,7 +38,7 @@ export class RunePositemRender extends RuneItemUI {
     this.img_unlock.visible = !isOpen;
     this.box_icon.skin = isOpen && propVo ? Global.iconPath + propVo.icon : '';
     this.mcAdd.visible = slot.isNewCanAdd;
-    this.img_lv.text = isOpen && propVo ? `Lv${slot.level}` : '';
+    this.img_lv.text = isOpen && propVo ? `${slot.level}级` : '';
     this.drawTowerHint();
     UIHelper.showBtnRedPoint(this, slot.isNewHasHongDian, DOT.x, DOT.y);
   }
