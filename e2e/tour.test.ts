@@ -28,7 +28,8 @@ const roles: Record<string, Role> = {
 };
 
 const [width, height] = SCREEN?.split('x').map(Number) ?? [];
-const seat = SCREEN ? { hasTouch: true, viewport: { width, height } } : undefined;
+// At one pixel per point, small letters smear as on no phone.
+const seat = SCREEN ? { hasTouch: true, deviceScaleFactor: 2, viewport: { width, height } } : undefined;
 
 const realm = await openRealm();
 
