@@ -66,3 +66,13 @@ test('pieces count once owned, a stage goes step by step, and its reward is paid
   expect([activate(), activate()]).toEqual([10, undefined]);
   expect(inventory.count(reward)).toBe(before + Number(count));
 });
+
+test('the dot of the collection tells how many stages wait', () => {
+  const hero = testRealm().play({ lv: 400 });
+  const [first, second] = rowsOf(equipmentTables.equipmentCollectVos);
+  const lit = [first, second].map(({ requiredItems }) => {
+    for (const piece of requiredItems) hero.command(`@item ${piece} 1`);
+    return hero.redDots[equipmentDots.collection];
+  });
+  expect(lit).toEqual([1, 2]);
+});

@@ -87,5 +87,5 @@ export const attributes = (player: Player) =>
 
 export const redDots = (player: Player) => ({
   [equipmentDots.collection]:
-    isOpen(player, equipmentSystems.collection) && stages().some((stage) => stepOf(player, stage)),
+    isOpen(player, equipmentSystems.collection) && stages().filter((stage) => stepOf(player, stage)).length,
 });
