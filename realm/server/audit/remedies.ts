@@ -422,10 +422,18 @@ export const remedies: Record<string, Remedy | undefined> = {
   RoleSkill_2: ask(CS508_SecretPutOnSchema, (hero) => held(hero).map(({ itemId }) => ({ itemId }))),
   Rune_slots: (hero) => {
     const runes = held(hero).filter(({ itemId }) => rowsOf(runeTables.tbRuneItemData)[itemId]);
-    const qualityOf = ({ itemId }: (typeof runes)[number]) => rowsOf(propsTables.itemVos)[itemId].quality;
+    const qualityOf = ({ itemId }: { itemId: string }) => rowsOf(propsTables.itemVos)[itemId].quality;
     runes.sort((a, b) => qualityOf(b) - qualityOf(a));
+    const { slots = {} } = (hero.player.character.kept.runes ?? {}) as {
+      slots?: Record<number, { itemId: string }>;
+    };
     for (const { id: pos } of all(runeTables.tbRunePosData)) {
-      runes.some(({ itemId }) => !hero.ask(fuwen.CS2421_FuWenPutOnSchema, { pos, itemId }).tips.length);
+      // Those that are as good would else take each other's place for ever.
+      const old = slots[pos]?.itemId ?? '';
+      const later = runes.filter(
+        (rune) => !old || qualityOf(rune) > qualityOf(slots[pos]) || rune.itemId >= old,
+      );
+      later.some(({ itemId }) => !hero.ask(fuwen.CS2421_FuWenPutOnSchema, { pos, itemId }).tips.length);
       hero.ask(fuwen.CS2422_FuWenLvSchema, { pos });
     }
   },
