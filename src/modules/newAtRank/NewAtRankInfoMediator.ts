@@ -47,7 +47,7 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     this._places = openActivity.getActivityPanelInfoByMainId(ids[1] ?? '');
     ui.htm_detail.html = this._places.mainData?.activityDesc ?? '';
     ui.lb_level.text = `上榜条件：${this._targets.mainData?.activityDesc.slice(CAPTION_LENGTH) ?? ''}`;
-    ui.lb_time.text = `活动时间：${contestTime(this._places.mainData)}`;
+    ui.lb_time.text = `活动时间：${contestTime(this._places.mainData, '剩余')}`;
     this.inquire(() => ids.forEach((id) => openActivityProxy.activityRqst(id)));
     this.onUpDateReward();
     ui.list_rank.scrollTo(0);

@@ -14,7 +14,7 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
       const { endTime } = this;
       // Without an end in sight it says nothing.
       const left = endTime && DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
-      ui.lb_countdown.text = left ? `活动时间：${left}` : '';
+      ui.lb_countdown.text = left ? `活动时间：剩余${left}` : '';
     });
     this._countDown.until(this.endTime ?? 0);
   }

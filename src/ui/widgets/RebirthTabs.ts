@@ -52,7 +52,7 @@ export class RebirthTabs extends Node {
       if (!tab.visible) return;
       if (this.sideways) tab.x = level * (tab.width + gap.tight);
       else tab.y = level * gap.thumb;
-      tab.lbl_name.text = Global.model.user.getZhuanshengVo(level)?.title ?? tab.lbl_name.text;
+      tab.lbl_name.text = Global.model.user.getZhuanshengVo(level)?.title || tab.lbl_name.text;
       tab.btn.selected = level === selected;
       tab.img_max.visible = !!isMax?.(level);
       HongdianManager.instance.setHongdian(tab, !!isRed?.(level), DOT.x, DOT.y);

@@ -149,7 +149,7 @@ export default [
     {
       id: 'steadfast',
       buffTitle: '首领霸体',
-      buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;走开再战:不会恢复生命',
+      buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;走开再战:它不会恢复生命',
       buffIcon: 'invincible',
     },
     {

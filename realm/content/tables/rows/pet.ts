@@ -61,7 +61,7 @@ const kinds: Kind[] = [
         step: 1,
         name: '玄冰之息',
         icon: 'freeze',
-        desc: `冰冻提高${FROST_PET.level}级，灵宠攻击时冻住怪物的几率提高${freezeRate(FROST_PET.level) * 100}%。`,
+        desc: `冰冻等级提高${FROST_PET.level}，灵宠攻击时冻住怪物的几率提高${freezeRate(FROST_PET.level) * 100}%。`,
         gives: [P.MB_LEVEL, FROST_PET.level],
       },
     ],

@@ -22,7 +22,7 @@ export default [
       conditionParam: `${boss.level};${place * 10}`,
       SCondition: trialSeconds.s,
       ACondition: trialSeconds.a,
-      conditionTip: `${trialSeconds.s}秒内击败方算通过`,
+      conditionTip: `${trialSeconds.s}秒内击败才算通过`,
       ARewardMagic: ['e_AddItem', 'e_AddMoney'],
       ARewardParam: [[STONE, String(place * 4)], [String(place * 3000)]],
       SRewardMagic: ['e_AddGold', 'e_AddItem'],

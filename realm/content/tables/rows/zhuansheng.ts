@@ -191,7 +191,8 @@ export default [
       const worth = id * (id + 3);
       return {
         id,
-        title: id ? rebirthTitle(id) : '凡身',
+        // It stands before a slot's name in tooltips; who was never reborn reads only the slot.
+        title: id ? rebirthTitle(id) : '',
         strengthenLimitLv: strengthenCaps(id).join(';'),
         castingSoulLimitLv: castingSoulCaps(id).join(';'),
         attributeNames: [HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF],
