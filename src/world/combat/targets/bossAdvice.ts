@@ -12,5 +12,5 @@ export function bossAdvice(boss: Boss): string {
   if (!needsHisHand(boss)) return '自动战斗会替你躲红圈';
   const trait = boss.buffVisible.find((key) => key.startsWith(BuffType.MANNER)) ?? '';
   const way = Global.model.tabBase.tbBuffBaseData[trait]?.buffDes?.split(':').at(-1);
-  return `自动战斗不躲红圈：${way ?? '点圈外的地面'}`;
+  return `红圈要自己躲：${way ?? '点圈外的地面'}`;
 }
