@@ -6,6 +6,7 @@ import type { NpcVo } from '../scene/NpcVo';
 import type { SceneEffectVo } from '../scene/tables';
 import { ComponentConst } from './ComponentConst';
 import type { MotionItem } from './components/MotionComponent';
+import { TO_VIEWER } from './components/PositionComponent';
 import { EIGHTH } from './data/SceneEntityData';
 import { SceneMainPlayerModel } from './data/SceneMainPlayerModel';
 import { SceneNpcData } from './data/SceneNpcData';
@@ -17,7 +18,6 @@ import { PosMoveProxy } from './PosMoveProxy';
 import { roleScale } from './roleScale';
 import { SkillDataConst } from './SkillDataConst';
 
-const TO_VIEWER = 180;
 const SCENE_EFFECTS = 'ef/changjing/';
 /** The gate at which one leaves for another map. */
 const TELEPORT_MODEL = 'chuansongzhen';

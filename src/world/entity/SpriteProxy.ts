@@ -32,6 +32,7 @@ import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
+import { TO_VIEWER } from './components/PositionComponent';
 import { SceneBiaoCheData } from './data/SceneBiaoCheData';
 import { SceneCollectionData } from './data/SceneCollectionData';
 import { SceneElvesData } from './data/SceneElvesData';
@@ -49,9 +50,6 @@ import { roleScale } from './roleScale';
 import { showNobility } from './showNobility';
 import { showOffice } from './showOffice';
 import { SkillDataConst } from './SkillDataConst';
-
-/** The server doesn't say where players look. */
-const TO_VIEWER = 180;
 
 /** Keeps the map's people in step with what the server tells: who comes, who goes, and how they are. */
 export class SpriteProxy extends Single {

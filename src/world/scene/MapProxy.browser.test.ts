@@ -20,6 +20,7 @@ import { BuffSystem } from '../combat/buff/BuffSystem';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { ComponentConst } from '../entity/ComponentConst';
+import { TO_VIEWER } from '../entity/components/PositionComponent';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
@@ -278,6 +279,16 @@ test('an order without a place changes nothing, and leaves the one before it in 
   tell(SC158_SwitchMapSchema, { mapId: '3' });
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
+});
+
+test('he comes to each map looking as others see him come', async () => {
+  const { positionComponent: position } = player();
+  for (const map of ['1', '2']) {
+    position.angle = 0;
+    order(map, 8);
+    if (map === '2') await arrive('wood');
+    expect(position.angle).toBe(TO_VIEWER);
+  }
 });
 
 test('a place on the same map needs no files', () => {

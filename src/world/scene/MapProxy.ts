@@ -19,6 +19,7 @@ import type { Plan } from '../auto/Plan';
 import { standUp } from '../combat/results/relive';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
+import { TO_VIEWER } from '../entity/components/PositionComponent';
 import { letOthersCome, putHeroFirst } from '../entity/figure/heroFirst';
 import { endTeleport } from '../entity/states/useTeleport';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
@@ -198,9 +199,10 @@ export class MapProxy extends Single {
     scene.isHideMainByUI = false;
     scene.currentMap = scene.mapCfgClient[this._mapId];
     systems.ready = true;
+    const player = entityMgr.getMainChar()!;
+    player.positionComponent.angle = TO_VIEWER;
     this.enterCopy();
 
-    const player = entityMgr.getMainChar()!;
     const { lightPos } = scene.currentMap ?? {};
     if (lightPos) PlanarShadowShader.setLightPos(new Vector3D(lightPos.x, lightPos.y, lightPos.z));
     showMainChar(player, this._tile);

@@ -9,6 +9,9 @@ import { EntityType } from '../EntityType';
 
 const { TILE_SIZE, TILE_SIZE_NUMBER, MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = MapConst;
 
+/** Degrees: so players come to a map, for themselves and for others, as the server doesn't say where they look. */
+export const TO_VIEWER = 180;
+
 /** Where the entity stands and looks. Its figure and its effect follow at once. */
 export class PositionComponent extends Component {
   /** The view block that the server knows of, or that was last compared with the view; −1 before the first. */
