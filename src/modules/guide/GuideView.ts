@@ -78,7 +78,8 @@ export class GuideView extends Node {
 
   /**
    * In one line: behind an arrow that lies, and beside one that stands, or it would cover the words above and below its
-   * button. Where the stage has no room behind the arrow, the words run downwards.
+   * button. Where the stage has no room behind the arrow, the words run downwards; where it ends beside it, they stand on
+   * the other side.
    */
   private showHint(info: string, side: Side, room: { left: number; right: number }) {
     const { img_plate: plate, lb_info: words } = this._ui;
@@ -87,7 +88,8 @@ export class GuideView extends Node {
     const behind = side.x > 0 ? room.right : room.left;
     if (side.x && words.width + 2 * PADDING + BEHIND > behind) words.text = [...info].join('\n');
     const [width, height] = [words.width + 2 * PADDING, words.height + 2 * PADDING];
-    const x = side.x > 0 ? BEHIND : side.x < 0 ? -BEHIND - width : Math.min(BESIDE, room.right - width);
+    const [isRight, away] = side.x ? [side.x > 0, BEHIND] : [BESIDE + width <= room.right, BESIDE];
+    const x = isRight ? away : -away - width;
     plate.size(width, height).pos(x, -height / 2);
     words.pos(plate.x + PADDING, plate.y + PADDING);
   }

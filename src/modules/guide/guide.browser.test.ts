@@ -251,7 +251,8 @@ test('a hint stays on the stage, and off the words above and below a button', ()
     const plate = arrow['_ui'].img_plate;
     const { x, y } = plate.localToGlobal(0, 0);
     manager.onHideGuide(10 * i + 10);
-    return { isIn: x >= 0 && x + plate.width <= stage.width, isLine: plate.width > plate.height, y };
+    const end = x + plate.width;
+    return { isIn: x >= 0 && end <= stage.width, isLine: plate.width > plate.height, y, end };
   });
   expect(places.map(({ isIn, isLine }) => [isIn, isLine])).toEqual([
     [true, true],
@@ -260,4 +261,6 @@ test('a hint stays on the stage, and off the words above and below a button', ()
     [true, true],
   ]);
   expect(places[0].y).toBeGreaterThan(600);
+  // Nor under its own arrow, where the stage ends beside that.
+  expect(places[0].end).toBeLessThan(1200);
 });

@@ -150,7 +150,7 @@ export class StarSlot implements Place {
 
   materialName({ quality }: StarPrice): string {
     const [rebirth, colour, material] = [TEXT.rebirth, TEXT.colour, TEXT.material].map((id) => Lang.get(id));
-    return `${this.rebirths}${rebirth}${qualityName(quality)}${colour}${this.suitName}${material}`;
+    return `${material}${this.rebirths}${rebirth}${qualityName(quality)}${colour}${this.suitName}`;
   }
 
   canRaise(type: number, showTip = false): boolean {
