@@ -108,7 +108,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   private startCount(seconds: number, place: number) {
     const where = place === RevivePlace.spot ? '原地' : '在复活点';
     const isPaid = place === RevivePlace.spot && this._cost > 0;
-    this._view.lb_then.text = `倒计时后${where}${isPaid ? '复活' : this.consequence}`;
+    this._view.lb_then.text = `到时${where}${isPaid ? '复活' : this.consequence}`;
     this._count.start(seconds, () => this.revive(place));
   }
 

@@ -152,7 +152,10 @@ test.each([
     const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
     const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
     expect(felled().lb_advice.text).toBe(advice);
-    expect(felled().lb_then.text).toContain('首领的伤会好一半');
+    const { lb_then: line } = felled();
+    expect(line.text).toContain('首领的伤会好一半');
+    // Clear of the frame on either side.
+    expect(line.width - line.textWidth).toBeGreaterThan(40);
   },
 );
 
