@@ -347,5 +347,5 @@ export default [
     17004: '这回得你自己找，线索记在左边了',
   }),
   questions({ 17002: '{hint}' }, { yes: 84, no: 85 }),
-  questions({ 17005: '下一回“{title}”{when}，不限等级\n睡前还来得及：\n{deeds}' }, { yes: 86, no: 87 }),
+  questions({ 17005: '下一回“{title}”，{when}\n睡前还来得及：\n{deeds}' }, { yes: 86, no: 87 }),
 ];
