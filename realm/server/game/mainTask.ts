@@ -196,9 +196,12 @@ const chosen = (player: Player) => player.keep('chosen', (): string[] => []);
 function pickUp(player: Player, { type, subject }: Goal, thing: string, isRight: boolean) {
   const all = subject.split(/[|,]/);
   if (type !== TaskConditionType.FIND || !all.includes(thing)) return;
-  if (!isRight) tell(player, TIP_ANEW);
-  else hurry(player);
-  if (!isRight || !subject.includes('|')) return;
+  if (!isRight) {
+    player.cancelAlarm('haste');
+    return tell(player, TIP_ANEW);
+  }
+  hurry(player);
+  if (!subject.includes('|')) return;
   const others = chosen(player).filter((one) => !all.includes(one));
   chosen(player).splice(0, Infinity, ...others, thing);
 }

@@ -160,6 +160,10 @@ describe('friends', () => {
       [0, 0, 0],
       [0, 0, 0],
     ]);
+    // Nor does he go on asking whom he shuns.
+    bob.ask(team.CS551_ApplyForTeamSchema, { teamId: teamOf(cy.player)!.id });
+    const applicants = () => teamOf(cy.player)!.applicants;
+    expect([applicants(), add(bob, cy, BLACKLIST) && applicants()]).toEqual([[id], []]);
   });
 });
 

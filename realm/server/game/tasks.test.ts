@@ -8,7 +8,7 @@ import {
   SC652_CaijiEndSchema,
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
-import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema, SC8_GameTipSchema } from '#proto/common';
 import { CS303_ItemsUseSchema } from '#proto/item';
 import {
   CS701_ClickTaskSchema,
@@ -471,10 +471,15 @@ describe('the main line', () => {
       gather(travel(hero, id), id);
       return hero.state.taskData!.completedCount;
     };
+    const lost = () => hero.heard(SC8_GameTipSchema).filter(({ msg }) => msg.startsWith('灯灭了')).length;
+    // Who has begun anew because he took the last one first has no light to lose.
+    expect([fill('eastOil'), fill('passageOil')]).toEqual([1, 0]);
+    hero.realm.pass(MINUTE);
+    expect(lost()).toBe(0);
     expect([fill('eastOil'), fill('faceOil')]).toEqual([1, 2]);
     hero.logOut().logIn();
     hero.realm.pass(MINUTE);
-    expect(hero.state.taskData?.completedCount).toBe(0);
+    expect([hero.state.taskData?.completedCount, lost()]).toEqual([0, 1]);
     expect(['eastOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'eastOil'))).toEqual([1, 2, 3]);
     hero.realm.pass(MINUTE);
     expect(hero.state.taskData?.status).toBe(COMPLETED);

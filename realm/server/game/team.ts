@@ -329,11 +329,17 @@ export function enter(player: Player) {
   if (!teamOf(player)) player.data.teamId = '';
 }
 
-/** Whom the captain shuns, he doesn't take along. */
+/** Neither takes the other along, whichever of them leads a team. */
 export function happened(player: Player, deed: Deed) {
-  const team = deed.kind === 'shun' ? teamOf(player) : undefined;
   const shunned = deed.kind === 'shun' && player.game.character(deed.id);
-  if (team && shunned && team.members[0] === player.id) strike(shunned, team);
+  if (!shunned) return;
+  for (const [captain, other] of [
+    [player, shunned],
+    [shunned, player],
+  ]) {
+    const team = teamOf(captain);
+    if (team?.members[0] === captain.id) strike(other, team);
+  }
 }
 
 /** Whose page was loaded anew knows of nobody who waits for his answer. */

@@ -37,6 +37,14 @@ export class InvitationQueue<T> {
     this.updateButton();
   }
 
+  /** Forgets, without an answer, what he doesn't want to be asked. */
+  drop(isUnwanted: (invitation: T) => boolean) {
+    const left = this._waiting.filter((one) => !isUnwanted(one));
+    if (left.length === this._waiting.length) return;
+    this._waiting = left;
+    this.updateButton();
+  }
+
   private updateButton() {
     if (this._waiting.length) showNotice(this.kind.notice);
     else hideNotice(this.kind.notice);

@@ -30,6 +30,7 @@ test('invitations wait behind their button, are asked one after another, and go 
     step(() => queue.ask()),
     step(() => answer(false)),
     step(() => answer(true)),
+    step(() => queue.drop((name) => name === 'Cid')),
     // It comes to nothing.
     step(() => queue.ask()),
     step(() => queue.clear()),
@@ -40,7 +41,8 @@ test('invitations wait behind their button, are asked one after another, and go 
     '31 Ann,team?',
     'Ann no, button 5, 31 Bob,team?',
     'Bob yes, button 5',
-    '31 Cid,team?',
+    'button 5',
+    '31 Dan,team?',
     'no button 5',
     '',
   ]);

@@ -62,6 +62,7 @@ export class FamilyProxy extends FamilyRequests {
     new FamilyActivityReplies(this._model).listen();
     MessageManager.on(EventEnum.FAMILY_ATTRIBUTE, this, this.followMembership);
     MessageManager.on(EventEnum.FAMILY_Change, this, this.followMembership);
+    MessageManager.on(EventEnum.FRIEND_LSIT_INIT, this, this.dropShunned);
   }
 
   /** Also after a reconnect, when the player may be in another guild. */
@@ -134,6 +135,16 @@ export class FamilyProxy extends FamilyRequests {
     Global.model.tips.showTip(FamilyTip.INVITED, null, invitation.name, invitation.familyname);
     if (!model.isRepeatInviteFamily(invitation.realId, invitation.id))
       model.inviteFamilyInfo.push(invitation);
+    this.onUpdateFamilyInviteBtn();
+  }
+
+  /** Whoever is on the blacklist invites in vain. */
+  private dropShunned() {
+    const { _model: model } = this;
+    const { friends } = Global.model;
+    const left = model.inviteFamilyInfo.filter(({ realId }) => !friends.isInMyBlacklist(realId));
+    if (left.length === model.inviteFamilyInfo.length) return;
+    model.inviteFamilyInfo = left;
     this.onUpdateFamilyInviteBtn();
   }
 

@@ -80,6 +80,7 @@ beforeEach(() => {
   giveModels({
     family: model,
     familyProxy: proxy,
+    friends: { isInMyBlacklist: (id: string) => id === 'foe' },
     settings: { isOn: () => false },
     tips: { showTip },
     assist: { toLink },
@@ -194,6 +195,13 @@ test('invitations count once, are refused one by one, and all go once the player
     [2, 'b'],
   ]);
   expect([dots.Family_Invite, showTip.mock.lastCall?.[0]]).toEqual([0, FamilyTip.IN_FAMILY]);
+});
+
+test('who is shunned invites no more', () => {
+  become('', 0);
+  for (const realId of ['host', 'foe']) hear(family.SC874_NoticebeInviteSchema, { id: 'a', realId });
+  MessageManager.event(EventEnum.FRIEND_LSIT_INIT);
+  expect([dots.Family_Invite, model.inviteFamilyInfo, sent()]).toMatchObject([1, [{ realId: 'host' }], []]);
 });
 
 test('who has switched invitations off refuses them unasked', () => {

@@ -92,7 +92,9 @@ export class FriendsProxy extends Single {
 
   private onFriendList(lists: friend.SC610_FriendList) {
     if (lists.result !== SUCCESS) return;
-    Global.model.friends.setLists(lists);
+    const { friends } = Global.model;
+    friends.setLists(lists);
+    this._familyInvites.drop(({ id }) => !!friends.isInMyBlacklist(id));
     MessageManager.event(EventEnum.FRIEND_LSIT_INIT);
   }
 

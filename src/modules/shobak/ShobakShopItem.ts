@@ -62,8 +62,9 @@ export class ShobakShopItem extends ShobakShopItemUI {
     this.fc_1.text = `${row.rate}折`;
     this.lb_price.text = `积分 ${price}`;
     this.lb_price.color = priceColor;
-    this.lb_oldPrice.text = fullPrice;
+    // In this order: what both take is centred with the text.
     this.lb_oldPrice.x = this.lb_price.width + gap.item;
+    this.lb_oldPrice.text = fullPrice;
     this.btn_change.disabled = Global.model.shobak.useless.includes(row.id);
     this.btn_change.gray = this.btn_change.disabled || Global.model.shobak.score < Number(price);
     this.btn_change.label = this.btn_change.disabled ? NOT_NEEDED : '兑换';

@@ -238,11 +238,11 @@ test('a purchase that is counted late leaves the next one less', () => {
   panel.recovery();
 });
 
-test('whoever tops up while the count panel is open can buy at once what he came for', () => {
+test('who can’t pay one reads what one costs; once he has topped up he can buy at once what he came for', () => {
   const panel = layers.layUiContainer.addChild(ShopCountMediator.create());
   user.userData!.gold = 0;
   panel.initShop('SHOP_I0200004', GameEnum.SHOP_COMMON, 2);
-  expect(panel.lb_value.text).toBe('0');
+  expect([panel.lb_value.text, panel.price.text, panel.price.isEnough]).toEqual(['0', '60', false]);
   user.userData!.gold = 1000;
   MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
   panel.onBuy();

@@ -44,6 +44,7 @@ export class TeamProxy extends Single {
     ClientSocket.listen(msg.SC561_ResInviteTeamSchema, this, this.onInvitationAnswered);
     ClientSocket.listen(msg.SC562_TeamPanelRefSchema, this, this.onNearbyTeams);
     ClientSocket.listen(msg.SC566_RecruitTeamSchema, this, this.onRecruited);
+    MessageManager.on(EventEnum.FRIEND_LSIT_INIT, this, this.dropShunned);
   }
 
   // ---------------------------------------------------------------- requests
@@ -201,6 +202,11 @@ export class TeamProxy extends Single {
       autoPlay.company = chrId;
       this.receiveInviteInfo.add(invitation);
     }
+  }
+
+  /** Whoever is on the blacklist invites in vain. */
+  private dropShunned() {
+    this.receiveInviteInfo.drop(({ chrId }) => !!Global.model.friends.isInMyBlacklist(chrId));
   }
 
   private onInvitationAnswered({ result, name, type }: msg.SC561_ResInviteTeam) {

@@ -20,7 +20,7 @@ const teamProxy = TeamProxy.instance;
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const showTip = vi.fn<(id: number, answer?: ((yes: boolean) => void) | null) => void>();
 const near = { teamId: '' };
-const state = { mode: MANUAL as string, hasNotice: false };
+const state = { mode: MANUAL as string, hasNotice: false, foes: ['foe'] };
 MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, (isShown) => (state.hasNotice = isShown));
 const gameSet: Record<string, string> = { teamlv: '10', teamPM: '5' };
 
@@ -32,7 +32,7 @@ giveModels({
   user: { id: 'me', lv: 20, data: {}, getGameSetVo: (key: string) => ({ value: gameSet[key] }) },
   scene: {},
   settings: { getData: () => state.mode, isOn: () => false },
-  friends: { isInMyBlacklist: (id: string) => id === 'foe' },
+  friends: { isInMyBlacklist: (id: string) => state.foes.includes(id) },
   entityMgr: {
     hasEntity: (id: string) => id !== 'far',
     getEntity: (id: string) => id === 'near' && { dataInfo: { player: near } },
@@ -76,6 +76,16 @@ test('waiting invitations are asked once each, and go when he is in a team', () 
   expect(state.hasNotice).toBe(true);
   members('b', 'me');
   expect(state.hasNotice).toBe(false);
+});
+
+test('who is shunned invites no more', () => {
+  ['ann', 'bob'].forEach(invite);
+  const shun = (id: string) => {
+    state.foes.push(id);
+    teamProxy['dropShunned']();
+    return state.hasNotice;
+  };
+  expect([['ann', 'bob'].map(shun), sent()]).toEqual([[true, false], []]);
 });
 
 test('members in sight carry the team until they leave it; seats fill their row', () => {

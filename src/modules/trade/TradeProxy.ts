@@ -31,6 +31,7 @@ export class TradeProxy extends Single {
     ClientSocket.listen(common.SC960_TradeLockCommandRespondSchema, this, this.receiveLockTrade);
     ClientSocket.listen(common.SC963_TradingCommandSchema, this, this.rspdConfirmTrade);
     ClientSocket.listen(common.SC964_TradingCommandRespondSchema, this, this.receiveConfirmTrade);
+    MessageManager.on(EventEnum.FRIEND_LSIT_INIT, this, this.dropShunned);
   }
 
   // ---------------------------------------------------------------- requests
@@ -75,6 +76,15 @@ export class TradeProxy extends Single {
     if (!oldest) return;
     const isInSight = trade.checkEnough(['isInMyEye'], [oldest.playerId]);
     this.replyTradeApply(oldest.playerId, oldest.playerName, yes && isInSight);
+    this.updateTradeApplyBtn();
+  }
+
+  /** Whoever is on the blacklist asks in vain. */
+  private dropShunned() {
+    const { friends, trade } = Global.model;
+    const left = trade.applyInfo.filter(({ playerId }) => !friends.isInMyBlacklist(playerId));
+    if (left.length === trade.applyInfo.length) return;
+    trade.applyInfo.splice(0, Infinity, ...left);
     this.updateTradeApplyBtn();
   }
 

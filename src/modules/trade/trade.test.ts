@@ -56,6 +56,23 @@ test('invitations wait once each, in order; who has gone out of sight is refused
   ]);
 });
 
+test('who is shunned waits no more', () => {
+  const foes: string[] = [];
+  giveModels({ friends: { isInMyBlacklist: (id: string) => foes.includes(id) } });
+  proxy.init();
+  ['near', 'foe'].forEach(invite);
+  const shun = (id: string) => {
+    foes.push(id);
+    MessageManager.event(EventEnum.FRIEND_LSIT_INIT);
+    return [trade.applyInfo.map(({ playerId }) => playerId), scene.hasNotice];
+  };
+  expect(['foe', 'near'].map(shun)).toEqual([
+    [['near'], true],
+    [[], false],
+  ]);
+  expect(replies()).toEqual([]);
+});
+
 test('the setting refuses at once', () => {
   scene.isForbidden = true;
   invite('near');

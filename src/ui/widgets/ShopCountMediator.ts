@@ -86,6 +86,7 @@ export class ShopCountMediator extends ShopCountUI {
     const terms = this._offer?.terms;
     this._buyNum = this._stepper.value;
     this.price.visible = !!terms;
-    if (terms) this.price.show(terms.paidIn, terms.total(this._buyNum));
+    // Who can't pay even one sees what that would cost.
+    if (terms) this.price.show(terms.paidIn, terms.total(this._buyNum || 1));
   }
 }
