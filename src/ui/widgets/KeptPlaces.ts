@@ -1,9 +1,14 @@
+import { midnightOf } from '../../core/helpers/days';
+import { serverClock } from '../../core/ServerClock';
+
 /**
  * The order of a list while it is looked at. What changes would sort it anew, but the next press is to find what it
- * aims at. What comes newly takes the place of what has gone, or the end.
+ * aims at. What comes newly takes the place of what has gone, or the end. A new day begins with a new order: what was
+ * done and stood last may be the first to claim.
  */
 export class KeptPlaces<T> {
   private _places = new Map<unknown, number>();
+  private _day = 0;
 
   constructor(private readonly keyOf: (one: T) => unknown) {}
 
@@ -13,6 +18,9 @@ export class KeptPlaces<T> {
 
   /** The list in the places that it has had. One that holds mostly others is another list, and stays as it is. */
   keep(list: readonly T[]): T[] {
+    const today = midnightOf(serverClock.now);
+    if (today !== this._day) this.forget();
+    this._day = today;
     const fresh = list.filter((one) => !this._places.has(this.keyOf(one)));
     const kept = fresh.length * 2 > list.length ? [...list] : this.settle(list, fresh);
     this._places = new Map(kept.map((one, place) => [this.keyOf(one), place]));
