@@ -198,6 +198,20 @@ test('what a slot lacks is made for its own rebirth level', () => {
   expect(made).toEqual(['E922', 'E92202', 'E92203']);
 });
 
+test('the stars name bosses only for a missing piece that these leave', () => {
+  hold({});
+  user.userData!.zhuanshengLv = 3;
+  app.viewOf(UpstarMediator).parent = undefined;
+  const { btn_bosses: way, chooser } = app.showView(UpstarMediator)!.getView();
+  const ways = [2, 3].map((rebirths) => {
+    chooser.onRebirths!(rebirths);
+    chooser.onSlot!(4);
+    return way.label;
+  });
+  expect(ways).toEqual(['挑战首领', '获取途径']);
+  user.userData!.zhuanshengLv = 0;
+});
+
 test('the super dialog follows the bag, puts the seventh cell behind its button, and sends what is there now', () => {
   setStars(1, 6, 4);
   hold({ [HOLY_STAR]: 9 }, 4);

@@ -47,6 +47,12 @@ export class Assist extends Single {
     return !!link?.checkOpen(true) && maySetOff(link.magicFace.toLowerCase(), link.magicPars, true);
   }
 
+  /** Whether a rebirth gives that slot's piece itself: no boss leaves one. */
+  isGiven(slot: number, rebirths?: number): boolean {
+    const piece = Global.model.props.pieceFor(slot, rebirths);
+    return !!piece?.way.includes(String(GameEnum.LINK_ID_REBIRTH));
+  }
+
   /**
    * To a piece for that slot: bosses leave those of the base suit, up to the rebirths that give theirs themselves; others show
    * all their ways. False if there is none.
@@ -54,8 +60,7 @@ export class Assist extends Single {
   seekPiece(slot: number, rebirths?: number): boolean {
     const { props, tips } = Global.model;
     const piece = props.pieceFor(slot, rebirths);
-    const isGiven = piece?.way.includes(String(GameEnum.LINK_ID_REBIRTH));
-    const isLeft = !!piece && !isGiven && EquipPosEnum.baseEquipPos.includes(slot);
+    const isLeft = !!piece && !this.isGiven(slot, rebirths) && EquipPosEnum.baseEquipPos.includes(slot);
     if (isLeft) this.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else if (piece?.way.length) tips.showFastBuy(piece.id);
     return isLeft || !!piece?.way.length;

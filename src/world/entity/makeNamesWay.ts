@@ -15,8 +15,8 @@ const kinds: readonly (readonly number[])[] = [
   [PET, ELFT],
 ];
 /**
- * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates, as he knows his own name; he himself; and
- * whom he has chosen.
+ * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates, as he
+ * knows his own name; he himself; and whom he has chosen.
  */
 const CHOSEN = 4;
 

@@ -131,15 +131,17 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     else this.drawRefusal(current);
   }
 
-  private drawRefusal({ piece, isDropped, ownRecipe }: StarSlot) {
+  private drawRefusal({ piece, isDropped, ownRecipe, rebirths, slot }: StarSlot) {
     const ui = this._view;
     const needs = isDropped ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
     ui.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
-    const [source, way] = isDropped
-      ? ['品质更好的装备，多由首领掉落。', '挑战首领']
-      : ownRecipe
-        ? ['社稷与诛仙装备，可用材料合成。', '前往合成']
-        : ['社稷与诛仙装备，可在商城购得。', '前往商城'];
+    const [source, way] = Global.model.assist.isGiven(slot, rebirths)
+      ? ['这件装备，转生功成时所得。', '获取途径']
+      : isDropped
+        ? ['品质更好的装备，多由首领掉落。', '挑战首领']
+        : ownRecipe
+          ? ['社稷与诛仙装备，可用材料合成。', '前往合成']
+          : ['社稷与诛仙装备，可在商城购得。', '前往商城'];
     ui.lb_source.text = source;
     ui.btn_bosses.label = way;
     ui.list_taozhuang.array = [];
