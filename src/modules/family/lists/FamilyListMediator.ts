@@ -47,7 +47,11 @@ export class FamilyListMediator extends UIBase<InstanceType<typeof FamilyListUI>
 
   private fill() {
     const { list_1 } = this._view;
-    const { familyDatas = [] } = Global.model.family;
+    const { familyDatas = [], myFamily } = Global.model.family;
+    // Whoever has joined since tells only that the guild has one more.
+    const own = familyDatas.find(({ familyId }) => familyId === myFamily?.familyId);
+    if (myFamily && own) myFamily.zhandouli = own.zhandouli;
+    this.showOwn();
     const chosen = (list_1.selectedItem as FamilyInfo | undefined)?.familyId;
     list_1.selectedIndex = -1;
     list_1.array = familyDatas;
