@@ -39,7 +39,7 @@ export class ShopItem extends ShopItemUI {
   }
 
   private showTerms(good: ShopVo) {
-    this.price.show(good.moneyType, good.price);
+    this.price.show(good.moneyType, good.price, good.oldPrice);
     this.box_discount.visible = good.rate > 0;
     this.lb_discount.text = `${good.rate / 10}折`;
 
