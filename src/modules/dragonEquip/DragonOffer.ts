@@ -64,8 +64,8 @@ export class DragonOffer extends DragonOfferUI {
     this.prop.dataSource = piece;
     this.lb_equipname.text = piece.name;
     this.lb_equipname.color = piece.color;
-    this.lb_num.visible = !!cost;
-    this.lb_way.visible = !cost;
+    this.lb_num.visible = !isOwned && !!cost;
+    this.lb_way.visible = !isOwned && !cost;
     if (cost) this.lb_num.show(cost.id, cost.count);
     this.btn_mix.skin = cost ? 'Common/btn_red.png' : 'Common/btn_blue.png';
     this.btn_mix.label = Lang.get(cost ? TEXT_EXCHANGE : TEXT_HUNT);

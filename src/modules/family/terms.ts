@@ -163,6 +163,10 @@ export function refreshCost(text: string, n: number): Demand {
   return { kind, amount };
 }
 
+/** What a guild asks of those who apply: "40级以上". */
+export const conditionText = (least: number, words: (value: number) => string) =>
+  least ? `${words(least)}以上` : '不限';
+
 /** A task's id is the level from which it is offered, and two digits more. */
 export const TASKS_PER_LEVEL = 100;
 /** Names of windows. */

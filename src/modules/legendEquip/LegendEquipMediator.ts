@@ -42,7 +42,7 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
       const { key, value, add } = this._attributes[index];
       lb_key.text = AttributeModel.instance.getAttName(key);
       lb_value.text = AttributeModel.instance.getAttValueByType(key, value);
-      lb_add.text = `+${AttributeModel.instance.getAttValueByType(key, add)}`;
+      lb_add.text = add === undefined ? '' : `+${AttributeModel.instance.getAttValueByType(key, add)}`;
     };
     ui.upSp.onPay = () =>
       this._legendVo && LegendProxy.ins.send1952(this._legendVo.zsLv, this._legendVo.equipPos);

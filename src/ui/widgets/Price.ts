@@ -71,7 +71,7 @@ export class Price extends Node {
   show(kind: CurrencyKind, amount: number, old = 0) {
     const isLower = amount < old;
     if (isLower) this._old ??= this.addChild(build(struckOut({})));
-    if (this._old) Object.assign(this._old, { text: old, visible: isLower });
+    if (this._old) Object.assign(this._old, { text: priceText(old), visible: isLower });
     this.fill(kind, amount);
   }
 

@@ -6,6 +6,7 @@ import { box, image, label, list } from '../../../kit/display/layout';
 import { fontSize, gap, text } from '../../../ui/theme';
 import { fitText } from '../../../ui/widgets/fitText';
 import { columnTitles, fact, heading, noticeSheet, whole } from '../look';
+import { conditionText } from '../terms';
 import { familyColumns, familyRow } from './FamilyListItem1UI';
 import { FamilyListRender } from './FamilyListRender';
 
@@ -60,8 +61,9 @@ export function showDetails(
   ui: Record<'lb_fmName' | 'text_notice' | 'lb_lv' | 'lb_power', Label>,
   guild: FamilyInfo,
 ) {
+  const { family, user } = Global.model;
   fitText(ui.lb_fmName, guild.familyname, fontSize.title);
-  ui.text_notice.text = Global.model.family.getFamilyNotice(guild.notice);
-  ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(guild.applyLevel);
-  ui.lb_power.text = String(guild.applyZhandouli);
+  ui.text_notice.text = family.getFamilyNotice(guild.notice);
+  ui.lb_lv.text = conditionText(guild.applyLevel, (level) => user.getRoleLvStrByLv(level));
+  ui.lb_power.text = conditionText(guild.applyZhandouli, (power) => family.convertPower(power));
 }

@@ -5,12 +5,13 @@ import type { Node } from '../../../kit/display/Node';
 import { choiceRow } from '../../../ui/widgets/choiceRow';
 import { UIComboBox, UIComboBoxVo } from '../../../ui/widgets/UIComboBox';
 import { FamilyPopup } from '../FamilyPopup';
+import { conditionText } from '../terms';
 import { CHOICE_WIDTH, FamilyManageUI } from './FamilyManageUI';
 
 function thresholds(box: Node, setting: string, words: (value: number) => string): UIComboBox {
   const choices = new UIComboBox(box, choiceRow('Family/choice.png', CHOICE_WIDTH, 'center'));
   choices.array = numbers(setting).map(
-    (value, index) => new UIComboBoxVo(index, value, value ? `${words(value)}以上` : '不限'),
+    (value, index) => new UIComboBoxVo(index, value, conditionText(value, words)),
   );
   return choices;
 }
