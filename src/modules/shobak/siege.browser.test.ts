@@ -6,7 +6,9 @@ import { testStage } from '../../kit/testing/stage';
 import { UIManager } from '../../ui/UIManager';
 import { testField } from '../../world/auto/testField';
 import { serverQuestions } from './feature';
+import { ShobakShopItem } from './ShobakShopItem';
 import { SiegeCopy } from './SiegeCopy';
+import { TbSandCityExchange } from './tables';
 import { ShobakTip, SiegeReward } from './terms';
 
 await testStage();
@@ -45,4 +47,16 @@ test('who reads on when the siege ends is led to his reward afterwards, unless h
   };
   expect(questionsAfter(0)).toEqual([]);
   expect(questionsAfter(SiegeReward.FIGHTERS)).toEqual([ShobakTip.OVER]);
+});
+
+test('a discounted price and the one before it stand together over the middle of their button', () => {
+  giveModels({ shobak: { score: 100, useless: [] } });
+  const item = new ShobakShopItem();
+  const priceOf = (consumeMagic: string, consumeMagicAtt: string) => {
+    item.dataSource = Object.assign(new TbSandCityExchange(), { consumeMagic, consumeMagicAtt });
+    const { x, width } = item.lb_price.parent!;
+    return x + width / 2 - (item.btn_change.x + item.btn_change.width / 2);
+  };
+  const offsets = [priceOf('', '120'), priceOf('100', '80'), priceOf('50', '40'), priceOf('', '20')];
+  for (const offset of offsets) expect(Math.abs(offset)).toBeLessThanOrEqual(1);
 });
