@@ -3,6 +3,8 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import type { Player as InRealm } from '../realm/server/Player';
+import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
 import { STONE } from '../src/modules/recycle/terms';
 import { breakLine } from './breakLine';
@@ -93,20 +95,51 @@ test('who leaves his hunt for the recycler is carried there, and back to his tas
   await player.seeText('当年七人入洞');
 });
 
-test('who only stood there goes on with his task from the recycler, and not back', async () => {
-  const { player, inRealm } = await playAs(realm, {
-    lv: 31,
-    commands: [`@task ${mainTask('炉火正红')}`],
-    prepare({ common }) {
-      common.mapId = '1002';
-      Object.assign(common.point!, { x: 30, y: 40 });
-    },
-  });
+const inTheWood = (guild = '') => ({
+  lv: 31,
+  commands: [`@task ${mainTask('炉火正红')}`, ...(guild && [`@guild ${guild}`])],
+  prepare({ common }: InRealm) {
+    common.mapId = '1002';
+    Object.assign(common.point!, { x: 30, y: 40 });
+  },
+});
+
+async function visitRecycler(player: Player) {
   await player.click('btn2', 'box_recovery');
   await player.seeText('收甲人老钱');
   await player.click('img_n', 'EquipRecoveryModule > btn_close');
+}
+
+test('who only stood there goes on with his task from the recycler, and not back', async () => {
+  const { player, inRealm } = await playAs(realm, inTheWood());
+  await visitRecycler(player);
   await player.seeLater('Talk');
   expect(inRealm.common.mapId).toBe('1001');
+});
+
+test('but who stood with a friend, or has just stepped aside from a hunt for another task, goes back to that', async () => {
+  const guild = '问剑山庄';
+  const { player, inRealm } = await playAs(realm, inTheWood(guild));
+  const friend = await playAs(realm, inTheWood(guild));
+  const { mapId } = inRealm.common;
+  await expect
+    .poll(() => player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key), friend.inRealm.id))
+    .toBe(true);
+  await visitRecycler(player);
+  await expect.poll(() => inRealm.common.mapId).toBe(mapId);
+
+  const prey = await player.ask(({ autoPlay, scene }, targetType) => {
+    const targetMap = scene.currentMapID;
+    const [{ monstermodelid: targetID, pos }] = scene.monsterMap[targetMap]!;
+    const [x, y] = pos.map(Number);
+    const task = { isRunning: () => true };
+    autoPlay.startAutoMove({ targetType, targetID, targetMap, x, y, transfer: false, task });
+    autoPlay.takeOver();
+    return targetID;
+  }, GameEnum.AUTO_MOVE_KILL);
+  await visitRecycler(player);
+  await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.plan.aim?.targetID)).toBe(prey);
+  await expect.poll(() => inRealm.common.mapId).toBe(mapId);
 });
 
 test('who comes with a bag full of unbound pieces finds them ticked, for this once', async () => {

@@ -7,6 +7,7 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../../world/auto/AutoPlay';
+import { isWithFriend } from '../../world/auto/hindrances';
 import { nearestPrey } from '../../world/auto/nodes/prey';
 import { tileOf } from '../../world/entity/tileOf';
 import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
@@ -26,7 +27,7 @@ type Source = number | string | undefined;
 export class EquipRecoveryModule extends UIModule<Source> {
   /**
    * Where he was when he left for the recycler, what he was led to there, whom he hunted without that, and whether he had been
-   * told to stay.
+   * told to stay, or was with friends.
    */
   private _errand:
     | { mapId: string; tile: Place; aim?: MoveToTarget; prey?: MoveToTarget; stays: boolean }
@@ -74,9 +75,10 @@ export class EquipRecoveryModule extends UIModule<Source> {
       UIManager.hide(UIEnum.BAG);
       const player = entityMgr.getMainChar();
       if (player) {
-        const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];
+        const [tile, { aim = autoPlay.taskAim, isHunt }] = [tileOf(player), autoPlay.plan];
         const prey = isHunt ? nearestPrey(tile) : undefined;
-        this._errand = { mapId: scene.currentMapID, tile, aim, prey, stays: autoPlay.isOnHisOwn };
+        const stays = autoPlay.isOnHisOwn || isWithFriend();
+        this._errand = { mapId: scene.currentMapID, tile, aim, prey, stays };
       }
       this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);

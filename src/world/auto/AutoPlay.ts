@@ -454,6 +454,12 @@ export class AutoPlay {
     return aim?.task?.isRunning() ?? mapId === Global.model.scene.currentMapID;
   }
 
+  /** Whom he was sent to for a task that asks for more, also while the player leads him by hand. */
+  get taskAim(): MoveToTarget | undefined {
+    const aim = this._hunt?.aim;
+    return aim?.task?.isRunning() ? aim : undefined;
+  }
+
   /** For that he has to leave nobody: what he hunts lives in sight. */
   get isAtHunt(): boolean {
     const { aim, mapId } = this._hunt ?? {};
