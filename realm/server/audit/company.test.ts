@@ -152,7 +152,7 @@ class Client {
     return {
       team: own.myTeamId,
       members: own.myTeamList.map(({ id }) => id),
-      'who applies to his team': own.applyInfoArr.map(({ chrId }) => chrId),
+      'who applies to his team': own.applyInfoArr.map(({ chrId }) => chrId).sort(),
       'who invites him to a team': teamProxy['receiveInviteInfo']['_waiting']
         .map(({ chrId }) => chrId)
         .sort(),
@@ -199,7 +199,7 @@ function truthOf({ player }: TestClient, client: Client): Knowledge {
   return {
     team: crew?.id ?? '',
     members: crew?.members ?? [],
-    'who applies to his team': crew?.members[0] === player.id ? crew.applicants.filter(isHeard) : [],
+    'who applies to his team': crew?.members[0] === player.id ? crew.applicants.filter(isHeard).sort() : [],
     'who invites him to a team': crew ? [] : captains,
     'who invites him to a guild': home ? [] : officers,
     'who invites him to trade': [...new Set([...traders, ...desk.invitedBy])],

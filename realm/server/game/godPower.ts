@@ -13,6 +13,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { isOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_TOO_LITTLE_PRESTIGE = 24_108;
@@ -54,8 +55,8 @@ export const messages = [
 ];
 
 export const uses: Feature['uses'] = {
-  M_ShenWei(player, amount, count) {
-    addPrestige(player, Number(amount) * count);
+  M_ShenWei(player, amount, times) {
+    trade(player, [], [{ of: 'prestige', count: Number(amount) }], { times });
     return 0;
   },
 };

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import * as common from '#proto/common';
+import { CS601_AddRelationSchema, RelationshipEnum } from '#proto/friend';
 import { ItemContainerTypeEnum } from '#proto/item';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
+import { TradeEnum, TradeTip } from '../../../src/modules/trade/TradeEnum';
 import { FIELD } from '../combat/testField';
 import { type Gift, inventoryOf } from '../items/Inventory';
 import { sceneOf } from '../scene/Scene';
@@ -149,4 +150,17 @@ test('the realm’s own people decline in words', () => {
   expect(answer()).toBeUndefined();
   seen.add(one);
   expect(answer()).toMatchObject({ type: 0, playerName: one.resident.common.name });
+});
+
+test('who shuns somebody trades with him no more, whoever of them has invited', () => {
+  for (const isGuest of [true, false]) {
+    const { ann, bob } = neighbours();
+    ann.ask(common.CS951_SendTradeCommandSchema, { playerId: bob.player.id });
+    const [one, other] = isGuest ? [bob, ann] : [ann, bob];
+    one.ask(CS601_AddRelationSchema, {
+      name: other.player.common.name,
+      type: RelationshipEnum.BLACKLIST,
+    });
+    expect(accept(bob, ann).tips).toEqual([TradeTip.LAPSED]);
+  }
 });

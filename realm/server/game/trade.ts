@@ -7,6 +7,7 @@ import { on } from '../feature';
 import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../items/tradable';
 import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
 import { shuns } from '../rules/friends';
 import { isResident } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -162,6 +163,14 @@ function confirm(player: Player) {
 function cancel(player: Player) {
   const { side } = deskOf(player);
   if (side) report(player, side, CANCEL, FAILED);
+}
+
+/** Neither deals with the other, whoever of them has invited. */
+export function happened(player: Player, deed: Deed) {
+  const shunned = deed.kind === 'shun' && player.game.character(deed.id);
+  if (!shunned) return;
+  deskOf(player).invitedBy.delete(shunned.id);
+  deskOf(shunned).invitedBy.delete(player.id);
 }
 
 /** His next client knows nothing of it. */
