@@ -34,7 +34,7 @@ export const ReliveUI = dialog(
     box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point }, [
         label({ ...free, text: '免费，不限次数' }),
-        sideButton({ name: 'btn_1', label: '回复活点', ...choice, y: PRICE_LINE }),
+        sideButton({ name: 'btn_1', label: '返回复活点', ...choice, y: PRICE_LINE }),
       ]),
       priced(
         { name: 'box_2', x: buttonPlaces.spot },

@@ -43,7 +43,7 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
     new CloseHandle(this, ui.btn_close);
     ui.btn_sure.on('click', this, this.goOn);
     this._closing = new CountDownTimer(ui, (seconds) => {
-      ui.btn_sure.label = withSeconds(this.finished.length ? '领取其余' : '确定', seconds);
+      ui.btn_sure.label = withSeconds(this.finished.length ? '全部领取' : '确定', seconds);
     });
     this.mobileScaleShow(ui);
     // In the place of the talk's, which may have come just before.

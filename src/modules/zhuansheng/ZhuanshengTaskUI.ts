@@ -59,10 +59,10 @@ export const ZhuanshengTaskUI = view(
         spaceY: 6,
         scrollBarSkin: '',
       }),
-      emptyNote({ name: 'empty', text: '等级达到后，本重试炼自会开启', ...LIST, width: WIDTH }),
+      emptyNote({ name: 'empty', text: '等级达到后自动开启', ...LIST, width: WIDTH }),
       image({ skin: 'Common/line.png', x: 14, y: 468, width: 716 }),
       box({ name: 'box_taskStep', y: 482, width: WIDTH, height: 90 }, [
-        label({ ...text.caption, text: '修为圆满，可领本重奖励', x: 30, y: 12 }),
+        label({ ...text.caption, text: '修为圆满即可领奖', x: 30, y: 12 }),
         progressBox({ name: 'box_progress', x: 30, y: 44, width: 410 }),
         box({ name: 'sp_prop', x: 460, y: 6, width: 74, height: 74 }, [
           embed(PropsView, { name: 'propsView', scale: 1.2 }),

@@ -92,7 +92,7 @@ export default [
   ...activity({
     id: 'khqd013',
     title: '连充豪礼',
-    about: '每天充值满6张充值券，记为一天；记满五天，再得终极大奖',
+    about: '每天用满6张充值券充值，记为一天；记满五天，再得终极大奖',
     ...onPage(CarnivalTab.RECHARGE, 1),
     subs: [
       ...rechargeDays(60, 5),

@@ -72,7 +72,7 @@ export default [
   ...activity({
     id: 'srzs05',
     title: '连充豪礼',
-    about: '每天充值满30张充值券，记为一天；每周记满三天，再得终极大奖',
+    about: '每天用满30张充值券充值，记为一天；每周记满三天，再得终极大奖',
     ...onPage(4),
     runs: weekly(),
     subs: [

@@ -93,7 +93,7 @@ export default [
     activity({
       id: `hfhd00${4 + tier}`,
       title: '合服充值',
-      about: `每天充值满${money}张充值券，即可领取当日奖励`,
+      about: `每天用满${money}张充值券充值，即可领取当日奖励`,
       ...merge(MergeTab.CHARGE, 2),
       subs: [
         ...rechargeDays(money * 10, 4, tier + 1),

@@ -148,7 +148,7 @@ export default [
 
   ...event(Kind.DAILY_CHARGE, 'rebates', {
     title: '每日充值',
-    about: '每天充值满6张充值券，即可领取一份好礼，次日重置。',
+    about: '每天用满6张充值券充值，即可领取一份好礼，次日重置。',
     runs: daily,
     subs: [
       {
@@ -160,7 +160,7 @@ export default [
   }),
   ...event(Kind.CHARGE_REBATE_ITEM, 'rebates', {
     title: '充值返利',
-    about: `每充值10张充值券，返一枚金鼠令，多充多得，可在${fair}兑换珍品。`,
+    about: `每用10张充值券充值，返一枚金鼠令，多充多得，可在${fair}兑换珍品。`,
     kind: 'chargeRebate',
     subs: [{ otherparam: 100, gives: [goldTokens(1)], times: 0, linkID: GameEnum.LINK_ID_TOP_UP }],
   }),

@@ -159,7 +159,7 @@ function rowsOfKind(kind: Kind) {
         id: single,
         area: circleAtAim(40, 1),
         shows: [clip('attack_01'), atCaster(150, 'skill/bite_cast', { scale: 0.7 }), blow(400)],
-        desc: `${desc}一个敌人，造成主人攻击${share}%的伤害。`,
+        desc: `${desc}一个敌人，造成主人攻击力${share}%的伤害。`,
         row: { type: PetSkill.single },
       },
       {
@@ -167,7 +167,7 @@ function rowsOfKind(kind: Kind) {
         id: group,
         area: circleAtAim(160, 4),
         shows: [clip('attack_01'), atAim(400, 'skill/fireball_impact'), blow(400)],
-        desc: `${desc}最多4个敌人，造成主人攻击${share}%的伤害。`,
+        desc: `${desc}最多4个敌人，造成主人攻击力${share}%的伤害。`,
         row: { type: PetSkill.group },
       },
     ]),

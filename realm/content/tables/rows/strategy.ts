@@ -90,7 +90,7 @@ const topics: Record<string, Entry[]> = {
   我要装备: [
     hunt('遗迹石卫', 'armour', '守着青野的遗迹，时有装备掉落。'),
     hunt('黑风寨主', 'boss', '黑风寨的首领，家底比喽啰厚得多。'),
-    hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时速速避开。'),
+    hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时，速速避开。'),
     {
       ...tell('世界首领', 'boss', '各级首领都有，挑与自己相当的，掉落最好。', opens(UIEnum.BATTLE_BOSS, 1)),
       needs: GameEnum.ID_BOSS,

@@ -42,20 +42,20 @@ const manners = {
     name: '请神',
     icon: 'regeneration',
     life: 0.7,
-    advice: ['石像', '在它身旁不断为它疗伤', '先打碎石像，见红圈就跑'],
+    advice: ['石像', '在它身旁不断为它疗伤', '见红圈就跑，石像先打碎'],
   },
   armour: {
     skills: [armour, quake],
     name: '凝甲',
     icon: 'defenceUp',
-    advice: ['运气凝甲', '可用眩晕、击退、中毒打断', '见它凝甲就打断，见红圈就跑'],
+    advice: ['运气凝甲', '可用眩晕、击退、中毒打断', '见红圈就跑，见它凝甲就打断'],
   },
   ancient: {
     skills: [rockfall, armour, quake],
     name: '太古之力',
     icon: 'defenceUp',
     life: 1.3,
-    advice: ['红圈、落石、凝甲', '轮番而来', '躲红圈，落石时近身，打断凝甲'],
+    advice: ['红圈、落石、凝甲', '轮番而来', '跑远，落石时近身，凝甲时打断'],
   },
   wrath: {
     skills: [wrath, quake],

@@ -369,7 +369,7 @@ const laterFavours: Record<string, (TownErrand | TownHunt)[]> = {
     {
       no: 17,
       title: '门后余响',
-      deed: '请开',
+      deed: '劝走',
       prey: '太虚石卫',
       count: 20,
       level: 200,
