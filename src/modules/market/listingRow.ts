@@ -28,7 +28,7 @@ export const listingColumns = () =>
     label({ name: 'lb_num2', ...text.value, ...line, x: columns.total + COIN + gap.tight }),
   ]);
 
-const heading = { ...text.caption, height: 32, valign: 'middle' } as const;
+export const heading = { ...text.caption, height: 32, valign: 'middle' } as const;
 
 export const listingHeads = (y: number) =>
   box({ y, width: rowSize.width, height: heading.height }, [

@@ -62,7 +62,7 @@ export const tianshengwuUI = view(
             label({ name: 'lb_use', ...link }),
             mainButton({ name: 'btn_level', label: '升 级', right: 40, y: 186 }),
           ]),
-          label({ name: 'lb_full', text: '已达最高阶', ...text.title, right: 44, y: 196, visible: false }),
+          label({ name: 'lb_full', text: '已达最高阶', ...text.title, centerX: 0, y: 178, visible: false }),
         ]),
       ]),
     ]),

@@ -2,8 +2,8 @@ import { TIP_SOLD_OUT } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIHelper } from '../../ui/UIHelper';
-import { showLimit } from '../../ui/widgets/limitLine';
-import { ShopItemUI } from './ShopItemUI';
+import { centreLimit, showLimit } from '../../ui/widgets/limitLine';
+import { CARD_WIDTH, ShopItemUI } from './ShopItemUI';
 import type { ShopVo } from './tables';
 import { gainsOf, limitOf } from './terms';
 
@@ -47,6 +47,7 @@ export class ShopItem extends ShopItemUI {
     const left = Global.model.shop.getLeft(good);
     this.box_limit.visible = !!limit;
     if (limit) showLimit(this, limit, left);
+    centreLimit(this, CARD_WIDTH);
     this.img_total.visible = limit?.period === 'ever';
     this.img_total.y = this.box_discount.y + (good.rate > 0 ? this.box_discount.height : 0);
     this.btn_buy.gray = this.item.gray = this.img_soldOut.visible = left === 0;

@@ -2,14 +2,14 @@ import { box, embed, image, label, view } from '../../kit/display/layout';
 import { Showpiece } from '../../ui/cells/Showpiece';
 import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
+import { limitOnCard } from '../../ui/widgets/limitLine';
 import { priced } from '../../ui/widgets/Price';
 
-const WIDTH = 186;
-const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
+export const CARD_WIDTH = 186;
 
 export const ShopItemUI = view(
   'ui.modules.shop.ShopItemUI',
-  box({ width: WIDTH, height: 240 }, [
+  box({ width: CARD_WIDTH, height: 240 }, [
     image({ skin: 'Shop/card.png' }),
     embed(Showpiece, { name: 'item', x: 18, y: 25 }),
     box({ name: 'box_discount', x: 2, y: 44 }, [
@@ -17,10 +17,7 @@ export const ShopItemUI = view(
       label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),
     image({ name: 'img_total', skin: 'Common/label03.png', x: 2, y: 74 }),
-    box({ name: 'box_limit', y: 134 }, [
-      label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
-      label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
-    ]),
+    limitOnCard(134),
     priced(
       { centerX: 0, y: 158 },
       { name: 'price' },

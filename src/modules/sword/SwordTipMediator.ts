@@ -13,7 +13,7 @@ const SwordTipUI = dialog(
   'ui.modules.Sword.SwordTipUI',
   box({ width: 440, height: 460 }, [
     dialogFrame('Tipscommon/swordTitle.png'),
-    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 318 }),
+    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 212 }),
     embed(Showpiece, { name: 'sword', centerX: 0, y: top + gap.item }),
     label({ ...text.body, text: '解锁这把神剑需要以下材料', centerX: 0, y: top + 174 }),
     costRow({ name: 'cost', label: '解 锁', stacked: true, centerX: 0, bottom }),

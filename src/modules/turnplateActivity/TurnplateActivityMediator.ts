@@ -4,7 +4,6 @@ import { Global } from '../../core/Global';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Ease } from '../../kit/time/Ease';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
@@ -84,8 +83,6 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     ui.lb_num.text = rechargeGold;
     ui.fc_start.value = turnplateID;
     ui.lb_start.text = `剩余${leftCount}次`;
-    // Red would drown in the hub.
-    ui.lb_start.color = leftCount > 0 ? color.enough : color.white;
     const canSpin = leftCount > 0 && !!next && checkIdEnoughByStr(next.costType, next.costValue);
     HongdianManager.instance.setHongdian(ui.box_turn, canSpin, DOT.x, DOT.y);
     ui.lb_chargenum.text = needRecharge;

@@ -10,6 +10,7 @@ import { UIHelper } from '../UIHelper';
 import { type CurrencyKind, currencyOf } from '../widgets/currency';
 import type { Prices } from '../widgets/GoodsCell';
 import { goodsCellSize, GoodsCellUI, NOT_NEEDED, PRICE_Y, showPrices } from '../widgets/GoodsCell';
+import { centreLimit } from '../widgets/limitLine';
 import { setGlowing } from '../widgets/setInviting';
 import { claimSub, isClaimable, isClaimed, isNeedless, type SubState } from './claims';
 import { reachedColor } from './SubRow';
@@ -76,6 +77,7 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
     this.lb_limitName.text = limit?.caption ?? '';
     this.lb_limit.text = limit?.text ?? '';
     this.lb_limit.color = reachedColor(!limit?.isUsedUp);
+    centreLimit(this, goodsCellSize.width);
     this.img_limit.skin = mark;
     this.showButton();
   }

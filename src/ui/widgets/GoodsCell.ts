@@ -6,7 +6,7 @@ import { fontSize, gap, text } from '../theme';
 import { UIHelper } from '../UIHelper';
 import { mainButton } from './controls';
 import type { CurrencyKind } from './currency';
-import { type Limit, showLimit } from './limitLine';
+import { centreLimit, type Limit, limitOnCard, showLimit } from './limitLine';
 import { payButton } from './PayButton';
 import { PRICE_LINE, priced } from './Price';
 import { rewardRow } from './RewardRow';
@@ -33,12 +33,12 @@ export const NOT_NEEDED = '暂不需要';
 export const goodsCellSize = { width: 186, height: 284 } as const;
 
 const { width } = goodsCellSize;
-const RIBBON = 50;
+/** For "8折", and for "8.5折". */
+const RIBBON = { whole: 50, tenths: 62 };
 /** Beside the name it covers no goods. A long name leaves no room there. */
 const ribbonAt = { besideName: 11, belowName: 38 };
 /** By so much at least a name gives way to it. */
 const ASIDE = 14;
-const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
 const foot = { width: 140, height: gap.thumb } as const;
 /** Of the price; the button stands below it. */
 export const PRICE_Y = 196;
@@ -51,13 +51,10 @@ export const GoodsCellUI = view(
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
     rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
     box({ name: 'box_discount', x: 2, y: ribbonAt.belowName }, [
-      image({ skin: 'Common/DiscountBg.png', width: RIBBON, height: 26 }),
+      image({ name: 'img_ribbon', skin: 'Common/DiscountBg.png', width: RIBBON.whole, height: 26 }),
       label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),
-    box({ name: 'box_limit', y: 173 }, [
-      label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
-      label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
-    ]),
+    limitOnCard(173),
     priced(
       { centerX: 0, y: PRICE_Y },
       { name: 'price' },
@@ -82,6 +79,7 @@ export function showPrices(card: InstanceType<typeof GoodsCellUI>, prices: Price
   const tenths = discount ?? (isCheaper ? Math.round((amount / oldPrice) * 100) / 10 : 0);
   card.box_discount.visible = tenths > 0;
   card.lb_discount.text = `${tenths}折`;
+  card.img_ribbon.width = Number.isInteger(tenths) ? RIBBON.whole : RIBBON.tenths;
 
   card.price.visible = amount > 0;
   if (currency !== undefined) card.price.show(currency, amount, oldPrice);
@@ -111,6 +109,7 @@ export class GoodsCell extends GoodsCellUI {
     this.placeRibbon();
     this.box_limit.visible = !!limit;
     if (limit) showLimit(this, limit, Math.max(limit.left, 0));
+    centreLimit(this, width);
   }
 
   private showGoods({ name, rewards }: Good) {
@@ -127,7 +126,7 @@ export class GoodsCell extends GoodsCellUI {
   private placeRibbon() {
     const { box_discount: ribbon, lb_name: name } = this;
     const free = (width - name.textWidth) / 2;
-    const aside = Math.max(ASIDE, RIBBON + gap.tight - free);
+    const aside = Math.max(ASIDE, this.img_ribbon.width + gap.tight - free);
     const isLong = aside > free;
     ribbon.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
     name.x = ribbon.visible && !isLong ? aside : 0;

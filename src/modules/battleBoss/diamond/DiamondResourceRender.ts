@@ -1,7 +1,7 @@
 import { Global } from '../../../core/Global';
 import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { Showpiece } from '../../../ui/cells/Showpiece';
-import { gap, text } from '../../../ui/theme';
+import { fontSize, gap, text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
 import { sideButton } from '../../../ui/widgets/controls';
 import { stateColor } from '../pageParts';
@@ -9,6 +9,7 @@ import type { TbBossDiamond } from '../tables';
 
 export const tradeCell = { width: 170, height: 262 } as const;
 const COIN = 30;
+const COIN_X = 2 * fontSize.body + gap.tight;
 
 export const DiamondResourceItemUI = view(
   'ui.modules.BattleBoss.DiamondResourceItemUI',
@@ -17,8 +18,10 @@ export const DiamondResourceItemUI = view(
     embed(Showpiece, { name: 'item', x: 10, y: 4 }),
     label({ name: 'lb_num', ...text.body, y: 150, width: tradeCell.width, align: 'center' }),
     box({ name: 'box_diamond', y: 174 }, [
-      image({ skin: 'Common/Main_Money02.png', width: COIN, height: COIN }),
-      label({ name: 'lb_money', ...text.value, x: COIN + gap.tight, y: 6 }),
+      // Without it the gain would read as a price.
+      label({ ...text.caption, text: '可得', y: 4 }),
+      image({ skin: 'Common/Main_Money02.png', x: COIN_X, width: COIN, height: COIN }),
+      label({ name: 'lb_money', ...text.value, x: COIN_X + COIN + gap.tight, y: 4 }),
     ]),
     box({ name: 'box_btn', x: 20, y: 208 }, [
       sideButton({ name: 'btn_resource', label: '兑 换', width: 130, height: gap.thumb }),

@@ -38,7 +38,7 @@ export const NewPersonalBossUI = view(
         name: 'btn_recovery',
         label: '战利品兑换',
         labelSize: fontSize.body,
-        width: 132,
+        width: 148,
         height: gap.thumb,
         right: gap.edge,
         bottom: gap.edge,

@@ -4,7 +4,7 @@ import { sideButton } from '../../../ui/widgets/controls';
 import { dropDown } from '../../../ui/widgets/dropDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { price } from '../../../ui/widgets/Price';
-import { listingHeads, SWIPE_HINT } from '../listingRow';
+import { heading, listingHeads, SWIPE_HINT } from '../listingRow';
 import { marketPage } from '../MarketMainUI';
 import { CHOICE_HEIGHT, choiceWidths } from './choiceRows';
 import { MarketBuyItemRender } from './MarketBuyItemRender';
@@ -24,7 +24,7 @@ export const BuyUI = view(
     textInput({ name: 'txt_search', ...text.value, ...bar, x: 548, width: 170, maxChars: 12 }),
     sideButton({ name: 'btn_search', label: '搜索', right: 0, width: 100, height: gap.thumb }),
     listingHeads(54),
-    label({ ...text.caption, text: '物品', x: 100, y: 60 }),
+    label({ ...heading, text: '物品', x: 100, y: 54 }),
     list({
       name: 'list_0',
       cell: MarketBuyItemRender,
