@@ -12,7 +12,7 @@ const { stage } = raiseAreas;
 export const PANEL = 452;
 const inner = { x: gap.edge, width: PANEL - 2 * gap.edge } as const;
 const BAR = { width: 240, height: 20 } as const;
-const small = { width: 112, height: gap.thumb, labelSize: fontSize.body, x: gap.edge } as const;
+const small = { width: 130, height: gap.thumb, labelSize: fontSize.body, x: gap.edge } as const;
 
 export const GodPowerUI = view(
   'ui.modules.GodPower.GodPowerUI',

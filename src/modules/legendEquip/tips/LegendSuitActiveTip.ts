@@ -23,7 +23,7 @@ export const LegendSuitActiveUI = dialog(
       image({ skin: 'Common/panel.png', width: ROOM.width, height: ROOM.height }),
       box({ name: 'box_content', x: gap.edge, centerY: gap.tight }),
     ]),
-    mainButton({ name: 'btn_guanbi', label: '确 定', centerX: 0, y: 392 }),
+    mainButton({ name: 'btn_guanbi', label: '确 定', centerX: 0, y: 398 }),
     countDown({
       name: 'lbl_time',
       ...text.overlay,

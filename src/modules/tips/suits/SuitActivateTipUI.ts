@@ -38,7 +38,7 @@ export const SuitActivateTipUI = dialog(
     box({ ...RIGHT, ...SUIT_TEXT }, [
       richText({ name: 'txtInfo', ...text.body, centerX: 0, wordWrap: false }),
     ]),
-    mainButton({ name: 'btn_guanbi', label: '确 定', centerX: 0, y: 392 }),
+    mainButton({ name: 'btn_guanbi', label: '确 定', centerX: 0, y: 398 }),
     countDown({
       name: 'lbl_time',
       ...text.overlay,
