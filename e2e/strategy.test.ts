@@ -17,7 +17,7 @@ test('the strategy window tells how he stands, remembers its topic, and leads wh
   const ahead = realm.game.characters.filter(({ state }) => state.power > inRealm.state.power).length;
   await player.see('lb_rank', String(ahead + 1));
   await player.click(go('晶背蛛'));
-  await player.seeText('需要达到20级');
+  await player.seeText('达到20级后可前往');
   await player.shot('strategy');
 
   await player.click('list_topics["我要变强"]', go('修炼技能'));

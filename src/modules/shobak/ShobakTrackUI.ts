@@ -9,6 +9,6 @@ export const ShobakTrackUI = view(
     trackerLine('占领者', 'lb_gang', 56),
     trackerLine('攻城积分', 'lb_exp', 86),
     trackerLine('获得元宝', 'lb_weiwang', 116),
-    trackerLine('皇宫保护', 'lb_time1', 146),
+    trackerLine('保护倒计时', 'lb_time1', 146),
   ]),
 );

@@ -50,7 +50,7 @@ test('levels are told in rebirths', () => {
     '0转80/1转10',
     '1转5/2转5',
   ]);
-  expect(Lang.formatContent('{name}需要达到{roleLv}', ['灵宠', '85'])).toBe('灵宠需要达到1转5级');
+  expect(Lang.formatContent('{name}：达到{roleLv}后可前往', ['灵宠', '85'])).toBe('灵宠：达到1转5级后可前往');
   expect(model.roleLvStr).toBe('85级');
   model.userData!.zhuanshengLv = 1;
   expect(model.roleLvStr).toBe('1转5级');

@@ -14,7 +14,7 @@ import { WeekMonthCardUI } from './WeekMonthCardUI';
 function cellsOf(row: TbWeekMonthCard): string[] {
   const { gained, buyable } = Global.model.weekMonthCard.cellsOf(row);
   if (gained) return [`背包增加 ${gained} 格`];
-  return buyable ? [`背包可多开 ${buyable} 格`] : [];
+  return buyable ? [`背包可再购 ${buyable} 格`] : [];
 }
 
 const grantsOf = (row: TbWeekMonthCard) => [

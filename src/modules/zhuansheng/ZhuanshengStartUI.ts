@@ -55,7 +55,7 @@ export const ZhuanshengStartUI = view(
       heading('转生属性', 284),
       attributeTable({ name: 'attributes', x: 42, y: 328, width: 420 }),
       label({ name: 'lb_cap', ...text.value, x: 30, bottom: 36 }),
-      mainButton({ name: 'btn_start', label: '开始转生', right: gap.wide, bottom: 20 }),
+      mainButton({ name: 'btn_start', label: '开始试炼', right: gap.wide, bottom: 20 }),
     ]),
   ]),
 );

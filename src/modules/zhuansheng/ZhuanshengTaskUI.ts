@@ -70,7 +70,7 @@ export const ZhuanshengTaskUI = view(
         image({ name: 'img_statusCanyu', skin: 'ZhuanSheng/claim.png', x: 452, y: 22, mouseEnabled: false }),
       ]),
       label({ name: 'lb_taskStepDesc', ...text.heading, y: 510, width: WIDTH, align: 'center' }),
-      mainButton({ name: 'btn_openZs', label: '功德圆满', right: gap.wide, bottom: 20, visible: false }),
+      mainButton({ name: 'btn_openZs', label: '领取转生令', right: gap.wide, bottom: 20, visible: false }),
     ]),
   ]),
 );

@@ -537,7 +537,7 @@ export const theSeven: Sequel[] = [
         title: '都回家睡觉',
         find: {
           what: ['stake'],
-          riddle: '抬头就看得见处',
+          riddle: '一抬头就看得见',
           hint: '上了台阶，石脸跟前有两盆火。两盆火中间那根空木桩，它们一抬头就看得见。',
         },
         to: HERBALIST,
