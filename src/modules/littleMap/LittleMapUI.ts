@@ -8,8 +8,8 @@ const RIM = 5;
 /** So that names can be read on it. */
 const DIMMED = 0xb0b0b0;
 
-const ButtonCell = box({ width: 130, height: 46 }, [
-  sideButton({ name: 'btn_name', width: 130, height: 46 }),
+const ButtonCell = box({ width: 146, height: 46 }, [
+  sideButton({ name: 'btn_name', width: 146, height: 46 }),
 ]);
 
 export const LittleMapUI = view(

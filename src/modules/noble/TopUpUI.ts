@@ -13,7 +13,7 @@ export const TopUpItemUI = view(
     image({ skin: 'Common/panel.png', ...card }),
     image({ name: 'img_heap', x: 8, y: 36, width: 240, height: 124 }),
     label({ name: 'lb_gold', ...text.heading, y: 14, width: card.width, align: 'center' }),
-    payButton({ name: 'pay', x: 53, y: 162, width: 150, height: 48 }),
+    payButton({ name: 'pay', x: 43, y: 162, width: 170, height: 48 }),
   ]),
 );
 

@@ -9,7 +9,10 @@ const ItemWayUI = view(
   'ui.ItemWayUI',
   box(size, [
     image({ skin: 'Common/row.png', ...size }),
-    image({ name: 'img_icon', x: gap.item, width: 36, height: 36 }),
+    // Without the name beneath it: so small, nobody could read that.
+    box({ x: gap.item, width: 36, height: 34, clip: true }, [
+      image({ name: 'img_icon', x: -6, y: 1, width: 48, height: 48 }),
+    ]),
     label({ text: '[推荐]', ...text.body, color: color.gold, x: 54, centerY: 0 }),
     label({ name: 'lb_name', ...text.body, x: 114, centerY: 0 }),
     label({

@@ -9,7 +9,7 @@ import { gainsOf, limitOf } from './terms';
 
 const GLOW = 'CommBtnEffect02';
 /** The item's name stands on the card's board, above it. */
-const NAME_Y = -12;
+const NAME_Y = -16;
 
 /** A good on the shelf. */
 export class ShopItem extends ShopItemUI {

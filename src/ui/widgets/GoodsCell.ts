@@ -47,7 +47,7 @@ export const GoodsCellUI = view(
   'ui.common.GoodsCellUI',
   box(goodsCellSize, [
     image({ skin: 'bigImage/Offer/card.png', ...goodsCellSize }),
-    label({ name: 'lb_name', ...text.value, bold: true, y: 13, width, align: 'center' }),
+    label({ name: 'lb_name', ...text.value, bold: true, y: 9, width, align: 'center' }),
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
     rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
     box({ name: 'box_discount', x: 2, y: ribbonAt.belowName }, [

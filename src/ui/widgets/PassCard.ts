@@ -38,7 +38,7 @@ const PassCardUI = view(
     label({ name: 'lb_grants', ...text.body, x: gap.wide, y: 182, leading: 1 }),
     image({ skin: 'Common/row.png', x: gap.item, y: 318, width: width - 2 * gap.item, height: 78 }),
     rewardRow({ name: 'list_daily', x: gap.edge, y: 326, width: 140, align: 'left' }),
-    claimButton({ name: 'claim', x: 172, y: 335, width: 120, height: gap.thumb }),
+    claimButton({ name: 'claim', x: 162, y: 335, width: 138, height: gap.thumb }),
     countDown({ name: 'lb_time', pattern: '剩余 {time}', color: color.enough, ...line }),
     label({ name: 'lb_state', ...text.caption, ...line }),
   ]),

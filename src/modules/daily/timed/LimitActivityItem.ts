@@ -47,8 +47,8 @@ export class LimitActivityItem extends LimitActivityItemUI {
     this.lb_name.text = activity.huodongName;
     this.img_jinxingzhong.visible = activity.status === ActivityStatus.OPEN;
     this.lb_time.text = activity.timeDescArr[0];
-    // Pressed, it tells from which level on.
-    this.btn_go.gray = activity.isBeyondPlayer;
+    // Pressed, it tells from when on, or from which level.
+    this.btn_go.gray = !!activity.refusalToMe;
     this.lb_daily.visible = this.lb_dailyValue.visible = points !== 0;
     this.lb_dailyValue.text = points;
   }
