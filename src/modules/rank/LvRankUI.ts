@@ -18,9 +18,11 @@ export const LvRankUI = view(
       image({ skin: 'Common/band.png', centerX: 0, y: 84, width: 300, height: 36 }),
       label({ name: 'lb_name', ...text.heading, y: 90, width: STAGE, align: 'center' }),
       box({ name: 'box_mobai', x: 70, bottom: gap.edge, width: 300, height: 52 }, [
-        image({ name: 'img_icon', skin: 'Common/Main_Money01.png', centerY: 0 }),
-        label({ name: 'lb_num', ...text.value, x: 36, centerY: 0 }),
-        mainButton({ name: 'btn_worships', singleClick: true, label: '膜拜', x: 116 }),
+        // Without it the gain would read as a price.
+        label({ ...text.caption, text: '可得', centerY: 0 }),
+        image({ name: 'img_icon', skin: 'Common/Main_Money01.png', x: 46, centerY: 0 }),
+        label({ name: 'lb_num', ...text.value, x: 82, centerY: 0 }),
+        mainButton({ name: 'btn_worships', singleClick: true, label: '膜拜', x: 144 }),
       ]),
     ]),
     rankList({

@@ -40,8 +40,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
     ui.img_name.skin = `${Global.uiModulesPath}Rank/${tab.honour}.png`;
     ui.list_2.columns = ['名字', Lang.get(tab.label).trim()];
     ui.box_mobai.visible = tab.kind === Kind.PLAYERPOWER;
-    // With its sign it isn't taken for a price.
-    ui.lb_num.text = `+${user.getGameSetVo(WORSHIP_GIFTS)?.value.split(';')[0].split(',')[2] ?? ''}`;
+    ui.lb_num.text = user.getGameSetVo(WORSHIP_GIFTS)?.value.split(';')[0].split(',')[2] ?? '';
     this.refresh();
     rankProxy.sendPeakRankInfo(tab.kind);
   }

@@ -129,7 +129,7 @@ export default [
   ...dragonEvent(DragonTab.TARGETS, {
     id: 'dragonTargets',
     title: '龙装目标',
-    about: '所穿龙装的战力达到目标即可领取。',
+    about: '所穿龙装的战力达到目标即可领取',
     runs: lasting,
     dot: `${Long_Zhuang_Activity}_1`,
     subs: dragonTargets.map((power, step) => ({
@@ -141,13 +141,13 @@ export default [
   ...dragonEvent(DragonTab.TREASURE, {
     id: 'dragonTreasure',
     title: '龙装寻宝',
-    about: '寻秘境，得龙装。',
+    about: '寻秘境，得龙装',
     subs: [{ needs: { never: 1 }, gives: hunted, linkID: TREASURE_SYSTEM }],
   }),
   ...dragonEvent(DragonTab.BOSS_RANK, {
     id: 'dragonBosses',
     title: '首领排行',
-    about: `每七天按击败稀有、深渊与福利首领的次数排名，满${least.bosses}次即可上榜。`,
+    about: `每七天按击败稀有、深渊与福利首领的次数排名，满${least.bosses}次即可上榜`,
     kind: 'bossContest',
     subs: places(RANGES, { needs: { never: least.bosses } }),
   }),
