@@ -10,12 +10,11 @@ export const SaleBuyUI = view(
   box(size, [
     image({ skin: 'ToSaleBuy/card.png', ...size }),
     embed(Showpiece, { name: 'box_prop', centerX: 0, y: -2 }),
-    image({ skin: 'ToSaleBuy/power.png', x: 48, y: 138 }),
+    image({ name: 'img_power', skin: 'ToSaleBuy/power.png', y: 138 }),
     fontClip({
       name: 'fc_num',
       skin: 'Common/num_gold.png',
       sheet: '0123456789+-',
-      x: 100,
       y: 140,
       scale: 0.7,
     }),

@@ -7,6 +7,7 @@ import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { gap } from '../../ui/theme';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { SaleBuyUI } from './SaleBuyUI';
@@ -51,9 +52,16 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
     // The piece may have gone before the popup's code was there.
     if (!item || !props.getIsHasInBagByItemInfo(item)) return this.hide();
     toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(SaleSetting.saleCD);
-    this._view.box_prop.show(item.id);
-    this._view.fc_num.value = props.getEquipVoById(item.id)?.starFight(item.star) ?? 0;
+    this.showPiece(item.id, props.getEquipVoById(item.id)?.starFight(item.star) ?? 0);
     timer.once(millisecondsOf(SaleSetting.toSaleCloseCD), this, this.hide);
+  }
+
+  private showPiece(id: string, power: number) {
+    const { box_prop, fc_num, img_power, width } = this._view;
+    box_prop.show(id);
+    fc_num.value = power;
+    img_power.x = Math.round((width - img_power.width - gap.tight - fc_num.displayWidth) / 2);
+    fc_num.x = img_power.x + img_power.width + gap.tight;
   }
 
   override hide() {

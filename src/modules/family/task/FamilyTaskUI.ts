@@ -9,8 +9,8 @@ import { taskCard } from './FamilyTaskItemUI';
 import { FamilyTaskRender } from './FamilyTaskRender';
 
 /** Of the main button: alone, and beside the one that walks. */
-export const ACTION_X = { alone: 722, beside: 662 } as const;
-const action = { width: 132, height: 52 } as const;
+export const ACTION_X = { alone: 717, beside: 650 } as const;
+const action = { width: 142, height: 52 } as const;
 
 export const FamilyTaskUI = view(
   'ui.modules.Family.FamilyTaskUI',
@@ -60,7 +60,7 @@ export const FamilyTaskUI = view(
             name: 'btn_taskInfo2',
             label: '前 往',
             labelSize: fontSize.heading,
-            x: 800,
+            x: 798,
             ...action,
             visible: false,
           }),
