@@ -40,7 +40,7 @@ export const RuneUI = view(
     ]),
     box({ right: 0, ...PANEL }, [
       image({ skin: 'Common/panel.png', ...PANEL }),
-      emptyNote({ name: 'box_none', text: '尚未镶嵌符文\n挑战符文塔即可获得', goLabel: '前往符文塔' }),
+      emptyNote({ name: 'box_none', text: '尚未镶嵌符文\n挑战符文塔即可获得', goLabel: '前往挑战' }),
       box({ name: 'box_att', ...PANEL }, [
         raiseHeading('当前符文', gap.edge),
         image({ skin: 'Rune/slot.png', centerX: 0, y: 62, width: 112, height: 112 }),
