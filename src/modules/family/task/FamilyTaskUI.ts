@@ -55,13 +55,7 @@ export const FamilyTaskUI = view(
         label({ text: '今日剩余：', ...text.caption, x: 590, centerY: 0 }),
         label({ name: 'lb_challengeTime', ...text.value, x: 689, centerY: 0 }),
         box({ x: 100 }, [
-          mainButton({
-            name: 'btn_taskInfo1',
-            singleClick: true,
-            labelSize: fontSize.body,
-            x: ACTION_X.alone,
-            ...action,
-          }),
+          mainButton({ name: 'btn_taskInfo1', singleClick: true, x: ACTION_X.alone, ...action }),
           goldButton({
             name: 'btn_taskInfo2',
             label: '前 往',
