@@ -15,7 +15,7 @@ const track = { skin: 'Common/row.png', x: 4, width: column.width - 8, height: c
 export const OrderWarRenderUI = view(
   'ui.modules.OrderWar.OrderWarRenderUI',
   box({ width: column.width, height: column.height }, [
-    image({ skin: 'Common/panel.png', width: column.width, height: column.height }),
+    image({ name: 'img_panel', skin: 'Common/panel.png', width: column.width }),
     columnHead('lvTxt'),
     image({ ...track, y: column.normal }),
     image({ ...track, skin: 'Common/rowLight.png', y: column.high }),
@@ -56,6 +56,8 @@ export class OrderWarRender extends OrderWarRenderUI {
     const [normal, high] = [status[row.lv - 1], highStatus[row.lv - 1]];
     this.lvTxt.text = levelText(row.lv);
     this.getBtn.visible = normal === LevelState.CLAIMABLE || high === LevelState.CLAIMABLE;
+    // Without a button, nothing stands below the tracks.
+    this.img_panel.height = this.getBtn.visible ? column.height : column.high + column.track + gap.tight;
     this.isHas.visible = normal === LevelState.CLAIMED;
     this.isHighHas.visible = high === LevelState.CLAIMED;
     this.itemList.showItems(row.awardArr);

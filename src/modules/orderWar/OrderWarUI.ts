@@ -1,5 +1,5 @@
-import { box, button, image, label, list, view } from '../../kit/display/layout';
-import { text } from '../../ui/theme';
+import { box, image, label, list, view } from '../../kit/display/layout';
+import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { column, columnHead, passPage, trackRewards, trackStamp } from './look';
 import { OrderWarRender } from './OrderWarRender';
@@ -19,7 +19,15 @@ export const OrderWarUI = view(
     label({ ...trackName, text: '高级', y: column.high + 64 }),
     box({ name: 'hightMark', ...trackHead, y: column.high }, [
       image({ skin: 'GameMain/img_lock.png', centerX: 0, y: 16 }),
-      button({ name: 'lockBtn', skin: 'OrderWar/unlock.png', centerX: 0, y: 98 }),
+      mainButton({
+        name: 'lockBtn',
+        label: '解锁',
+        labelSize: fontSize.body,
+        centerX: 0,
+        y: 98,
+        width: 84,
+        height: gap.thumb,
+      }),
     ]),
     list({
       name: 'lvList',

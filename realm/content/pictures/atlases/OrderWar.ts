@@ -1,6 +1,6 @@
 import { banner, crest } from '../banners/banner';
 import type { Emblem } from '../parts/emblems';
-import { caption, plate } from '../parts/makers';
+import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
@@ -9,7 +9,6 @@ const pass: Emblem = { shape: 'vertical-banner', of: ['gold', 'flame'] };
 export const pictures: Pictures = {
   'title.png': caption('侠义录', 26),
   'stage.png': banner(260, 552, { colours: 'vermilion', motif: ['war', 'clouds'] }),
-  'unlock.png': plate(84, 44, 'red', '解锁'),
   'assets/ui/module/OrderWar/pass.png': crest(240, { emblem: pass, colours: 'vermilion', setting: 'wings' }),
   'assets/ui/module/OrderWar/stars.png': crest(240, {
     emblem: { shape: 'falling-star', of: ['amber', 'gold'] },
