@@ -7,7 +7,7 @@ import { figureBox } from '../../ui/widgets/FigureBox';
 import { powerPlate } from '../../ui/widgets/PowerPlate';
 import { starRow } from '../../ui/widgets/StarRow';
 import { costCells } from './CostCells';
-import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from './layoutParts';
+import { heading, helpButton, inSheet, sheet, sheetGround, stageSize } from './layoutParts';
 import { PetIconRender } from './PetIconRender';
 
 const LIST_WIDTH = 112;
@@ -49,7 +49,7 @@ export const PetMainUI = view(
       attributeTable({ name: 'nowList', ...inSheet, y: 60 }),
       box({ name: 'jinJieSp', width: sheet.width, height: sheet.height, mouseThrough: true }, [
         heading('灵宠进阶', 228),
-        fontClip({ name: 'fc_2', ...digits, right: 204, y: 282 }),
+        fontClip({ name: 'fc_2', skin: 'Common/num_gold.png', sheet: '0123456789+-', right: 204, y: 282 }),
         image({ skin: 'Pet/jie.png', x: 202, y: 278 }),
         starRow({ name: 'list_xing', centerX: 0, y: 330 }),
         box({ name: 'btnSp', ...foot }, [

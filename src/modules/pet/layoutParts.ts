@@ -6,7 +6,6 @@ import { gap, text } from '../../ui/theme';
 export const stageSize = { width: 640, height: pageSize.height } as const;
 export const sheet = { x: 648, width: 403, height: pageSize.height } as const;
 export const inSheet = { x: gap.edge, width: sheet.width - 2 * gap.edge } as const;
-export const digits = { skin: 'Common/num_gold.png', sheet: '0123456789+-' } as const;
 
 export const sheetGround = () =>
   image({ skin: 'Common/panel.png', width: sheet.width, height: sheet.height });

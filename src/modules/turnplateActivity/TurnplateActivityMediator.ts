@@ -81,7 +81,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     const next: TbTurnplateActivity | undefined = stages[turnplateID + 1];
     const ui = this._view;
     ui.lb_num.text = rechargeGold;
-    ui.fc_start.value = turnplateID;
+    ui.fc_start.text = turnplateID;
     ui.lb_start.text = `剩余${leftCount}次`;
     const canSpin = leftCount > 0 && !!next && checkIdEnoughByStr(next.costType, next.costValue);
     HongdianManager.instance.setHongdian(ui.box_turn, canSpin, DOT.x, DOT.y);

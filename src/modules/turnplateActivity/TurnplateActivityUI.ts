@@ -38,7 +38,7 @@ export const TurnplateActivityUI = view(
       box({ ...row, y: 186 }, [
         image({ name: 'imgFcBg', skin: 'Common/row.png', width: row.width, height: row.height }),
         label({ ...text.caption, text: '已转次数：', x: gap.wide, centerY: 0 }),
-        fontClip({ name: 'fc_start', ...digits, x: 126, centerY: 0 }),
+        label({ name: 'fc_start', ...text.heading, x: 126, centerY: 0 }),
       ]),
       box({ ...row, y: 244 }, amount('lb_num', '已充值：', '周一清零')),
       box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '本次需：', '元宝')),

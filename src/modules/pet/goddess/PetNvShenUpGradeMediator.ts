@@ -87,7 +87,7 @@ export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof God
     this.showSkills();
     this.showGrade();
     const moreSummons = this.effectOf(GoddessSkill.SUMMON_COUNT);
-    ui.fc_num.value = row.callCount;
+    ui.fc_num.text = row.callCount;
     ui.lb_num.text = moreSummons > 0 ? `+${moreSummons}` : '';
     ui.lb_callnum.text = String(remainCount);
 

@@ -6,7 +6,7 @@ import { powerPlate } from '../../../ui/widgets/PowerPlate';
 import { priced } from '../../../ui/widgets/Price';
 import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
-import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
+import { heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
 import { valueRow } from '../ValueRow';
 import { PetNvShenEquipItemRender } from './PetNvShenEquipItemRender';
 import { PetNvShenEquipListRender } from './PetNvShenEquipListRender';
@@ -55,7 +55,7 @@ export const GoddessAttributesUI = view(
       valueRow('row_summon', '召唤几率：', 94),
       valueRow('row_drop', '神饰掉率：', 132),
       label({ ...text.caption, text: '每日召唤：', x: 28, y: 184 }),
-      fontClip({ name: 'fc_num', ...digits, x: 127, y: 178 }),
+      label({ name: 'fc_num', ...text.value, x: 127, y: 184 }),
       label({ name: 'lb_num', ...text.value, color: color.enough, y: 184 }),
       label({ ...text.caption, text: '今日剩余：', x: 250, y: 184 }),
       label({ name: 'lb_callnum', ...text.value, x: 349, y: 184 }),
