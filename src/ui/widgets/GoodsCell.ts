@@ -49,7 +49,7 @@ export const GoodsCellUI = view(
     image({ skin: 'bigImage/Offer/card.png', ...goodsCellSize }),
     label({ name: 'lb_name', ...text.value, bold: true, y: 9, width, align: 'center' }),
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
-    rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
+    rewardRow({ name: 'list_reward', x: 0, centerY: -35, width, columns: 2 }),
     box({ name: 'box_discount', x: 2, y: ribbonAt.belowName }, [
       image({ name: 'img_ribbon', skin: 'Common/DiscountBg.png', width: RIBBON.whole, height: 26 }),
       label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
