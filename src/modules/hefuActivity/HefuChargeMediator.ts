@@ -48,7 +48,7 @@ const ChargeUI = view(
     grandReward(),
     tab({
       name: 'tab_money',
-      labels: '20张券,100张券,300张券',
+      labels: '20充值券,100充值券,300充值券',
       skin: 'Common/tab.png',
       x,
       y,

@@ -337,6 +337,6 @@ export default [
       '5. 兑换商品只用去可用积分，不影响排名。',
     ].join('\\n'),
   }),
-  questions({ 534: '再充值{sum}即可领取，是否前往充值？' }),
+  questions({ 534: '再用{sum}充值即可领取，是否前往充值？' }),
   questions({ 552: '是否花费{n}元宝换一批商品？' }, { mayBeSilenced: true }),
 ];
