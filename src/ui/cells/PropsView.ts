@@ -173,7 +173,10 @@ export class PropsView extends PropsBaseUI {
 
   protected drawNum() {
     const { num } = this;
-    this.html_num.html = this._template && this._hasNum && num > 1 ? StringUtils.formatWanStr1(num, 1) : '';
+    // "116.5万" would hang out of the cell.
+    const decimals = num < 1_000_000 ? 1 : 0;
+    this.html_num.html =
+      this._template && this._hasNum && num > 1 ? StringUtils.formatWanStr1(num, decimals) : '';
   }
 
   private isTooHigh({ rct }: EquipVo) {
