@@ -29,7 +29,7 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
     const ui = this._view;
     ui.box_icon.show(listing.itemid, listing.count);
     ui.lb_num.show(standIns.money, totalOf(listing));
-    ui.htm_text.html = Lang.get(TEXT_ASK);
+    ui.htm_text.html = Lang.get(TEXT_ASK, totalOf(listing));
   }
 
   override hide() {
