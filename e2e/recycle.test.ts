@@ -122,11 +122,12 @@ test('but who stood with a friend, or has just stepped aside from a hunt for ano
   const { player, inRealm } = await playAs(realm, inTheWood(guild));
   const friend = await playAs(realm, inTheWood(guild));
   const { mapId } = inRealm.common;
-  await expect
-    .poll(() => player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key), friend.inRealm.id))
-    .toBe(true);
+  const seesFriend = () => player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key), friend.inRealm.id);
+  await expect.poll(seesFriend).toBe(true);
   await visitRecycler(player);
   await expect.poll(() => inRealm.common.mapId).toBe(mapId);
+  // From the gate he has a way to go.
+  await expect.poll(seesFriend).toBe(true);
 
   const prey = await player.ask(({ autoPlay, scene }, targetType) => {
     const targetMap = scene.currentMapID;
