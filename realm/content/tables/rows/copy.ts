@@ -28,5 +28,5 @@ export default [
     749: '是否消耗{name}×{num}，增加一次挑战次数？',
     894: '你已在该副本中',
   }),
-  scrollingTips({ 20104: '离线太久，你已离开{name}' }),
+  scrollingTips({ 20104: '离线期间，你已离开{name}' }),
 ];
