@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mainTask } from '../realm/content/tables/tasks/story';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
@@ -16,6 +17,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   const { player, inRealm } = await playAs(realm, {
     lv: 80,
     gold: 500,
+    commands: [`@task ${mainTask('叫醒拳套')}`],
     prepare: (character) => void (character.data.nobleLv = 2),
   });
   await openMenu(player, 'btn220');
@@ -58,6 +60,10 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');
   await player.click('ArenaEndMediator > btn_sure');
+  // His task had sent him there: no window lies over its way on. Once that is known, fights lead back to the page.
+  await expect.poll(() => player.ask(({ scene }) => scene.checkShow())).toBe(true);
+  expect(await player.find('ArenaMediator')).toBeUndefined();
+  await player.ask((model) => void model.assist.toLink(88));
   await player.see('ArenaMediator > lb_count', '1/1');
 
   await player.click('quickBtn');

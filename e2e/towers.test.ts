@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { demonStoreys } from '../realm/content/tables/demonStoreys';
 import { RUNE_ESSENCE } from '../realm/content/tables/runes';
+import { mainTask } from '../realm/content/tables/tasks/story';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
 import { fellEverything, fellWave, minutesUntil, stopClock } from '../realm/server/copies/testRuns';
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
+import { did } from '../realm/server/rules/deeds';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
 import { SECOND } from '../src/core/timeUnits';
@@ -36,7 +38,12 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   const { player, inRealm } = await playAs(realm, {
     lv: 70,
     gold: 100,
-    prepare: ({ state }) => (state.fuwentaMaxIndex = 9),
+    // He has not claimed yet what he was sent here for: that ends no further climb.
+    commands: [`@task ${mainTask('叫醒拳套')}`],
+    prepare: (character) => {
+      character.state.fuwentaMaxIndex = 9;
+      did(character, { kind: 'arena', isWon: true });
+    },
   });
   const openPage = async () => {
     await openMenu(player, 'btn200');
@@ -53,7 +60,7 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.reload();
   await player.see('NewRunetowerTrackMediator > lb_title', '符文塔第10层');
   await win(inRealm);
-  await player.see('NewRuneTowerRewardMediator > btn_combat', /继续挑战/);
+  await player.see('NewRuneTowerRewardMediator > btn_combat', /继续挑战.*\d/);
   await player.shot('rune-won');
   await player.click('NewRuneTowerRewardMediator > btn_combat');
   await player.see('NewRunetowerTrackMediator > lb_title', '符文塔第11层');

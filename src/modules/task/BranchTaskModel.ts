@@ -18,7 +18,7 @@ export class BranchTaskModel {
   /** The errands for which he has been asked in person. */
   readonly heard = new Set<string>();
   private readonly _guides = new Map<string, TaskVo>();
-  /** What was done already when he set out for the dungeon that he was in last. */
+  /** What was done already when he came into the dungeon that he was in last. */
   private _doneBefore?: string;
 
   get all(): TaskVo[] {

@@ -32,7 +32,8 @@ export function start() {
   TaskProxy.instance.init();
   Turns.isAwaited = () => TaskProxy.instance.isAwaited;
   MessageManager.on(EventEnum.CHANGE_TASK, windows, expectNext);
-  MessageManager.on(EventEnum.SWITCH_MAP, models, () => {
+  // On SWITCH_MAP the scene still shows the map that he leaves.
+  MessageManager.on(EventEnum.MAP_COMPLETED, models, () => {
     const { branchTask, scene } = Global.model;
     if (scene.isInDungeon) branchTask.enterDungeon();
   });

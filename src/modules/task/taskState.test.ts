@@ -124,7 +124,7 @@ test('a hunt that is done though kills lack says why', () => {
   expect([says(1), says(3)]).toEqual(['妖物闻风而逃，点此领奖', '已完成']);
 });
 
-test('an errand is done that the main line had him try, or that he has followed himself; it ends his next climb no more', () => {
+test('an errand is done that the main line had him try, or that he has followed himself', () => {
   const isDone = (status: TaskStatusEnum, followed: string) => {
     branchTask.followed = followed;
     branchTask.onUpDateZxTask([state('b1', status)]);
@@ -139,9 +139,6 @@ test('an errand is done that the main line had him try, or that he has followed 
   expect(branchTask.isErrandDone).toBe(false);
   setMain('arena', COMPLETED);
   expect(branchTask.isErrandDone).toBe(true);
-  // He comes again before he has claimed it.
-  branchTask.enterDungeon();
-  expect(branchTask.isErrandDone).toBe(false);
 });
 
 test('a task that was handed in while the line was lost is gone when all are told anew', () => {
