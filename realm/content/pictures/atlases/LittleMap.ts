@@ -45,5 +45,4 @@ export const pictures: Pictures = {
   'MapIcon05.png': bead(15, 'jade'),
   'MapIcon06.png': bead(15, 'frost'),
   'MapIcon07.png': mark(30, { shape: 'flying-flag', of: ['cinnabar', 'gold'] }),
-  // In the order of the buttons' rows.
 };

@@ -105,7 +105,6 @@ export const pictures: Pictures = {
     ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(68, 30, face, text, 2)]),
   ),
 
-  // The hero's plate sets these 9 px closer than they lie.
   'combatnum.png': digits('0123456789', { size: 28 }),
   'tipFull01.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '已满')),
   'tipFull02.png': sized(50, 22, (g, w, h) => ribbon(g, w, h, '将满', '#8a4208')),
