@@ -53,7 +53,7 @@ export const pictures: Pictures = {
   'GetPropBg03.png': sized(320, 60, (g, w, h) => veil(g, w, h)),
   'gongxi.png': caption('恭喜', 34, { glow: '#ff9a3c' }),
   'gongxihuode.png': caption('恭喜获得', 34, { glow: '#ff9a3c' }),
-  'belong.png': sized(24, 32, (g, w, h) => pennant(g, w, h, '归')),
+  'belong.png': sized(24, 26, (g, w, h) => pennant(g, w, h, '归')),
   // What people on the map say.
   'enemy.png': sized(60, 50, speechBubble, [15, 13, 22, 28]),
   'copyReady.png': caption('准备战斗', 54, { glow: '#ff7a2c' }),

@@ -1,5 +1,5 @@
 import { Global } from '../../../core/Global';
-import { box, embed, image, label, view } from '../../../kit/display/layout';
+import { box, embed, image, label, showPart, view } from '../../../kit/display/layout';
 import { readReward } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { followLinkFrom } from '../../../ui/followLinkFrom';
@@ -13,7 +13,7 @@ const EquipmentCollectionItemUI = view(
   'ui.modules.Equipment.EquipmentCollectionItemUI',
   box({ width: WIDTH, height: 100 }, [
     embed(PropsView, { name: 'itembox', x: 7, scale: 1.1 }),
-    image({ name: 'img_yihuode', skin: 'EquipmentCollection/get.png', x: 6, y: 44, mouseEnabled: false }),
+    image({ name: 'img_yihuode', skin: 'EquipmentCollection/get.png', x: 6, y: 72, mouseEnabled: false }),
     label({
       name: 'lb_link',
       fontSize: fontSize.small,
@@ -50,7 +50,11 @@ export class ECItem extends EquipmentCollectionItemUI {
     const { id, link, isCollected } = piece;
     this._link = link;
     this.itembox.dataSource = readReward(id);
+    // The whole stage is of one grade.
+    showPart(this.itembox, 'img_pahse', false);
+    showPart(this.itembox, 'txt_phase', false);
     this.img_yihuode.visible = isCollected;
+    this.lb_link.visible = !isCollected;
     fitText(this.lb_link, Global.model.user.linkVos[Number(link)]?.name ?? '');
   }
 }
