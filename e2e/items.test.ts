@@ -53,10 +53,15 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   await player.shot('items-worn');
   await player.seeGone('ShowNewEquipedItemModule');
 
-  // So does the box open. The lines of what he gains tell what was in it.
+  // A box waits for his hand, and a window shows what was in it.
   command('@item I0300002 2');
-  await expect.poll(() => inventory.count('I0300002')).toBe(0);
-  expect(await player.find('AwardBaseMediator')).toBeUndefined();
+  await player.see(`${PROMPT} > lb_baoxiang`, '青铜宝箱');
+  expect(await player.find(`${PROMPT} > lb_times`)).toBeUndefined();
+  await player.click(`${PROMPT} > btn_use`);
+  await player.see('AwardBaseMediator > htm_award', /青铜宝箱/);
+  await player.shot('items-box');
+  expect(inventory.count('I0300002')).toBe(0);
+  await player.click('AwardBaseMediator > btn_close');
 
   command('@level 20');
   await player.seeLater(`${PROMPT} > lb_baoxiang`, '筑基丹');

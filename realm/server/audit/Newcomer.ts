@@ -2,7 +2,7 @@ import { CS651_CaijiStartSchema, CS652_CaijiEndSchema } from '#proto/caiji';
 import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as item from '#proto/item';
 import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
-import { GREAT_POTION, POTION } from '../../../src/core/commonItems';
+import { BRONZE_BOX, GOLD_BOX, GREAT_POTION, POTION } from '../../../src/core/commonItems';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { lackFor } from '../../../src/core/helpers/wearing';
 import { RevivePlace } from '../../../src/core/RevivePlace';
@@ -43,6 +43,8 @@ const IN_NEED = 0.4;
 const REST = 5000;
 /** As `autoUseTip`: the prompt uses it by itself. */
 const USES_ITSELF = 1;
+/** Their prompt waits for a press. */
+const chests = [BRONZE_BOX, GOLD_BOX];
 
 /**
  * For tests: plays by the client's messages as a player does who leaves all to the automatic fight, but for the lords of the
@@ -261,7 +263,7 @@ export class Newcomer {
   takeOffers() {
     const { lv } = this.player.common;
     for (const isOffered of [
-      (id: string) => itemTemplate(id)?.autoUseTip === USES_ITSELF,
+      (id: string) => itemTemplate(id)?.autoUseTip === USES_ITSELF || chests.includes(id),
       (id: string) => itemTemplate(id)?.useMagicProId === 'M_LearnSkill',
     ])
       for (const { id } of this.bag) if (isOffered(id) && itemTemplate(id)!.lv <= lv) this.useItem(id);

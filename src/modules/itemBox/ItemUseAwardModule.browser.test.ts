@@ -12,16 +12,14 @@ import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { ItemUseAwardModule } from './ItemUseAwardModule';
 
-test('what a box has held is shown at once over the bag, but not over a fight in which it opened by itself', async () => {
+test('what a box has held is shown at once over the bag, and over the map as soon as no fight is on', async () => {
   await testStage();
   await fakeContent();
   addLayers();
   giveModels({ autoPlay: { isAnswer: true }, props: { getPropVoByID: () => ({ colorName: 'box' }) } });
-  vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
+  const isFighting = vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
   const award = new ItemUseAwardModule();
   const open = (count = 1) => award.show(create(SC332_UseRandomItemResultSchema, { itemId: 'I1', count }));
-  open();
-  expect(award.isShow).toBe(false);
   UIManager.changeMainUIVisible(false);
   open();
   expect(award.isShow).toBe(true);
@@ -35,5 +33,19 @@ test('what a box has held is shown at once over the bag, but not over a fight in
   expect([award.isShow, get.mock.calls.some(([, count]) => count === 7)]).toEqual([true, true]);
   award.hide();
   timer.update(timer.currTimer + 16);
+  expect(award.isShow).toBe(false);
+
+  UIManager.changeMainUIVisible(true);
+  open();
+  open();
+  timer.update(timer.currTimer + 10_000);
+  expect(award.isShow).toBe(false);
+  isFighting.mockReturnValue(false);
+  for (const _ of ['the first', 'the second']) {
+    timer.update(timer.currTimer + 10_000);
+    expect(award.isShow).toBe(true);
+    award.hide();
+  }
+  timer.update(timer.currTimer + 10_000);
   expect(award.isShow).toBe(false);
 });

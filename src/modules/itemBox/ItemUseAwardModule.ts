@@ -5,30 +5,27 @@ import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
 import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
 import { Turns } from '../../ui/Turns';
-import { UIManager } from '../../ui/UIManager';
 
 const TEXT_OPENED = 3472;
 
-/** Shows what has come out of random boxes that he opens in a window. Elsewhere the lines of what he gains tell enough. */
+/** Shows what has come out of the random boxes that he opens. */
 export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemResult> {
-  /** One press in the bag may open boxes of several kinds: each is told when the one before has closed. */
+  /** He may have opened boxes of several kinds: each is told when the one before has closed. */
   private readonly _next: SC332_UseRandomItemResult[] = [];
 
   override show(result: SC332_UseRandomItemResult) {
-    if (!Global.model.props.getPropVoByID(result.itemId)) return;
-    if (!UIManager.mainParts.isCovered || Turns.isBehindWindow) return;
-    if (this.isShow) this._next.push(result);
-    else this.open(result);
+    if (!Global.model.props.getPropVoByID(result.itemId) || Turns.isBehindWindow) return;
+    this._next.push(result);
+    if (!this.isShow) this.open();
   }
 
-  private open(result: SC332_UseRandomItemResult) {
-    Turns.answer(this, () => super.show(result), true);
+  private open() {
+    Turns.answer(this, () => this._next.length && super.show(this._next.shift()!), true);
   }
 
   protected override closeHandler() {
     super.closeHandler();
-    const next = this._next.shift();
-    if (next) timer.callLater(this, this.open, [next]);
+    if (this._next.length) timer.callLater(this, this.open);
   }
 
   protected override updateDesc({ itemId, count }: SC332_UseRandomItemResult) {

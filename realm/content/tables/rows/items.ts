@@ -29,7 +29,7 @@ import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
 import { rows } from '../rows';
-import { leadsTo, useMenus } from '../usableItem';
+import { leadsTo, OFFERED, useMenus } from '../usableItem';
 import { LINK_RAISE_SKILLS } from './skills';
 
 type Look = [
@@ -227,7 +227,7 @@ export default [
           'woodenBox',
           2,
           '打开后随机获得一种材料：\n玄铁×4，强化石×2，幸运石×1',
-          effect('M_RandomItem', `${IRON},4;${STONE},2;${LUCK_STONE},1`),
+          { ...effect('M_RandomItem', `${IRON},4;${STONE},2;${LUCK_STONE},1`), autoUseTip: OFFERED },
         ],
         [
           GOLD_BOX,
@@ -235,7 +235,10 @@ export default [
           'treasureBox',
           4,
           '打开后随机获得一种珍贵材料：\n幸运石×4，星辰石×2，武学秘卷×1',
-          effect('M_RandomItem', `${LUCK_STONE},4;${STAR_STONE},2;${SKILL_BOOK},1`),
+          {
+            ...effect('M_RandomItem', `${LUCK_STONE},4;${STAR_STONE},2;${SKILL_BOOK},1`),
+            autoUseTip: OFFERED,
+          },
         ],
       ],
       {
