@@ -23,7 +23,7 @@ export interface ResidentOptions extends MonsterOptions {
   matches?: Player;
 }
 
-/** One of the realm's own people who takes part in a fight. To the clients he is a player, of the level at which he fights. */
+/** One of the realm's own people who takes part in a fight. To the clients he is a player like all others. */
 export class ResidentFighter extends Monster {
   override readonly stepsAside = true;
 
@@ -40,9 +40,7 @@ export class ResidentFighter extends Monster {
   }
 
   override describe(): SpriteInfo {
-    const info = withHealth(this.describePlayer(this.resident), this);
-    Object.assign(info.playerData!.commonData!, { lv: this.template.lv });
-    return info;
+    return withHealth(this.describePlayer(this.resident), this);
   }
 }
 

@@ -221,9 +221,13 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(highest.maxHp).toBeGreaterThan(lowest.maxHp);
   // Of those who are left for the gate one is far below the hero, the other far above him.
   expect(gate.map(({ template }) => template.lv).toSorted()).toEqual([77, 99]);
-  // His level tells how strong he is here, whatever it is elsewhere.
-  const shownLevel = (one: Combatant) => one.describe().playerData?.commonData?.lv;
-  expect([defenders[0].id, shownLevel(lowest), shownLevel(highest)]).toEqual([next.id, 77, 99]);
+  // The level that he shows is his own, as in the rankings, however strong he is here.
+  const showOwnLevels = (those: Combatant[]) =>
+    expect(those.map((one) => one.describe().playerData?.commonData?.lv)).toEqual(
+      those.map(({ resident }) => resident.common.lv),
+    );
+  showOwnLevels(defenders);
+  expect([defenders[0].id, lowest.template.lv, highest.template.lv]).toEqual([next.id, 77, 99]);
   game.turn.run(() => strike(me, defenders, { skillId: '', amount: 1e9 }));
   expect(hero.state.sandCityScore).toBe(20 * defenders.length);
   realm.pass(2000);
@@ -235,9 +239,8 @@ test("a guild that comes alone has the palace to win from the realm's own people
   expect(first).toHaveLength(defenders.length);
   game.turn.run(() => strike(me, first, { skillId: '', amount: 1e9 }));
   realm.pass(20_000);
-  expect(
-    wave().map((one, i) => one.maxHp > first[i].maxHp && shownLevel(one)! > shownLevel(first[i])!),
-  ).toEqual(first.map(() => true));
+  expect(wave().map(({ maxHp }, i) => maxHp > first[i].maxHp)).toEqual(first.map(() => true));
+  showOwnLevels(wave());
 
   // He has stood there for more than a minute: for as long his friends hold it, and for three minutes more.
   hero.ask(CS157_SwitchMapFreeSchema, { id: '' });
