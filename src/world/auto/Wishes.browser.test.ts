@@ -425,12 +425,11 @@ test('who was sent to gather for a task goes back to it until that is done, and 
 
 test('friends, guild mates and whom he has just dealt with keep him beside them, but none of the realm’s own people', () => {
   const { autoPlay, user } = model;
-  const see = (id: string, more: object = {}, bonds: object = {}) =>
+  const see = (id: string, more: object = {}) =>
     arrive({
       type: SpriteTypeEnum.PLAYER,
-      playerData: { commonData: { ...at(id, 12, 10), ...more }, ...bonds },
+      playerData: { commonData: { ...at(id, 12, 10), ...more } },
     });
-  user.data.teamId = 'ours';
   user.data.commonData!.familyId = 'guild';
   Object.assign(contributions.entityFacts!, { isFriend: (id: string) => id === 'friend' });
   onTestFinished(() => {
@@ -444,9 +443,7 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
     run(1000);
     return !nextTask.mock.calls.length;
   };
-  const found = [see('resident', { group: FRIEND_GROUP, familyId: 'guild' }, { teamId: 'ours' })].map(() =>
-    waits(),
-  );
+  const found = [see('resident', { group: FRIEND_GROUP, familyId: 'guild' })].map(() => waits());
   for (const one of [() => see('stranger'), () => see('mate', { familyId: 'guild' }), () => see('friend')]) {
     const { key } = one();
     found.push(waits());
@@ -455,6 +452,13 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
   see('trader');
   autoPlay.company = 'trader';
   expect([...found, waits()]).toEqual([false, false, true, true, true]);
+  model.entityMgr.removeEntity('trader');
+  expect(waits()).toBe(false);
+  // He waits a while for his team, which is on another map.
+  user.data.teamId = 'ours';
+  expect(waits()).toBe(true);
+  run(60_000);
+  expect(nextTask).toHaveBeenCalled();
   // To a hunt in sight he returns all the same.
   const huntsOn = [12, 40].map((x) => {
     autoPlay.moveToTarget('m', x, 10, 'boar', GameEnum.AUTO_MOVE_KILL, { isRunning: () => true });

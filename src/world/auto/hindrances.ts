@@ -123,13 +123,15 @@ function isFriend(entity: GameEntity, looks: boolean): boolean {
 }
 
 /**
- * A friend stands in sight, or whoever he has just had to do with, and he would be led away from him. Two who are both away would
- * wait for each other; and who has pressed nothing for a minute doesn't look at a stranger any more.
+ * A friend stands in sight, or whoever he has just had to do with, and he would be led away from him; or he has a team, wherever that
+ * is. Two who are both away would wait for each other; and who has pressed nothing for a minute looks at no stranger any more, nor
+ * out for his team.
  */
 export function isWithFriend(): boolean {
-  const { autoPlay, entityMgr, selection } = model;
+  const { autoPlay, entityMgr, selection, user } = model;
   if (autoPlay.isAway || autoPlay.isAtHunt) return false;
   const looks = timer.currTimer < autoPlay.touchedAt + MINUTE;
+  if (looks && user.data.teamId) return true;
   if (looks && selection.selectEntity?.entityType === EntityType.PLAYER) return true;
   return entityMgr.list.some((one) => one.entityType === EntityType.PLAYER && isFriend(one, looks));
 }
