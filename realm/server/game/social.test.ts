@@ -196,10 +196,9 @@ describe('teams', () => {
         .filter(({ id, teamId }) => id === idOf(bob) && teamId !== undefined)
         .map(({ teamId }) => !!teamId);
     for (const one of [ann, bob, cy]) one.ask(CS3_InitEyeShotSchema);
-    cy.forget();
+    cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId }).forget();
     bob.ask(team.CS559_LeaveTeamSchema);
     expect(teams()).toEqual([false]);
-    cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId });
     ann.logOut().forget();
     expect(ann.logIn().last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
     // Bob is back, and leads from now on.
@@ -241,15 +240,38 @@ describe('teams', () => {
     expect([members(ann)?.length, members(cy)]).toEqual([6, undefined]);
   });
 
+  test('who is left alone hears that his team is over, and can be invited back', () => {
+    const { ann, bob } = teamOfTwo();
+    for (const [gone, left] of [
+      [ann, bob],
+      [bob, ann],
+    ]) {
+      gone.ask(team.CS559_LeaveTeamSchema);
+      expect([left.last(team.SC553_DissolveTeamSchema)?.result, members(left)]).toEqual([
+        ResultTypeEnum.SUCCESS,
+        undefined,
+      ]);
+      left.forget();
+      ann.ask(team.CS552_CreateTeamSchema).ask(team.CS557_InviteTeamSchema, { id: idOf(bob) });
+      accept(bob, ann);
+      expect(members(bob)).toHaveLength(2);
+    }
+  });
+
   test('a short absence is forgiven; after a longer one the next member leads', () => {
-    const { realm, ann, bob } = teamOfTwo();
+    const { realm, ann, bob, cy } = teamOfTwo();
+    ann.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });
+    accept(cy, ann);
     ann.logOut();
     realm.pass(59 * SECOND);
     ann.logIn().logOut();
     realm.pass(2000);
-    expect(members(bob)).toHaveLength(2);
+    expect(members(bob)).toHaveLength(3);
     realm.pass(MINUTE);
-    expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
+    expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([
+      { id: idOf(bob) },
+      { id: idOf(cy) },
+    ]);
     expect(bob.last(team.SC554_EntrustTeamLeaderSchema)?.id).toBe(idOf(bob));
     expect(ann.logIn().player.data.teamId).toBe('');
   });

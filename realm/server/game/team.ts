@@ -114,7 +114,10 @@ function join(player: Player, team: Team) {
 }
 
 function dissolve(game: GameServer, team: Team) {
-  for (const member of membersOf(game, team)) enrol(member, '');
+  for (const member of membersOf(game, team)) {
+    member.send(msg.SC553_DissolveTeamSchema, { result: SUCCESS });
+    enrol(member, '');
+  }
   delete teamsOf(game).byId[team.id];
 }
 
@@ -124,13 +127,15 @@ function remove(player: Player, team: Team) {
   team.members = without(team.members, player.id);
   enrol(player, '');
   const left = membersOf(game, team);
-  if (!team.isStanding && left.every(isResident)) return dissolve(game, team);
+  // They were his guests.
+  if (player.id === captain) team.invited = [];
+  // Nobody could invite who is left alone in it.
+  const isAlone = left.length === 1 && !team.applicants.length && !team.invited.length;
+  if (!team.isStanding && (isAlone || left.every(isResident))) return dissolve(game, team);
   // A player leads before one of the realm's people, but for their own teams.
   if (!team.isStanding)
     team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
   if (team.members[0] === captain) return showAll(game, team);
-  // They were his guests.
-  team.invited = [];
   tellOfCaptain(game, team);
 }
 
@@ -231,10 +236,7 @@ export const messages = [
 
   on(msg.CS553_DissolveTeamSchema, (player) => {
     const team = ledBy(player);
-    if (!team) return;
-    for (const member of membersOf(player.game, team))
-      member.send(msg.SC553_DissolveTeamSchema, { result: SUCCESS });
-    dissolve(player.game, team);
+    if (team) dissolve(player.game, team);
   }),
 
   on(msg.CS554_EntrustTeamLeaderSchema, (player, { id }) => {
