@@ -1,4 +1,5 @@
-// Who earns something everywhere, claims nothing and stays away has it by letter, or has read on its page when it ends.
+// Who earns something everywhere, claims nothing and stays away has it by letter, or has read on its page when it ends. So
+// has he what is given anew each day or week.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { idOf } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
@@ -24,6 +25,9 @@ const namedEnds: Record<string, string> = {
 
 /** Their experience comes to the pass by itself. */
 const countedUnclaimed = ['OrderWar_tasks'];
+
+/** What he may do again each day: nothing waits for who doesn't. */
+const deeds = ['BattleBoss_1', 'BattleBoss_4', 'FamilyPackets', 'Fuli_2', 'PeakRank_0', 'RuneTower_sweep'];
 
 /** A realm in which all is as it was in another when that was saved. */
 function resume({ player }: TestClient): TestClient {
@@ -56,11 +60,20 @@ test('what he has earned and not claimed comes by letter, or its page names the 
   void hero.player.game.save();
   const before = resume(hero).redDots;
 
+  const claim = (key: string, claimer: TestClient) => void (own[key] ?? claimEvents())(claimer, () => {});
+  /** The dots of who has claimed all that he could, as far as that put them out. */
+  const dotsOfClaimer = (days: number) => {
+    const claimer = resume(hero);
+    for (const key in before) if (before[key]) claim(key, claimer);
+    const left = { ...claimer.redDots };
+    return Object.entries(stayAway(claimer, days).redDots).filter(([key]) => !left[key]);
+  };
+
   /** Whether it is missing in the letters to who has claimed it in time. */
   const isSent = (key: string, days: number, sent: Map<string, number>) => {
     const claimer = resume(hero);
     const held = new Map([...sent.keys()].map((id) => [id, claimer.count(id)]));
-    (own[key] ?? claimEvents())(claimer);
+    claim(key, claimer);
     const claimed = [...held].flatMap(([id, count]) => (claimer.count(id) > count ? id : []));
     const sentToClaimer = sentTo(stayAway(claimer, days));
     return claimed.some((id) => sent.get(id)! > (sentToClaimer.get(id) ?? 0));
@@ -70,12 +83,15 @@ test('what he has earned and not claimed comes by letter, or its page names the 
   for (const days of [1, 7, 30]) {
     const back = stayAway(resume(hero), days);
     const [dots, sent] = [back.redDots, sentTo(back)];
-    for (const key in before)
-      if (before[key] > dots[key] && !lapsed.has(key)) lapsed.set(key, !isSent(key, days, sent));
+    const anew = new Map(dotsOfClaimer(days).filter(([, count]) => count));
+    for (const key in before) {
+      const isLost = before[key] > dots[key] || (before[key] && dots[key] === anew.get(key));
+      if (isLost && !lapsed.has(key)) lapsed.set(key, !isSent(key, days, sent));
+    }
   }
   expect(lapsed.size).toBeGreaterThan(8);
   expect([...lapsed.keys()].filter((key) => lapsed.get(key)).sort()).toEqual(
-    [...Object.keys(namedEnds), ...countedUnclaimed].sort(),
+    [...Object.keys(namedEnds), ...countedUnclaimed, ...deeds].sort(),
   );
   const texts = codeOf('src') + codeOf('realm/content');
   expect(Object.values(namedEnds).filter((words) => !texts.includes(words))).toEqual([]);

@@ -124,16 +124,16 @@ const opensChest = (player: Player, value: number) =>
   today(player).points >= value && !today(player).chests.includes(value);
 
 /** Points that he has not claimed count for that day: they may fill a chest, and the measure of his guild's salary. */
-export function unclaimed(player: Player): Terms {
+export function unclaimed(player: Player): Record<string, Terms> {
   const done = isOpen(player, ID_DAILY) ? tasks().filter((row) => statusOf(player, row) === COMPLETED) : [];
   for (const row of done) if (!row.paysEachTime) addPoints(player, row.add);
   const chests = Object.values(rowsOf(dailyTables.huoyueduAwardVos)).filter(({ value }) =>
     opensChest(player, value),
   );
-  return [
-    ...done.flatMap(({ reward }) => itemPairs(reward)),
-    ...chests.flatMap((row) => readEntries(row.rewardMagicName, row.rewardMagicPar)),
-  ];
+  return {
+    日常任务奖励: done.flatMap(({ reward }) => itemPairs(reward)),
+    活跃宝箱: chests.flatMap((row) => readEntries(row.rewardMagicName, row.rewardMagicPar)),
+  };
 }
 
 function nextMedal(player: Player) {

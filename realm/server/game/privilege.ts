@@ -79,7 +79,9 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({ Privilege: gifts(player).length });
-export const unclaimed = (player: Player) => gifts(player, momentFor(player)).flatMap(giftOf);
+export const unclaimed = (player: Player) => ({
+  特权卡礼包: gifts(player, momentFor(player)).flatMap(giftOf),
+});
 export const newDay = show;
 
 export function enter(player: Player) {

@@ -75,7 +75,9 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length });
-export const unclaimed = (player: Player) => withGifts(player, momentFor(player)).flatMap(giftOf);
+export const unclaimed = (player: Player) => ({
+  周卡月卡礼包: withGifts(player, momentFor(player)).flatMap(giftOf),
+});
 export const newDay = show;
 
 /** The main screen reminds him only before its end. */

@@ -12,10 +12,10 @@ import type { Terms } from './trade';
 declare module '../feature' {
   interface Feature {
     /**
-     * What he has earned today and not claimed, if it would be lost with the day: then it comes by letter. Asked when the day
-     * is over, while all that is kept for it is still there.
+     * By the names that he reads, what he could have claimed today, if it would be lost with the day: then it comes by letter.
+     * Asked when the day is over, while all that is kept for it is still there.
      */
-    unclaimed?(player: Player): Terms;
+    unclaimed?(player: Player): Record<string, Terms>;
   }
 }
 
@@ -55,6 +55,8 @@ interface Calendar {
   until?: number;
   /** What he has not claimed in the days before, until he is there to be sent it. */
   left?: Goods[];
+  /** The names of that. Earlier versions have none. */
+  of?: string[];
 }
 
 const calendarFor = (player: Player) =>
@@ -72,21 +74,22 @@ export function momentFor(player: Player): number {
   if (now < calendar.until) return now;
   if (settling.has(player)) return calendar.until - 1;
   settling.add(player);
-  for (; calendar.until <= now; calendar.until = midnightOf(calendar.until, 1)) {
-    const more = unclaimedBy(player);
-    if (more.length) calendar.left = mergeGoods([...(calendar.left ?? []), ...more]);
-  }
+  for (; calendar.until <= now; calendar.until = midnightOf(calendar.until, 1))
+    noteUnclaimed(player, calendar);
   settling.delete(player);
   return now;
 }
 
-function unclaimedBy(player: Player): Goods[] {
-  const all: Goods[] = [];
-  if (isResident(player)) return all;
-  player.game.callHooks('unclaimed', (unclaimed) =>
-    all.push(...unclaimed(player).flatMap((term) => goodsOf(term) ?? [])),
-  );
-  return all;
+function noteUnclaimed(player: Player, calendar: Calendar) {
+  if (isResident(player)) return;
+  player.game.callHooks('unclaimed', (unclaimed) => {
+    for (const [name, terms] of Object.entries(unclaimed(player))) {
+      const goods = terms.flatMap((term) => goodsOf(term) ?? []);
+      if (!goods.length) continue;
+      calendar.left = mergeGoods([...(calendar.left ?? []), ...goods]);
+      calendar.of = [...new Set([...(calendar.of ?? []), name])];
+    }
+  });
 }
 
 /** `serverOpenTime` is the midnight before the realm's first start; `hefuTime` is 0 until servers are merged. */
@@ -137,9 +140,11 @@ export function wake(player: Player) {
   stampDates(player);
   momentFor(player);
   const seen = calendarFor(player);
-  const { left: reward } = seen;
+  const { left: reward, of = ['奖励'] } = seen;
   delete seen.left;
-  if (reward) post(player, { title: '未领的奖励', content: '每天零点，你没领的奖励会寄到这里。', reward });
+  delete seen.of;
+  if (reward)
+    post(player, { title: '未领的奖励', content: `你没领的${of.join('、')}，过期后会寄到这里。`, reward });
   const days = daysBetween(seen.today, game.now());
   if (days <= 0) return;
   seen.today = game.now();

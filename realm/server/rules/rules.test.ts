@@ -136,8 +136,9 @@ describe('time', () => {
 
   test('what he leaves comes once for each day, whether or not somebody looks at him meanwhile', () => {
     const taken = (player: Player) => player.daily('gift', () => ({ isTaken: false }));
-    const unclaimed: Feature['unclaimed'] = (player) =>
-      taken(player).isTaken ? [] : [{ of: 'points', count: 1 }];
+    const unclaimed: Feature['unclaimed'] = (player) => ({
+      点数: taken(player).isTaken ? [] : [{ of: 'points', count: 1 }],
+    });
     const realm = testRealm({ features: [{ unclaimed }] });
     const sentTo = ({ player }: TestClient) =>
       mailboxOf(player)

@@ -268,8 +268,9 @@ export const dailyEntries: Feature['dailyEntries'] = {
   [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: today(player).left, buyable: buyable(player) }),
 };
 
-export const unclaimed = (player: Player) =>
-  claimable(player).flatMap(({ awardParam }) => itemPairs(awardParam));
+export const unclaimed = (player: Player) => ({
+  竞技场每日奖励: claimable(player).flatMap(({ awardParam }) => itemPairs(awardParam)),
+});
 
 export const redDots = (player: Player) => ({
   Daily_2:

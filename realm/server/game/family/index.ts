@@ -136,11 +136,14 @@ export function redDots(player: Player) {
   };
 }
 
-export function unclaimed(player: Player): Terms {
+export function unclaimed(player: Player): Record<string, Terms> {
   const guild = guildOf(player);
-  if (!guild) return [];
-  const salary = isSalaryDue(player) ? salaryOf(guild) : [];
-  return [...salary, ...extraOf(player), ...claimableShares(player).flatMap(rewardOf)];
+  if (!guild) return {};
+  return {
+    宗门俸禄: isSalaryDue(player) ? salaryOf(guild) : [],
+    额外红包: extraOf(player),
+    宗门共享奖励: claimableShares(player).flatMap(rewardOf),
+  };
 }
 
 export const purses: Feature['purses'] = {
