@@ -124,6 +124,17 @@ export function askForTask() {
   wantsTask = list instanceof List && !pressNode(list.getCell(0), 'the main task');
 }
 
+/** What the story leaves to him: any of what he sees. In a page that nobody draws a tap would find nothing there. */
+function choose(): boolean {
+  const { task, taskProxy } = Global.model;
+  const thing = taskProxy.isHisChoice ? pick(taskProxy.inSight) : undefined;
+  if (!thing) return false;
+  standsSince = timer.currTimer;
+  press(`${thing.dataInfo?.name}, his choice`);
+  task.clickMoveToCollect(thing.dataInfo);
+  return true;
+}
+
 /** After ten minutes away the screen is locked. */
 function unlock(): boolean {
   const lock = dialogs.topmost;
@@ -172,6 +183,7 @@ function act() {
   const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy && !hasEnough) standsSince = timer.currTimer;
   if (!wantsTask && timer.currTimer < standsSince + IDLE) return;
+  if (choose()) return;
   const isLeft = isLeftStanding(IDLE) && !autoPlay.isOnHisOwn && !user.mainTaskRests;
   const { reasons } = autoPlay.wishes;
   askForTask();

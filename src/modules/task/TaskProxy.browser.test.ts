@@ -153,9 +153,11 @@ test('the story plays while he looks for something here, and while one of its pe
     status: TaskStatusEnum,
     mapId = model.scene.currentMapID,
     x = 10,
+    wanted = 'lamp',
   ) => {
     link = status === ACCEPTED && conditiontype === FIND ? GameEnum.MOVE_FIND : GameEnum.MOVE_NPC;
-    const row = { id: 'T1', npc: 7, conditiontype, linkpars1: ['Under a stone?', 'lamp'], rewards: [] };
+    const pars = { conditionpars: [wanted, '1'], linkpars1: ['Under a stone?', 'lamp'] };
+    const row = { id: 'T1', npc: 7, conditiontype, ...pars, rewards: [] };
     Object.assign(model.user, { curTaskVo: row, mainTaskStatus: status });
     vi.spyOn(model.scene, 'caijiTemplate', 'get').mockReturnValue({ lamp: { mapId } as never });
     vi.spyOn(model.scene, 'npcVos', 'get').mockReturnValue({ 7: { map: mapId, pos: [x, 10] } as never });
@@ -163,6 +165,8 @@ test('the story plays while he looks for something here, and while one of its pe
     return proxy.isInScene;
   };
   expect([isPlaying(FIND, ACCEPTED), isPlaying(TALK, COMPLETED)]).toEqual([true, true]);
+  // What he may choose from waits for him: only where he sees it does the rest wait, too.
+  expect(isPlaying(FIND, ACCEPTED, undefined, undefined, 'lamp|fan')).toBe(false);
   const afar = [isPlaying(FIND, ACCEPTED, 'afar'), isPlaying(TALK, COMPLETED, undefined, 90)];
   expect([...afar, isPlaying(KILL, ACCEPTED), isPlaying(KILL, COMPLETED)]).toEqual([
     false,
