@@ -55,10 +55,10 @@ function isSought(id: string): boolean {
 const isAskedOf = ({ state }: Player, id: string) =>
   !!rowsOf(userTables.taskVos)[state.taskData?.id ?? '']?.linkpars1.includes(id);
 
-/** The spots where he has gathered today, the newest at the end. What a search has had him find stays found until its end. */
+/** The spots where he has gathered today, the newest at the end. What a search has had him find stays found until its reward. */
 const gathered = (player: Player) =>
   player.daily<string[]>('gathered', (_, newest = []) =>
-    player.state.taskData?.status === TaskStatusEnum.ACCEPTED
+    player.state.taskData?.status !== TaskStatusEnum.SUBMIT
       ? newest.filter((spot) => isAskedOf(player, kindOf(spot)))
       : [],
   );

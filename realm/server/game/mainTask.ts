@@ -215,9 +215,11 @@ function hurry(player: Player) {
   const fail = () => {
     const now = player.state.taskData!;
     if (now.id !== task.id || now.status !== TaskStatusEnum.ACCEPTED) return;
+    const { completedCount } = now;
     now.completedCount = 0;
     show(player);
     tell(player, TIP_TEXT, late);
+    player.ifMissed(() => (player.state.taskData!.completedCount = completedCount));
   };
   player.setAlarm('haste', player.game.now() + seconds * SECOND, fail);
 }

@@ -417,19 +417,22 @@ describe('the main line', () => {
     const realm = testRealm();
     const hero = realm.play({ lv: 200 });
     const searches = Object.values(rowsOf(userTables.taskVos)).flatMap(
-      ({ id, conditiontype: type, conditionpars }) => {
+      ({ id, npc, conditiontype: type, conditionpars }) => {
+        if (type !== TaskConditionType.FIND) return [];
         const all = goalOf(type, conditionpars).subject.split(',');
-        return type === TaskConditionType.FIND && all.length > 1 && !haste[id] ? { id, all } : [];
+        // The first of several; and all for which he has not been thanked yet.
+        const counts = [...(all.length > 1 && !haste[id] ? [1] : []), ...(npc ? [all.length] : [])];
+        return counts.map((count) => ({ id, all, count }));
       },
     );
-    const changed = searches.filter(({ id: task, all: [first, ...others] }) => {
+    const changed = searches.filter(({ id: task, all, count }) => {
       const left = () =>
-        [first, ...others]
-          .flatMap((some) => some.split('|'))
-          .filter((id) => travel(hero, id) && plantOf(hero, id));
+        all.flatMap((some) => some.split('|')).filter((id) => travel(hero, id) && plantOf(hero, id));
       hero.command(`@task ${task}`);
-      const [one] = first.split('|');
-      gather(travel(hero, one), one);
+      for (const some of all.slice(0, count)) {
+        const [one] = some.split('|');
+        gather(travel(hero, one), one);
+      }
       const before = left();
       realm.pass(DAY);
       return String(left()) !== String(before);
@@ -477,7 +480,10 @@ describe('the main line', () => {
     hero.realm.pass(MINUTE);
     expect(lost()).toBe(0);
     expect([fill('eastOil'), fill('faceOil')]).toEqual([1, 2]);
+    // His line is dead meanwhile: he has the whole time again.
+    hero.realm.pass(MINUTE);
     hero.logOut().logIn();
+    expect(hero.state.taskData?.completedCount).toBe(2);
     hero.realm.pass(MINUTE);
     expect([hero.state.taskData?.completedCount, lost()]).toEqual([0, 1]);
     expect(['eastOil', 'faceOil', 'passageOil'].map((one) => fill(one as 'eastOil'))).toEqual([1, 2, 3]);
