@@ -196,9 +196,10 @@ describe('teams', () => {
         .filter(({ id, teamId }) => id === idOf(bob) && teamId !== undefined)
         .map(({ teamId }) => !!teamId);
     for (const one of [ann, bob, cy]) one.ask(CS3_InitEyeShotSchema);
-    cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId }).forget();
+    cy.forget();
     bob.ask(team.CS559_LeaveTeamSchema);
     expect(teams()).toEqual([false]);
+    cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId });
     ann.logOut().forget();
     expect(ann.logIn().last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
     // Bob is back, and leads from now on.
@@ -240,22 +241,13 @@ describe('teams', () => {
     expect([members(ann)?.length, members(cy)]).toEqual([6, undefined]);
   });
 
-  test('who is left alone hears that his team is over, and can be invited back', () => {
+  test('whose captain leaves him alone hears that their team is over, and can be invited back', () => {
     const { ann, bob } = teamOfTwo();
-    for (const [gone, left] of [
-      [ann, bob],
-      [bob, ann],
-    ]) {
-      gone.ask(team.CS559_LeaveTeamSchema);
-      expect([left.last(team.SC553_DissolveTeamSchema)?.result, members(left)]).toEqual([
-        ResultTypeEnum.SUCCESS,
-        undefined,
-      ]);
-      left.forget();
-      ann.ask(team.CS552_CreateTeamSchema).ask(team.CS557_InviteTeamSchema, { id: idOf(bob) });
-      accept(bob, ann);
-      expect(members(bob)).toHaveLength(2);
-    }
+    ann.ask(team.CS559_LeaveTeamSchema);
+    expect(bob.last(team.SC553_DissolveTeamSchema)?.result).toBe(ResultTypeEnum.SUCCESS);
+    ann.ask(team.CS552_CreateTeamSchema).ask(team.CS557_InviteTeamSchema, { id: idOf(bob) });
+    accept(bob, ann);
+    expect(members(bob)).toHaveLength(2);
   });
 
   test('a short absence is forgiven; after a longer one the next member leads', () => {

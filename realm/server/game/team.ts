@@ -127,15 +127,15 @@ function remove(player: Player, team: Team) {
   team.members = without(team.members, player.id);
   enrol(player, '');
   const left = membersOf(game, team);
-  // They were his guests.
-  if (player.id === captain) team.invited = [];
-  // Nobody could invite who is left alone in it.
-  const isAlone = left.length === 1 && !team.applicants.length && !team.invited.length;
-  if (!team.isStanding && (isAlone || left.every(isResident))) return dissolve(game, team);
+  if (!team.isStanding && left.every(isResident)) return dissolve(game, team);
   // A player leads before one of the realm's people, but for their own teams.
   if (!team.isStanding)
     team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
   if (team.members[0] === captain) return showAll(game, team);
+  // Who is left alone in it hasn't founded it, and nobody could invite him.
+  if (left.length === 1 && !team.applicants.length) return dissolve(game, team);
+  // They were his guests.
+  team.invited = [];
   tellOfCaptain(game, team);
 }
 

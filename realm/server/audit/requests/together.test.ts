@@ -102,7 +102,6 @@ test('what three players do together reaches each of them as it did', async () =
   ask(bob, team.CS558_KickTeamMemberSchema, { id: cyId });
   ask(cy, team.CS562_TeamPanelRefSchema);
   ask(ann, team.CS559_LeaveTeamSchema);
-  ask(bob, team.CS552_CreateTeamSchema);
   ask(bob, team.CS557_InviteTeamSchema, { id: cyId });
   ask(cy, team.CS561_ResInviteTeamSchema, { chrId: bobId, type: NO });
   ask(bob, team.CS553_DissolveTeamSchema);
