@@ -2,8 +2,9 @@ import type { Figure } from '../core/Figure';
 import { sockets } from '../core/measures';
 import type { Paint } from '../core/Paint';
 import { cloth, cloud, plate, shadeOf, strands, trim } from '../core/patterns';
+import type { Shell } from '../core/Shell';
 import { sub, type Vec } from '../core/vec';
-import { barrel, leg, tube, type Barrel } from './hide';
+import { barrel, hollowed, leg, rooted, tube, type Barrel } from './hide';
 import { Quadruped } from './Quadruped';
 
 /** Where the rider's seat is. */
@@ -24,6 +25,8 @@ export function horse(): Figure {
     cannon: 33,
   });
   const { skeleton } = beast;
+  // Else the legs of a gallop would pull belly and saddle cloth along.
+  for (const name of ['hips', 'chest']) skeleton.bones[skeleton.indexOf(name)]!.girth = 14;
   const [coat, grey, red, gold, mane] = ['#ece6dc', '#9c968f', '#a3262a', '#d6a548', '#d8cbb4'];
   const skull = skeleton.head('head');
   const at = (x: number, y: number, z: number): Vec => [x, skull[1] + y, skull[2] + z];
@@ -32,26 +35,56 @@ export function horse(): Figure {
     p.folds.length = 0;
   };
   const body: Barrel = [
-    [-66, 120, 6, 7, 8],
-    [-60, 119, 17, 17, 20],
-    [-46, 118, 20, 20, 24],
-    [-22, 116, 21.5, 19, 24],
-    [4, 115, 22, 18, 23],
-    [28, 117, 21, 19.5, 20],
-    [48, 118, 20.5, 21, 18],
-    [62, 116, 15, 17, 16],
-    [70, 115, 4, 6, 7],
+    [-29, 114, 21.5, 22, 29],
+    [-10, 115, 22, 19.5, 28],
+    [8, 115, 22, 18.5, 26.5],
+    [27, 116.5, 21.5, 20, 24],
+    [45, 118, 21, 21, 23],
+    [62, 115, 16, 16.5, 19],
+    [72, 114, 1, 1, 1],
   ];
   const grown = (from: number, to: number, by: number): Barrel =>
     body
       .filter(([y]) => y >= from && y <= to)
       .map(([y, z, side, up, down]) => [y, z, side + by, up + by, down + by]);
+  const spine = body.toReversed();
+  const skin = skeleton.bones.map(({ name }) => name).filter((name) => !/head|jaw|tail/.test(name));
+  // One sheet from the rump to the poll.
+  const trunk: Shell = {
+    ...tube(
+      [
+        ...spine.map(([y, z]): Vec => [0, y, z]),
+        at(0, 28, -40.5),
+        at(0, 18, -37),
+        at(0, 11, -26),
+        at(0, 5, -11),
+        at(0, 1, -1),
+        at(0, -4, 3),
+      ],
+      [
+        ...spine.map(([, , side, up, down]): [number, number, number] => [side, up, down]),
+        [20.5, 22, 30],
+        [18, 22, 27],
+        [14.5, 19, 17.5],
+        [10.4, 14, 12.5],
+        [8.4, 10.5, 10.8],
+        [5, 6, 6],
+      ],
+      skin,
+      (p) => hide(p),
+      { front: [0, 0.5, 0.87] },
+    ),
+    us: [0, 0.05, 0.2, 0.34, 0.42, 0.5, 0.58, 0.66, 0.8, 0.95, 1],
+    lit: 0.4,
+  };
+  // Where the legs begin on it.
+  const [shoulder, haunch] = [[7, 6] as const, [7, 1] as const];
   const shells = [
-    barrel(body, (p) => hide(p), 12),
+    hollowed(trunk, shoulder),
     // Saddle cloth, then the saddle with its high front and back.
     {
       ...barrel(
-        grown(-50, 50, 1.4),
+        grown(-30, 30, 1.6),
         (p) => {
           cloth(p, red, { pleats: 3, depth: 0.2 });
           trim(p, 0, 5, '#5f1418', { edge: gold, ornament: cloud });
@@ -63,7 +96,8 @@ export function horse(): Figure {
         },
         10,
       ),
-      us: [0.17, 0.25, 0.35, 0.45, 0.55, 0.65, 0.75, 0.83],
+      us: [0.17, 0.2, 0.34, 0.42, 0.5, 0.58, 0.66, 0.8, 0.83],
+      bones: skin,
     },
     tube(
       [
@@ -110,19 +144,6 @@ export function horse(): Figure {
         p.band(p.h - 5, 6, gold, { metal: 0.9, gloss: 0.6, raise: 0.4 });
       },
       { cols: 4, mirror: true, front: [1, 0, 0] },
-    ),
-    tube(
-      [at(0, 18, -40), at(0, 11, -25), at(0, 5, -11), at(0, 1, -1), at(0, -4, 3)],
-      [
-        [16, 19, 26],
-        [13, 17, 21],
-        [10.2, 14.5, 15],
-        [8.4, 10.8, 10.5],
-        [5, 6, 6],
-      ],
-      ['chest', 'neck', 'neck2', 'head'],
-      (p) => hide(p),
-      { cols: 10, front: [0, -1, 0] },
     ),
     // Head, from the poll to the lips.
     tube(
@@ -218,44 +239,56 @@ export function horse(): Figure {
       (p) => strands(p, mane, 5),
       { cols: 5, front: [0, -1, 0.5] },
     ),
-    leg(
-      beast,
-      'Fore',
-      [
-        [10.6, 16, 14],
-        [9.8, 13.5, 12],
-        [7.2, 8.6, 8.2],
-        [6, 6.8, 6.4],
-        [5.2, 5.6, 5.6],
-        [4.6, 5, 5.6],
-        [7, 8.6, 7],
-      ],
-      (p) => {
-        hide(p, grey);
-        p.band(p.h - 5.5, 8, '#54463c', { gloss: 0.6, raise: 0.2 });
-      },
+    rooted(
+      leg(
+        beast,
+        'Fore',
+        [
+          [10.6, 16, 14],
+          [9.8, 13.5, 12],
+          [7.2, 8.6, 8.2],
+          [5.4, 6.2, 6],
+          [5.2, 5.8, 5.6],
+          [4, 4.4, 5],
+          [6.6, 8.4, 6.6],
+        ],
+        (p) => {
+          hide(p, grey);
+          p.band(p.h - 5.5, 8, '#54463c', { gloss: 0.6, raise: 0.2 });
+        },
+      ),
+      trunk,
+      shoulder,
     ),
-    leg(
-      beast,
-      'Hind',
-      [
-        [11, 20, 18],
-        [11, 19, 17],
-        [8, 11.4, 10.4],
-        [6.2, 7.6, 7.8],
-        [5.2, 5.8, 6.6],
-        [4.6, 5, 5.6],
-        [7, 8.4, 7],
-      ],
-      (p) => {
-        hide(p, grey);
-        p.band(p.h - 5.5, 8, '#54463c', { gloss: 0.6, raise: 0.2 });
-      },
+    rooted(
+      leg(
+        beast,
+        'Hind',
+        [
+          [11, 20, 18],
+          [11, 19, 17],
+          [8, 11.4, 10.4],
+          [5.6, 6.8, 7],
+          [5.2, 5.6, 7],
+          [4, 4.4, 5],
+          [6.6, 8.2, 6.6],
+        ],
+        (p) => {
+          hide(p, grey);
+          p.band(p.h - 5.5, 8, '#54463c', { gloss: 0.6, raise: 0.2 });
+        },
+      ),
+      trunk,
+      haunch,
     ),
     tube(
-      ['tail1', 'tail2', 'tail3']
-        .map((name) => skeleton.head(name))
-        .concat([skeleton.bones[skeleton.indexOf('tail3')]!.tail]),
+      [
+        // Within the rump.
+        sub(skeleton.head('tail1'), [0, 3, 5]),
+        skeleton.head('tail2'),
+        skeleton.head('tail3'),
+        skeleton.bones[skeleton.indexOf('tail3')]!.tail,
+      ],
       [
         [4, 4],
         [9, 8],

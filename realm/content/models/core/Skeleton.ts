@@ -7,6 +7,8 @@ export interface Bone {
   head: Vec;
   /** Where it ends; only for sharing out the skin. */
   tail: Vec;
+  /** How thick the body is about it, where that is much; only for sharing out the skin, too. */
+  girth?: number;
 }
 
 /** A place that carries something: it follows a bone. Angles in degrees about the fixed axes x, y, z. */
@@ -42,8 +44,9 @@ export class Skeleton {
   weigh(point: Vec, names: string[], sharpness = 4) {
     const shares = names.map((name) => {
       const index = this.indexOf(name);
-      const { head, tail } = this.bones[index]!;
-      return { index, share: 1 / (toSegment(point, head, tail) + 0.5) ** sharpness };
+      const { head, tail, girth = 0 } = this.bones[index]!;
+      const away = Math.max(toSegment(point, head, tail) - girth, 0);
+      return { index, share: 1 / (away + 0.5) ** sharpness };
     });
     shares.sort((a, b) => b.share - a.share);
     const kept = shares.slice(0, 4);
