@@ -1,3 +1,6 @@
+import { Browser } from '../host/Browser';
+import { REACH } from '../stage/nearControl';
+import { stage } from '../stage/Stage';
 import type { Run } from '../text/layoutText';
 import { parseMarkup } from '../text/parseMarkup';
 import { Image } from './Image';
@@ -53,12 +56,23 @@ export class RichText extends TextNode {
     for (let i = used; i < this._images.length; i++) this._images[i].visible = false;
   }
 
+  /** A finger may miss a link by as much as it may miss a control. */
   private clicked({ stageX, stageY }: PointerInput) {
     const point = this.globalToLocal(stageX, stageY);
+    let nearest = Browser.isTouched ? REACH * stage.pageScale : 0;
     let href: string | undefined;
     this.eachPiece((piece, x, y, line) => {
-      const inside = point.x >= x && point.x < x + piece.width && point.y >= y && point.y < y + line.height;
-      if (inside) href = piece.run.href;
+      if (piece.run.href === undefined) return;
+      const away = Math.max(
+        x - point.x,
+        point.x - x - piece.width,
+        y - point.y,
+        point.y - y - line.height,
+        0,
+      );
+      if (away > nearest) return;
+      nearest = away;
+      href = piece.run.href;
     });
     if (href !== undefined) this.event('link', href.replace(/^event:/, ''));
   }

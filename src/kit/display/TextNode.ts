@@ -2,6 +2,7 @@ import { Color } from 'pixi.js';
 import { glyphs } from '../text/GlyphAtlas';
 import { layoutText, type Line, type Piece, type Run, shorten } from '../text/layoutText';
 import { TextMesh } from '../text/TextMesh';
+import { fingerHits } from './fingerHits';
 import { Node, type NodeProps } from './Node';
 
 export interface TextProps extends NodeProps {
@@ -175,6 +176,11 @@ export abstract class TextNode extends Node {
   set scrollY(value: number) {
     this._scrollY = value;
     this.mesh.y = -value;
+  }
+
+  /** A link counts as a button does. */
+  override hitTest(x: number, y: number): boolean {
+    return this.hitArea ? super.hitTest(x, y) : fingerHits(this, x, y);
   }
 
   protected override measureWidth() {

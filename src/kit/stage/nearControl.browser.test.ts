@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { build, richText } from '../display/layout';
 import { Node } from '../display/Node';
 import { View } from '../display/View';
+import { Browser } from '../host/Browser';
 import { pointer, testStage } from '../testing/stage';
 
 const stage = await testStage();
@@ -39,6 +41,20 @@ test('a finger that just misses a control of a window presses it, and a mouse do
   expect(tap(100 + other.x + other.width, edge.y, 12)).toEqual([]);
   near.disabled = true;
   expect(tap(edge.x, edge.y, 2)).toEqual([]);
+  window.destroy();
+});
+
+test('a finger that just misses a link in a text follows the nearest, and a mouse does not', () => {
+  const html = '一二三四五<br><a href="event:one">一</a><br><a href="event:two">二</a>';
+  const window = windowAt(100);
+  const text = window.addChild(build(richText({ fontSize: 20, html })));
+  text.on('link', null, (name: string) => clicked.push(name));
+  const [top, foot] = [100 + text.height / 3, 100 + text.height];
+  expect(tap(110, top, 0, false, -4)).toEqual([]);
+  vi.spyOn(Browser, 'isTouched', 'get').mockReturnValue(true);
+  expect([tap(110, top, 0, true, -4), tap(110, foot, 0, true, 6)]).toEqual([['one'], ['two']]);
+  expect([tap(110, top, 0, true, -12), tap(120, foot - 2, 12)]).toEqual([[], []]);
+  vi.restoreAllMocks();
   window.destroy();
 });
 

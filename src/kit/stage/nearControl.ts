@@ -3,7 +3,7 @@ import type { Stage } from './Stage';
 
 // Page pixels
 /** By so much a finger may miss what it means in a window. */
-const REACH = 8;
+export const REACH = 8;
 /** A control that stands by itself above the map answers within so many, however small its picture is. */
 export const THUMB = 40;
 /** So far outside of the smallest such control a finger still counts as on it. */

@@ -51,6 +51,7 @@ export const tianshengwuUI = view(
               y: 36,
               height: 108,
               repeatX: 1,
+              spaceY: gap.item,
               selectEnable: false,
             }),
             box({ name: 'box_bar', centerX: 0, y: 148, width: BAR + 6, height: 26 }, [
