@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { SpritePointSchema } from '#proto/base';
+import { PkModeEnum, SpritePointSchema } from '#proto/base';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { setProperties } from '../realm/server/amounts';
@@ -113,7 +113,6 @@ test("another player's blows show his head, a tap on it strikes back, and low li
   );
   const [attacker, victim] = [fighterOf(one.inRealm), fighterOf(other.inRealm)];
   await one.player.click('vipMarkBtn', 'box_state3');
-  await other.player.click('vipMarkBtn', 'box_state3');
   await one.player.ask(({ scene }, id) => scene.selectPlayToFight(id), victim.id);
   const potions = () => inventoryOf(other.inRealm).count(POTION);
   const held = potions();
@@ -122,6 +121,9 @@ test("another player's blows show his head, a tap on it strikes back, and low li
   try {
     await other.player.see('FightBackAlertMediator > lb_name', one.inRealm.common.name);
     await other.player.shot('fight-back');
+    // His mode is peaceful, until he is asked.
+    await other.player.click('FightBackAlertMediator > img_head', `${UIEnum.ALERT} > btn_y`);
+    await expect.poll(() => other.player.ask(({ user }) => user.data.attackMode)).toBe(PkModeEnum.NOLIMIT);
     await other.player.click('FightBackAlertMediator > img_head');
     await expect.poll(() => attacker.hp < attacker.maxHp).toBe(true);
     expect(await other.player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);

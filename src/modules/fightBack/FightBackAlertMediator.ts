@@ -1,5 +1,8 @@
+import { PkModeEnum } from '#proto/base';
+import { CS360_ChangePkModeSchema } from '#proto/skill';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { ClientSocket } from '../../net/ClientSocket';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { FixedPlaces } from '../../ui/main/FixedPlaces';
@@ -63,9 +66,15 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
   }
 
   private strikeBack(index: number) {
-    const { entityMgr, scene, tips } = Global.model;
-    const id = this._ids[index];
-    if (entityMgr.getEntity(id)) scene.selectPlayToFight(id);
-    else tips.showTip(TIP_HAS_LEFT);
+    const { entityMgr, pkRelation, scene, tips } = Global.model;
+    const attacker = entityMgr.getEntity(this._ids[index]);
+    if (!attacker) tips.showTip(TIP_HAS_LEFT);
+    else if (pkRelation.isEnemy(attacker)) scene.selectPlayToFight(attacker.key);
+    else tips.showAlert('切换到全体模式，反击对方吗？', changeMode);
   }
+}
+
+/** From then on he defends himself. */
+function changeMode(yes: boolean) {
+  if (yes) ClientSocket.send(CS360_ChangePkModeSchema, { type: PkModeEnum.NOLIMIT });
 }
