@@ -12,6 +12,7 @@ import { isInSight } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { isBossKind } from '../entity/data/SceneMonsterData';
 import type { GameEntity } from '../entity/GameEntity';
+import { tilesBetween } from '../entity/tileOf';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { mindsBlow, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
@@ -54,6 +55,8 @@ const ANSWER = 2 * SECOND;
 const IN_HAND = 4 * SECOND;
 /** Milliseconds for which he stands after a revival before he returns to where he fell. */
 const RECOVERY = 3 * SECOND;
+/** Tiles behind which he has left whom he fought before. */
+const LEFT_BEHIND = 12;
 
 const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 
@@ -73,6 +76,8 @@ export class AutoPlay {
   touchedAt = -Infinity;
   /** The other player with whom he has had to do last. */
   company = '';
+  /** Whom he has last fought by himself. */
+  prey = '';
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
   /**
@@ -322,7 +327,12 @@ export class AutoPlay {
     if (this.plan.isAutoFight) {
       this.stopAutoFight();
       this.halt();
-    } else this.startAutoFight();
+    } else {
+      const [player, { scene, selection }] = [mainChar(), Global.model];
+      const foe = selection.selectEntity;
+      if (player && foe?.key === this.prey && tilesBetween(player, foe) > LEFT_BEHIND) scene.delSelObj();
+      this.startAutoFight();
+    }
     if (isLed) endWalk();
   }
 

@@ -194,6 +194,24 @@ describe('the modes', () => {
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
+  test('the button leads nobody back to whom he has left behind, but to whom he has chosen', () => {
+    const { player, run } = testField();
+    const { autoPlay, scene } = model;
+    beast('wolf', at('old', 12, 10));
+    beast('wolf', at('next', 40, 10));
+    const foe = () => {
+      autoPlay.swap();
+      run(200);
+      autoPlay.swap();
+      return scene.selectId;
+    };
+    const before = foe();
+    put(player, 38, 10);
+    const after = foe();
+    scene.setSelObj(0, 'old');
+    expect([before, after, foe()]).toEqual(['old', 'next', 'old']);
+  });
+
   test('who stands already where his task leads him is on no errand afterwards', () => {
     testField({ task: { myMove: () => model.autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH) } });
     const { autoPlay } = model;
@@ -282,6 +300,9 @@ describe('enmity', () => {
     beast('wolf', at('dead', 11, 10, { death: true }));
     const far = beast('boar', at('far', 40, 10));
     expect([best(), best(GameEnum.JOB_TYPE_PET)]).toEqual(['', 'far']);
+    // A boss is worth the way, when nobody else is near.
+    Object.defineProperty(beast('lord', at('boss', 45, 10)), 'isBoss', { value: true });
+    expect(best()).toBe('boss');
     beast('wolf', at('first', 15, 10, { group: '0' }));
     beast('wolf', at('second', 10, 15));
     expect(best()).toBe('first');

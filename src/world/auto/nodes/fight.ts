@@ -58,9 +58,12 @@ export const MainCharHasPeace: BehaviorNode = ({ target }) => {
 };
 
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
-  if (chosenFoe(target)) return SUCCESS;
-
-  const { enmity, entityMgr, fightClock, scene } = Global.model;
+  const { autoPlay, enmity, entityMgr, fightClock, scene } = Global.model;
+  const chosen = chosenFoe(target);
+  if (chosen) {
+    autoPlay.prey = chosen.key;
+    return SUCCESS;
+  }
   const enemy = isOnGuard()
     ? fightClock.foe
     : entityMgr.getEntity(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI, (one) => mayFight(target, one)));

@@ -103,6 +103,8 @@ export class EnmityManager extends Single {
       entry.findMaxPos = HORIZON;
     }
     entry.enmityDstV = PER_TILE * (entry.findMaxPos - distance);
+    // A boss in view is never too far, but comes after whoever is near.
+    if (entity.isBoss) entry.enmityDstV = Math.max(entry.enmityDstV, HORIZON - distance);
     entry.upDatecalcEnmity();
   }
 
