@@ -8,6 +8,7 @@ import { dialogGround, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
@@ -16,6 +17,8 @@ import { LimitActivityEnum } from './terms';
 const TEXT_PRESTIGE = 3091;
 const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478, HOURS_OVER: 22_106 };
 const WAN = 10_000;
+/** Seconds for which it waits for his press. */
+const STAY = 30;
 const { top, side, bottom } = dialogInset;
 const amount = { ...text.heading, color: color.enough, x: 350 } as const;
 
@@ -31,6 +34,7 @@ const ActivityRewardUI = dialog(
     label({ name: 'lb_contentnum2', ...amount, y: 252 }),
     label({ name: 'lb_lost', ...text.caption, color: color.short, x: 256, y: 286 }),
     mainButton({ name: 'btn_reward', label: '领取奖励', centerX: 0, bottom, width: 170, height: 54 }),
+    leavingNote({ pattern: '{time}后自动领取', right: side, bottom: bottom + 18, width: 130 }),
   ]),
 );
 
@@ -64,10 +68,15 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
 
   protected override opened(type: number | undefined) {
     const ui = this._view;
-    const { autoPlay, tips, yabiao } = Global.model;
+    const { autoPlay, tips, yabiao, yabiaoProxy } = Global.model;
     if (type !== LimitActivityEnum.YABIAO) return;
     autoPlay.stopAutoYabiao();
     tips.showTip(Tip.ARRIVED);
+    // Who leaves it to that is asked nothing, and goes on by himself.
+    ui.lb_leaving.start(STAY, () => {
+      yabiaoProxy.finishYabiaoRqst();
+      this.hide();
+    });
     if (!yabiao.cart) return;
     ui.lb_content1.text = Lang.get(TEXT_BOUND_MONEY);
     ui.lb_content2.text = Lang.get(TEXT_PRESTIGE);

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { ActivityRewardModule } from './ActivityRewardModule';
 import { LimitActivityEnum } from './terms';
@@ -8,7 +9,7 @@ import { LimitActivityEnum } from './terms';
 await testStage();
 await fakeContent();
 
-test('however it closes, the reward of an escort is claimed; the dead are asked nothing, and nobody for another after hours', () => {
+test('however it closes, the reward of an escort is claimed; neither the dead nor who is away are asked anything, and nobody for another after hours', () => {
   const [finishYabiaoRqst, showTip] = [vi.fn(), vi.fn()];
   const user = { death: false };
   let isOpen = true;
@@ -33,4 +34,11 @@ test('however it closes, the reward of an escort is claimed; the dead are asked 
   isOpen = false;
   expect(questionAfter(false)).toBe(22_106);
   expect(finishYabiaoRqst).toHaveBeenCalledTimes(3);
+
+  // Nobody is there.
+  user.death = false;
+  reward.show(LimitActivityEnum.YABIAO);
+  showTip.mockClear();
+  timer.update(timer.currTimer + 31_000);
+  expect([reward.isShow, finishYabiaoRqst.mock.calls.length, showTip.mock.calls]).toEqual([false, 4, []]);
 });
