@@ -345,7 +345,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['shop', 'shop', ['silk', 'gold'], '商城'],
         ['market', 'trade', ['gold', 'jade'], '交易'],
         ['daily', 'calendar', ['paper', 'silk'], '日常'],
-        ['welfare', 'present', ['silk', 'gold'], '福利'],
+        ['welfare', 'receive-money', ['gold'], '福利'],
         ['offline', 'night-sleep', ['sapphire', 'gold'], '离线'],
         ['activity', 'firework-rocket', ['silk', 'gold'], '活动'],
         ['boss', 'daemon-skull', ['bone', 'flame'], '首领'],
@@ -369,7 +369,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['worldBoss', 'spiked-dragon-head', ['jade', 'gold'], '世界首领'],
         ['rebirth', 'fire-tail', ['flame', 'gold'], '转生'],
         ['more', 'divided-square', ['gold'], '更多玩法'],
-        ['moreGifts', 'present', ['cinnabar', 'gold'], '更多福利'],
+        ['moreGifts', 'divided-square', ['silk', 'gold'], '更多福利'],
       ] as [string, string, MaterialName[], string][]
     ).map(([name, shape, of, text]) => [name, { shape, of, text }]),
   );

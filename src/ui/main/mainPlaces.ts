@@ -11,8 +11,8 @@ export const menuCell = { width: 78, height: 80 } as const;
 /** Where its red dot sits. */
 export const menuDot = { x: 52, y: 2 } as const;
 
-/** Across the foot of the icon's face: the lines of the menus leave no room below its word, which stays legible. */
-export const menuTime = { y: 34, height: 18 } as const;
+/** Below the word: where buttons count down, their rows leave room for it. */
+export const menuTime = { y: 76, height: 16 } as const;
 
 /** So wide is the stage at least, not counting notch and home bar. */
 export const leastWidth = 1280;
@@ -77,7 +77,7 @@ export const mainPlaces = {
 
   // Down the right edge
   /** The buttons whose place is "left": three lines of three. */
-  sideGrid: { right: 4, top: 190, width: 3 * menuCell.width, height: 3 * menuCell.height + 12 },
+  sideGrid: { right: 4, top: 184, width: 3 * menuCell.width, height: 3 * menuCell.height + 26 },
   fightBack: { right: 244, bottom: 280, width: 290, height: 96 },
   /** Only its top band needs the whole width: the two below must stay within the right 420 px. */
   bottomBar: { right: 0, bottom: 30, width: 601, height: 240 },

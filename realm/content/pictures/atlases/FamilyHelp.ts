@@ -11,7 +11,7 @@ const swords: Emblem = { shape: 'crossed-swords', of: ['silver', 'gold'] };
 const notices = 'assets/ui/module/noticeButton/';
 
 export const pictures: Pictures = {
-  [`${notices}familyThanks_mobile.png`]: noticeIcon({ shape: 'present', of: ['cinnabar', 'gold'] }, '致谢'),
+  [`${notices}familyThanks_mobile.png`]: noticeIcon({ shape: 'hearts', of: ['ruby'] }, '致谢'),
   [`${notices}familyLetter_mobile.png`]: noticeIcon(
     { shape: 'love-letter', of: ['paper', 'cinnabar'] },
     '谢函',

@@ -14,10 +14,7 @@ export const pictures: Pictures = {
     [20, 20, 20, 20],
   ),
   'titleFont.png': caption('奖励提示', 24),
-  'assets/ui/module/noticeButton/reward_mobile.png': noticeIcon(
-    { shape: 'present', of: ['ruby', 'gold'] },
-    '提示',
-  ),
+  'assets/ui/module/noticeButton/reward_mobile.png': noticeIcon({ shape: 'checklist', of: ['gold'] }, '提示'),
   'listBg01.png': stripe('#3a2318'),
   'listBg02.png': stripe('#21140f'),
 };

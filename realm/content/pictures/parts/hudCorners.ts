@@ -6,7 +6,7 @@ import { raise } from '../paint/relief';
 import type { Picture } from '../Picture';
 import { colour, fade } from '../theme';
 import { plateButton, roundButton } from './buttons';
-import { type Emblem, emblem } from './emblems';
+import type { Emblem } from './emblems';
 import { buttonWord, enamelled } from './icons';
 import { sized } from './makers';
 import { LEAST_LETTERS } from './marks';
@@ -95,8 +95,7 @@ export function nobleTag(g: Ctx, w: number, h: number) {
   g.translate(2, 6);
   plateButton(g, w - 4, 30, 0, 'dark');
   g.restore();
-  emblem(g, { shape: 'crown', of: ['gold', 'ruby'] }, 15, h / 2 - 3, 27);
-  engrave(g, { text: '贵宾', x: 46, y: h / 2 - 1.5, size: LEAST_LETTERS });
+  engrave(g, { text: '贵宾', x: w / 2, y: h / 2 - 1.5, size: LEAST_LETTERS });
 }
 
 /** A system's button at two thirds of the size. */

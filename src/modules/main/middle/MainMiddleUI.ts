@@ -14,7 +14,7 @@ export const MainMiddleUI = view(
     box({ name: 'leftContent', ...mainPlaces.sideGrid }),
     box({ name: 'box_bottom', ...mainPlaces.bottomButton }),
     // The steps of the grid, and of the activities.
-    box({ name: 'mcPositionLeft', width: menuCell.width, height: menuCell.height + 4 }),
-    box({ name: 'mcPositionRight', width: menuCell.width + 6, height: menuCell.height + 8 }),
+    box({ name: 'mcPositionLeft', width: menuCell.width, height: menuCell.height + 7 }),
+    box({ name: 'mcPositionRight', width: menuCell.width + 6, height: menuCell.height + 12 }),
   ]),
 );
