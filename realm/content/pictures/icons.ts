@@ -211,7 +211,7 @@ const goods = emblems({
   // Writings and tokens
   scroll: ['tied-scroll', ['paper', 'silk']],
   returnScroll: ['scroll-unfurled', ['paper', 'silk'], { aura: '#8fd0ff' }],
-  talisman: ['rolling-energy', ['amber', 'ruby']],
+  talisman: ['vortex', ['frost', 'gold']],
   skillBook: ['spell-book', ['indigo', 'gold']],
   rareSkillBook: ['burning-book', ['cinnabar', 'flame'], { aura: '#ff8a3c' }],
   letter: ['envelope', ['paper', 'silk']],

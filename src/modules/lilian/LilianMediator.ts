@@ -41,8 +41,8 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
     const isLocked = !lilian.isActive(next.lv - 1);
     ui.lb_head.text = `当前侠名${vip.vipLv}级`;
     if (isLocked)
-      ui.lb_hint.text = `角色达到${user.getRoleLvStrByLv(Number(next.openPar))}后，开启侠名${next.lv}级的历练`;
-    else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满历练，侠名即升至${next.lv}级`;
+      ui.lb_hint.text = `角色达到${user.getRoleLvStrByLv(Number(next.openPar))}后，可晋升侠名${next.lv}级`;
+    else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满即升至侠名${next.lv}级`;
     ui.lb_hint.color = isLocked ? color.short : color.caption;
     ui.lb_gives.text = `侠名${next.lv}级 属性加成`;
     ui.attributes.showOnly(next.propertys);
@@ -59,7 +59,7 @@ function entryOf({ id, status, completedCount }: TaskState): TaskEntry[] {
   return [
     {
       title: row.title,
-      note: `历练 +${row.awardLilian}`,
+      note: `侠名 +${row.awardLilian}`,
       status,
       type,
       count: completedCount,

@@ -26,7 +26,7 @@ export const VIPUI = view(
     progressBox({ name: 'box_progress', x: 50, y: 230, width: LEFT - 100 }),
     attributeTable({ name: 'attributes', x: gap.edge, y: 272, width: LEFT - 2 * gap.edge }),
     label({ name: 'lb_grants', ...text.body, x: 2 * gap.edge, y: 406, leading: 10 }),
-    sideButton({ name: 'btn_lilian', label: '侠名历练', x: 142, bottom: gap.edge }),
+    sideButton({ name: 'btn_lilian', label: '侠名晋升', x: 142, bottom: gap.edge }),
 
     image({ skin: 'bigImage/VIP/stage.jpg', ...trial }),
     emptyNote({ name: 'note', ...trial, text: '暂无可以挑战的试炼首领' }),

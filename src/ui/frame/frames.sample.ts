@@ -61,7 +61,7 @@ scene(
   'taskPage',
   box(pageSize, [taskPage(), progressBox({ name: 'progress', width: 300, x: taskHead.x, y: 60 })]),
   (ui) => {
-    ui.lb_head.text = '历练 30/50';
+    ui.lb_head.text = '侠名 30/50';
     new UIProgressBar(ui.progress).changeValue(30, 50);
   },
 );

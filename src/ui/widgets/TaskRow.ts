@@ -21,7 +21,7 @@ const PLACES_ABOVE_WORDS = { title: 9, progress: { x: 280, y: 11 } } as const;
 /** A task of any kind, as a list shows it. */
 export interface TaskEntry {
   readonly title: string;
-  /** A few words behind the bar: "历练 +10". */
+  /** A few words behind the bar: "侠名 +10". */
   readonly note?: string;
   /** What somebody says of it: two lines, in which there is no room for a bar. */
   readonly says?: string;

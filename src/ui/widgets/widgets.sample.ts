@@ -255,7 +255,7 @@ scene(
     const entry = { rewards, claim() {}, go() {} };
     tasks.show([
       { ...entry, title: '角色达到20级', status: SUBMIT, count: 20, target: 20 },
-      { ...entry, title: '击败黑风山贼', note: '历练 +10', status: ACCEPTED, count: 7, target: 20 },
+      { ...entry, title: '击败黑风山贼', note: '侠名 +10', status: ACCEPTED, count: 7, target: 20 },
       { ...entry, title: '累计获得绑定铜钱', status: ACCEPTED, count: 0, target: 500_000, go: undefined },
       { ...entry, title: '在商城购买一次', status: COMPLETED, count: 1, target: 1 },
     ]);

@@ -16,6 +16,6 @@ export const pictures: Pictures = {
 };
 
 export const captions = { tipTitle: '侠名晋升' };
-export const titles = { VipLiLian: ['历练'] };
+export const titles = { VipLiLian: ['侠名晋升'] };
 
-export const systemIcons: SystemIcons = { lilian: { ...crown, text: '晋升' } };
+export const systemIcons: SystemIcons = { lilian: { ...crown, text: '侠名' } };

@@ -93,7 +93,7 @@ export default [
     3573: '{name}可额外穿戴{lowest}至{highest}阶的装备',
     3574: '金身每升一级，可穿戴的装备提高一阶',
     3575: '消耗{item}即可提升金身',
-    3633: '历练满{points}开启',
+    3633: '侠名满{points}开启',
   }),
   tips({
     [TIP_STONE_NEEDED]: '金身尚未圆满，舍利还有用处',

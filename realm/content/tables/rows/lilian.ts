@@ -33,19 +33,19 @@ export default [
   ),
   ...system({
     id: ID_LIlian,
-    name: '侠名历练',
+    name: '侠名晋升',
     level: 10,
     icon: 'lilian',
     window: UIEnum.LI_LIAN,
-    tabs: [{ id: 1741, name: '历练' }],
+    tabs: [{ id: 1741, name: '侠名晋升' }],
   }),
   links({
     [GameEnum.LINK_ID_TRIALS]: {
-      name: '侠名历练',
+      name: '侠名晋升',
       icon: 'lilian',
       system: ID_LIlian,
       opens: [UIEnum.LI_LIAN],
     },
   }),
-  texts({ 3896: '完成历练 · {vip}' }),
+  texts({ 3896: '升至{vip}' }),
 ];
