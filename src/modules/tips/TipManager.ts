@@ -30,6 +30,8 @@ export interface AlertParams {
   content: string;
   callback?: Answer | null;
   tip?: TipVo;
+  /** Of what it asks for; 0 where nothing is paid. */
+  price?: number;
 }
 
 const { ALERT, FLOATING, NOTICE, LEFT_BOTTOM } = TipKind;
@@ -49,8 +51,11 @@ const rulesWindow = async () => (await import('./rules/ModuleFuncTipMediator')).
 
 /** Tells the player something: questions, floating lines, notices and tooltips. */
 export class TipManager extends TipPopups {
-  /** Questions that the player answered with yes and "don't ask again", until the page is left. */
-  static readonly defaultTrueIDS: number[] = [];
+  /**
+   * Questions that the player answered with yes and "don't ask again", until the page is left; and the price at which he
+   * did so. What costs more is asked again.
+   */
+  static readonly defaultTrueIDS = new Map<number, number>();
 
   static get instance(): TipManager {
     return single(TipManager);
@@ -73,7 +78,7 @@ export class TipManager extends TipPopups {
 
   /**
    * Shows a tip of the table by its number, its placeholders filled. Only questions answer, and one that was
-   * switched off answers yes at once.
+   * switched off answers yes at once. A price comes first of what fills it.
    */
   showTip(id: number, callback?: Answer | null, ...args: unknown[]) {
     const tip = this.tipVos[id];
@@ -83,14 +88,16 @@ export class TipManager extends TipPopups {
       tip.content,
       values.map((value) => playerText(value)),
     );
-    if (tip.type === ALERT && callback && TipManager.defaultTrueIDS.includes(id)) callback(true);
-    else if (tip.type === ALERT) this.showAlert(content, callback, tip);
+    const price = Number(values[0]) || 0;
+    const silencedAt = TipManager.defaultTrueIDS.get(id);
+    if (tip.type === ALERT && callback && silencedAt !== undefined && price <= silencedAt) callback(true);
+    else if (tip.type === ALERT) this.showAlert(content, callback, tip, price);
     else this.showLine(tip.type, content);
   }
 
   /** Asks the player. Without a tip's record both buttons show. */
-  showAlert(content: string, callback?: Answer | null, tip?: TipVo) {
-    UIManager.show(UIEnum.ALERT, { content, callback, tip } satisfies AlertParams);
+  showAlert(content: string, callback?: Answer | null, tip?: TipVo, price?: number) {
+    UIManager.show(UIEnum.ALERT, { content, callback, tip, price } satisfies AlertParams);
   }
 
   /** A line that rises near the top of the screen and fades. */

@@ -53,7 +53,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   dialogs.closeAll();
-  TipManager.defaultTrueIDS.length = 0;
+  TipManager.defaultTrueIDS.clear();
 });
 
 const open = () => dialogs.topmost as InstanceType<typeof PopupUI>;
@@ -73,6 +73,20 @@ test('a question answers once, and yes with the box ticked answers for the rest 
   expect([answers, dialogs.topmost]).toEqual([[true], undefined]);
   tips.showTip(5, answer, '剑');
   expect([answers, dialogs.topmost]).toEqual([[true, true], undefined]);
+});
+
+test('a price that he has once waved through silences no higher one', async () => {
+  const answers: boolean[] = [];
+  const ask = (price: number) => tips.showTip(5, (yes) => answers.push(yes), price);
+  for (const price of [28, 450]) {
+    ask(price);
+    await shown();
+    click(open().btn_y);
+    ask(price - 1);
+    ask(price);
+    expect(dialogs.topmost).toBeUndefined();
+  }
+  expect(answers).toHaveLength(6);
 });
 
 test.each([
@@ -104,7 +118,7 @@ test('a newer question takes the place of the open one, the same one is ignored'
   click(open().btn_y);
   expect(answers).toEqual(['other']);
   // The box that the first one had ticked is not this one's answer.
-  expect(TipManager.defaultTrueIDS).toEqual([]);
+  expect(TipManager.defaultTrueIDS.size).toBe(0);
 });
 
 test('a question is taken back by its number', async () => {

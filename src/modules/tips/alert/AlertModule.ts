@@ -22,6 +22,7 @@ const ALWAYS_ANSWERS = 912;
 /** Asks the player one question at a time. A newer one takes the place of the open one. */
 export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParams> {
   private _tipId = 0;
+  private _price = 0;
   private _callback: Answer | null | undefined;
   private _yesLink = '';
   /** Its second button has words of its own and leads elsewhere: a click beside the window doesn't mean that. */
@@ -45,7 +46,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   }
 
   override show(params: AlertParams) {
-    const { content, callback, tip } = params;
+    const { content, callback, tip, price = 0 } = params;
     if (this._tipId && tip?.id === this._tipId) return;
     // Another window may have opened over the question that this one replaces.
     if (this.isShow) this._view.popup();
@@ -59,6 +60,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const room = ui.check_tip.visible ? ui.check_tip.y - ui.bg_con.y : ui.bg_con.height;
     ui.html_txt.y = ui.bg_con.y + Math.round((room - ui.html_txt.height) / 2);
     this._callback = callback;
+    this._price = price;
     this.showGuide();
   }
 
@@ -110,7 +112,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   private yes() {
     const id = this._tipId;
     const link = this._yesLink;
-    if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.push(id);
+    if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.set(id, this._price);
     if (id !== STAYS_OPEN) this.hide();
     // Whatever was short of gold would cover the top-up.
     if (id === TIP_SHORT_OF_GOLD) dialogs.closeAll();
