@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ItemContainerTypeEnum, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels } from '../../core/testModels';
 import { runAction } from './itemActions';
 
@@ -28,7 +29,7 @@ const items: Record<string, object> = {
   crate: { id: 'crate', openLink: ['7'], subType: 3001 },
 };
 const pieces: Record<string, object> = {
-  sword: { lv: 30, poss: [1, 2], rct: 4, subType: GameEnum.NOMAL_EQUIP },
+  sword: { lv: 30, poss: [1, 2], rct: 4 },
   relic: { lv: 31, poss: [1] },
   robe: { lv: 1, typeFlg: 5, opentype: '90' },
   card: { lv: 1, typeFlg: 6, opentype: '91' },
@@ -44,6 +45,7 @@ beforeEach(() => {
   } as never;
   giveModels({
     assist: doer(['toLink']),
+    equipRecycle: { gainsOf: ({ rct }: EquipVo) => (rct ? [{ id: 'coin', count: 9 }] : []) },
     props: {
       getItemVoById: (id: string) => items[id],
       getEquipVoById: (id: string) => pieces[id],
@@ -111,6 +113,7 @@ test.each<Case>([
   ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb' }, {}, ['tip 25008 herb 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 55 herb 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 25007 sword 1', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...sword, id: 'relic', count: 1 }, {}, ['tip 55 relic 1', 'sendDelete it']],
   ['ITEM_TIP_HECHENG', { ...potion, id: 'map' }, {}, ['toLink 75 true map']],
   ['ITEM_TIP_SHIYONG', potion, {}, ['commonUseItem it']],
   ['ITEM_TIP_SHIYONG', { ...potion, id: 'relic' }, {}, ['tip 401 31']],

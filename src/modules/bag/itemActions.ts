@@ -81,11 +81,12 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 }
 
 function destroy(record: ItemInfo) {
-  const { props, propsProxy, tips } = Global.model;
+  const { equipRecycle, props, propsProxy, tips } = Global.model;
   const template = props.getPropVoByID(record.id);
-  const isGear = template?.subType === GameEnum.NOMAL_EQUIP;
+  const piece = props.getEquipVoById(record.id);
+  const isRecyclable = !!piece && equipRecycle.gainsOf(piece, record).length > 0;
   const isSaleable = !record.bind && !!template?.marketInfo;
-  const question = isGear ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  const question = isRecyclable ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
   tips.showTip(question, (yes) => yes && propsProxy.sendDelete(record), template?.name, record.count);
 }
 
