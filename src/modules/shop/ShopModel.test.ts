@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import type { Row } from '../../core/tables/record';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
@@ -10,7 +11,7 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 
 const mall: Row<typeof ShopVo>[] = [
   { shopId: 'plain' },
-  { shopId: 'daily', personNum: 2, maxCount: 9 },
+  { shopId: 'daily', itemId: 'Ibox', personNum: 2, maxCount: 9 },
   { shopId: 'weekly', personWeekNum: 2 },
   { shopId: 'late', conditions: ['checkLevel'], conditionPars: [['31']] },
   { shopId: 'twice', price: 1 },
@@ -22,10 +23,13 @@ Global.initTable(
     ['shop_13', writeTable('shop_13', ShopVo, [{ shopId: 'other' }])],
   ]),
 );
+const showTip = vi.fn();
 giveModels({
+  tips: { showTip },
   user: { lv: 30, userData: { zhuanshengLv: 1 }, data: { base: { 79: 7 } } },
   systemPrem: { checkSysOpen: (id: number) => id === 1 },
   props: {
+    getItemVoById: () => undefined,
     equipVos: { Eworn: { avatars: ['7'] } },
     getPropCount: () => 0,
     isInwear: (id: string) => Number(id === 'Ebody'),
@@ -44,6 +48,14 @@ test('a shop shows what the server lists, but for what is sold out or not for th
   model.limitShopCount.set('daily', 2);
   model.limitShopCount.set('weekly', 3);
   expect(shown()).toEqual(['plain']);
+});
+
+test('nobody is led to what he has bought up, and he hears so', () => {
+  const visit = () => model.checkOnSale(1, 'Ibox', true);
+  model.limitShopCount.set('daily', 1);
+  expect([visit(), showTip.mock.calls]).toEqual([true, []]);
+  model.limitShopCount.set('daily', 2);
+  expect([visit(), showTip.mock.calls]).toEqual([false, [[TIP_SOLD_OUT]]]);
 });
 
 test('of two goods with one id, the later table has it', () => {

@@ -1,5 +1,5 @@
 import { PropertyType } from '#proto/property';
-import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
+import { TIP_OPENS_AT_LEVEL, TIP_SOLD_OUT } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
@@ -61,10 +61,13 @@ export class ShopModel extends readLater(shopTables) {
 
   /** What the server shows in a shop, without what is sold out or not for this player. */
   getShopArrByType(shopType: number): ShopVo[] {
-    return (this._shown.get(shopType) ?? []).filter((good) => {
-      const isSoldOut = this.getBought(good) > 0 && this.getLeft(good) === 0;
-      return !isSoldOut && this.checkCondition(good.conditions, good.conditionPars);
-    });
+    return (this._shown.get(shopType) ?? []).filter(
+      (good) => !this.isSoldOut(good) && this.checkCondition(good.conditions, good.conditionPars),
+    );
+  }
+
+  private isSoldOut(good: ShopVo): boolean {
+    return this.getBought(good) > 0 && this.getLeft(good) === 0;
   }
 
   /** Also what is sold out; not what is of no use to him any more. */
@@ -89,7 +92,12 @@ export class ShopModel extends readLater(shopTables) {
       if (showTip) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
       return false;
     }
-    if (goods.some((good) => this.checkCondition(good.conditions, good.conditionPars))) return true;
+    const offered = goods.filter((good) => this.checkCondition(good.conditions, good.conditionPars));
+    if (offered.length) {
+      const isLeft = !offered.every((good) => this.isSoldOut(good));
+      if (!isLeft && showTip) tips.showTip(TIP_SOLD_OUT);
+      return isLeft;
+    }
     return goods.every(({ conditions, conditionPars }) => {
       const missing = conditions.findIndex((name, i) => !this.checkCondition([name], [conditionPars[i]]));
       return ConfigModel.checkCondition([conditions[missing]], conditionPars[missing], '', showTip);
