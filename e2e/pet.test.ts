@@ -47,8 +47,14 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   // He wanted to use up what he had, and is offered no more.
   expect(await player.find(UIEnum.FAST_BUY)).toBeUndefined();
   await player.shot('pet-raised');
+  // With enough, one press fills the stars of this stage: the next has another price.
+  command(`@item ${FOOD} 30`);
+  await player.click('btn_OneRise');
+  await expect.poll(step).toBe(10);
+  await player.see('btn_OneRise', '一键进阶');
+  expect(inventoryOf(inRealm).count(FOOD)).toBe(19);
   await player.click('img_bingdong');
-  await player.see('lb_mbLv', '1030级');
+  await player.see('lb_mbLv', '1042级');
   await player.shot('pet-freeze');
   await player.click('img_close', 'btn_skill');
   await player.shot('pet-skill');

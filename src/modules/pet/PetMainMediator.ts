@@ -105,8 +105,9 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   private updated(kind: number = UpdateKind.INFO, raisedPetId?: number) {
     if (this._isDefault) this._index = Math.max(Global.model.pet.petRedPointIndex, 0);
     this._isDefault = false;
-    // At a level lock the buttons go, and with them the way to stop.
-    if (kind === UpdateKind.LEVEL_UP) this._raise.answered(!this.pet.nextData || !this.pet.limit);
+    const { baseData: row, nextData, limit } = this.pet;
+    // The next stage has its own price, and perhaps a level lock, where the buttons go, and with them the way to stop.
+    if (kind === UpdateKind.LEVEL_UP) this._raise.answered(nextData?.grade !== row.grade || !limit);
     // The answer may come after another pet was chosen.
     const isForeign = kind === UpdateKind.LEVEL_UP && raisedPetId !== this.pet.petId;
     this.onUpDateInfo(isForeign ? UpdateKind.OTHER : kind);
