@@ -26,6 +26,7 @@ export const paidOfferView = (name: string, picture: string, about: string, acti
       box({ ...right, y: 198, height: 382 }, [
         image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
         label({
+          name: 'lb_about',
           ...text.body,
           text: about,
           x: 36,
