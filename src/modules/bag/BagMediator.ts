@@ -1,6 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
@@ -75,9 +76,7 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     this.subscribe(EventEnum.BAG_EXTENDS_GIRD, this.refresh);
     // It decides which pieces he can wear.
     this.subscribe(EventEnum.UPDATE_LV, this.refresh);
-    this.subscribe(EventEnum.UPDATE_BINDMONEY, this.showMoney);
-    this.subscribe(EventEnum.CHANGE_GOLD, this.showMoney);
-    this.subscribe(EventEnum.UPDATE_GOLD, this.showMoney);
+    this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.showMoney);
     this.subscribe(EventEnum.RECONNECTED, this.showMoney);
     this.subscribe(EventEnum.BUY_BAG_CELLS, this.buyCells);
     this.subscribe(EventEnum.Warehouse_Hide, () => this.toggleWarehouse(false));
@@ -125,8 +124,9 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
   }
 
   private showMoney() {
-    const { money, gold } = Global.model.user;
+    const { money, gold, userData } = Global.model.user;
     this._view.lb_money1.text = moneyText(Number(money));
+    this._view.lb_money2.text = amountText(userData!.money);
     this._view.lb_money3.text = moneyText(Number(gold));
   }
 

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, tab, view } from '../../kit/display/layout';
 import { PropsViewWithBg } from '../../ui/cells/PropsViewWithBg';
 import { dialogFrame } from '../../ui/frame/dialogFrame';
-import { color, fontSize, gap, text } from '../../ui/theme';
+import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 
 /** The bag and the warehouse are two chests of one size. */
@@ -42,7 +42,7 @@ const tabButton = <const N extends string>(name: N, place: number, caption: stri
 const money = <const L extends string>(name: L, skin: string, x: number) =>
   box({ x }, [
     image({ skin, y: 470, width: 28, height: 28 }),
-    label({ name, ...text.value, ...statusLine, x: 32 }),
+    label({ name, ...text.value, ...statusLine, x: 30 }),
   ]);
 
 export const BagUI = view(
@@ -64,11 +64,11 @@ export const BagUI = view(
       list({ name: 'list_0', ...cellGrid }),
       list({ name: 'list_1', ...cellGrid, visible: false }),
       list({ name: 'list_2', ...cellGrid, visible: false }),
-      label({ text: '格子：', ...statusLine, color: color.caption, x: 40 }),
-      label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 90 }),
-      button({ name: 'btn_add', skin: 'Common/btn_add.png', x: 164, y: 469, width: 30, height: 30 }),
-      money('lb_money1', 'Common/Main_Money01.png', 216),
-      money('lb_money3', 'Common/Main_Money02.png', 334),
+      label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 36 }),
+      button({ name: 'btn_add', skin: 'Common/btn_add.png', x: 110, y: 469, width: 30, height: 30 }),
+      money('lb_money1', 'Common/Main_Money01.png', 134),
+      money('lb_money2', 'Common/Main_Money04.png', 242),
+      money('lb_money3', 'Common/Main_Money02.png', 342),
       sideButton({ name: 'btn_cangku', label: '仓 库', ...footButton, x: 26, width: 94 }),
       sideButton({ name: 'box_zhengli', label: '整 理', ...footButton, x: 122, width: 94 }),
       sideButton({

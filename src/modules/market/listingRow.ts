@@ -9,13 +9,13 @@ import { marketPage } from './MarketMainUI';
 
 export const rowSize = { width: marketPage.width, height: 84 } as const;
 export const rowButton = { right: gap.edge, centerY: 0, width: 130, height: 46 } as const;
-export const SWIPE_HINT = '左右滑动翻页';
+export const SWIPE_HINT = '按住左右拖动翻页';
 
 const columns = { name: 100, unitPrice: 350, total: 520 } as const;
 export const COIN = 28;
 const line = { height: rowSize.height, valign: 'middle' } as const;
 export const coin = (place: { x: number; y?: number; centerY?: number }) =>
-  image({ skin: 'Common/Main_Money01.png', width: COIN, height: COIN, ...place });
+  image({ skin: 'Common/Main_Money04.png', width: COIN, height: COIN, ...place });
 
 export const listingColumns = () =>
   box(rowSize, [

@@ -29,7 +29,7 @@ const moneyIcons: Record<Money, string> = {
   bindMoney: 'Common/Main_Money01.png',
   heavenlyCoin: 'Common/Main_Money03.png',
   familyMoney: 'Common/IconGongxian.png',
-  money: 'Common/Main_Money01.png',
+  money: 'Common/Main_Money04.png',
   points: 'Common/Main_Money09.png',
 };
 

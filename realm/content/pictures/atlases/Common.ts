@@ -228,6 +228,7 @@ export const pictures: Pictures = {
   'Main_Money01.png': money(30, 'cash-coin', ['copper']),
   'Main_Money02.png': goldIngot(30),
   'Main_Money03.png': money(30, 'cut-diamond', ['amethyst']),
+  'Main_Money04.png': money(30, 'two-coins', ['gold']),
   'Main_Money09.png': money(30, 'star-medal', ['amber', 'gold']),
   'IconGongxian.png': money(30, 'vertical-banner', ['silk', 'gold']),
   // The same in item cells
