@@ -832,13 +832,13 @@ test("nor do those of others lie over each other: a player's goes before his com
   const { isFriend } = contributions.entityFacts ?? {};
   contributions.entityFacts = { ...contributions.entityFacts, isFriend: (id) => id === other.key };
   expect([other, player].map(isRead)).toEqual([true, false]);
-  // The end of a long one would lie beneath his bar, which tells nothing before he is hurt.
+  // The end of a long one lies beneath his bar: it is read through that while he is unhurt, but he always sees his life.
   const seenBar = (curHp: number) => {
     Object.assign(player.dataInfo!, { curHp, maxHp: 100 });
     player.headComponent.updateHp();
     return player.headComponent['_rows'].blood!.alpha;
   };
-  expect([100, 99].map(seenBar)).toEqual([0, 1]);
+  expect([100, 99].map(seenBar)).toEqual([0.6, 1]);
   contributions.entityFacts = { ...contributions.entityFacts, isFriend };
   camera.mockRestore();
   player.headComponent.updatePos();

@@ -15,8 +15,8 @@ const kinds: readonly (readonly number[])[] = [
   [PET, ELFT],
 ];
 /**
- * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates, as he
- * knows his own name; he himself; and whom he has chosen.
+ * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates beside
+ * him, as he knows his own name; he himself; and whom he has chosen.
  */
 const CHOSEN = 4;
 
@@ -26,6 +26,7 @@ const COMPANIONS = CHOSEN + 3;
 /** Emptied, but never cut short: a list would give its memory back, and ask for it again in a moment. */
 const seen: (HeadComponent | undefined)[] = [];
 const hero: (HeadComponent | undefined)[] = [];
+const ranks: number[] = [];
 const nobody: Heads = [];
 
 /** Many stand close together: of two names that lie upon each other, one goes. */
@@ -34,11 +35,12 @@ export function makeNamesWay() {
   let count = 0;
   for (let i = 0; seen[i]; i++) seen[i] = undefined;
   hero[0] = undefined;
+  for (let i = 0; i < list.length; i++) ranks[i] = rankOf(list[i]);
   for (let rank = 0; rank < CHOSEN + kinds.length; rank++) {
     // Whoever stands before the player would write over his body; who has something for him may.
     const bodies = rank === COMPANIONS ? seen : rank > CHOSEN ? hero : nobody;
     for (let i = 0; i < list.length; i++) {
-      const head = rankOf(list[i]) === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
+      const head = ranks[i] === rank ? list[i].getComponent(ComponentConst.HEAD) : undefined;
       if (head && list[i].isMain) hero[0] = head;
       if (head?.giveWay(rank ? seen : nobody, bodies)) seen[count++] = head;
     }
@@ -46,11 +48,14 @@ export function makeNamesWay() {
 }
 
 function rankOf(entity: GameEntity): number {
-  const { selection, task, taskProxy } = Global.model;
-  if (entity.getComponent(ComponentConst.HEAD)?.isSpeaking) return 0;
+  const { entityMgr, selection, task, taskProxy } = Global.model;
+  const head = entity.getComponent(ComponentConst.HEAD);
+  if (!head) return -1;
+  if (head.isSpeaking) return 0;
   if (entity.entityType === GATHER && taskProxy.isLeftToHim && task.asksFor(entity)) return 0;
   if (entity.isMain) return 2;
-  if (entity.entityType === PLAYER && isMate(entity)) return 1;
+  const his = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
+  if (entity.entityType === PLAYER && his?.liesOver(head) && isMate(entity)) return 1;
   if (entity === selection.selectEntity) return 3;
   for (let i = 0; i < kinds.length; i++) if (kinds[i].includes(entity.entityType)) return CHOSEN + i;
   return -1;

@@ -62,6 +62,8 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 /** Stage pixels. */
 const GAP = 1;
 const ROOM = 12;
+/** The opacity of a bar behind which something is read. */
+const THROUGH = 0.6;
 /** How wide a person stands there, and how wide a rider. */
 const [BODY, RIDER] = [40, 180];
 const TITLE_HEIGHT = 60;
@@ -165,20 +167,22 @@ export class HeadComponent extends Component {
     return !isOver;
   }
 
-  /** His own bar is long, and a friend's name would end beneath it: while he is unhurt, it makes way, too. */
+  /** His own bar is long, and a friend's name would end beneath it: while he is unhurt, that is read through it. */
   private fade(row: Row) {
     const node = this._rows[row];
     if (!node) return;
     const { dataInfo, isMain } = this.entity;
     const isFull = row === 'blood' && isMain && !!dataInfo && dataInfo.curHp >= dataInfo.maxHp;
-    node.alpha = this._isOver && (isFull || named.includes(row)) ? 0 : 1;
+    const covering = isFull ? THROUGH : 1;
+    node.alpha = this._isOver ? (named.includes(row) ? 0 : covering) : 1;
   }
 
   get isSpeaking(): boolean {
     return !!this._bubble;
   }
 
-  private liesOver(other: HeadComponent, body = false): boolean {
+  /** Who he is lies over what stands above somebody else, or over that one's body. */
+  liesOver(other: HeadComponent, body = false): boolean {
     const dx = this._groundX - other._groundX;
     const dy = this._groundY - other._groundY;
     // Once gone, it comes back only with some room, or it would flicker.
