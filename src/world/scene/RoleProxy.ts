@@ -97,8 +97,8 @@ const looks: readonly PropertyType[] = [
   PropertyType.equippedSkin,
 ];
 
-/** The experience text is centred in a band so far from the stage's right edge, as if its characters were that large. */
-const expBand = { right: 246, width: 680, charWidth: 25, charHeight: 23 };
+/** The experience text is centred in a band so far from the stage's right edge. A character is that large once it has landed. */
+const expBand = { right: 246, width: 680, charWidth: 14, charHeight: 23 };
 
 /** Keeps what players are and have up to date: the player himself, and those whom he sees. */
 export class RoleProxy extends Single {

@@ -54,7 +54,7 @@ function style(id: number, motion: Style, look: { digits?: string; word?: string
     head_url: word ? `CombatText/${word}.png` : '',
     num_url: digits ? `CombatText/num_${digits}.png` : '',
     num_distribution: '0123456789+-',
-    spacing: -7,
+    spacing: 0,
     positive: sign,
     offset: '0,0;-8,0',
     anchor: '0.5,0.5',
