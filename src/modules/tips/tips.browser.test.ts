@@ -11,12 +11,14 @@ import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
+import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
 import { AlertModule } from './alert/AlertModule';
 import type { LoginTipUI } from './alert/LoginTipUI';
 import type { PopupUI } from './alert/PopupUI';
 import { CommonTipMediator } from './lines/CommonTipMediator';
 import type { CommonTipUI } from './lines/CommonTipUI';
+import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
 import { hideAlert } from './spare/openers';
 import { tipTables } from './tables';
 import { TipManager } from './TipManager';
@@ -192,6 +194,20 @@ test('a line waits for no clock: the first server time may lie before that of th
   Global.serverTime = Date.now() - 60_000;
   expect(show('二')).toBe(2);
   lines.hide();
+});
+
+test('what he gains is told once who speaks to him has done', () => {
+  const gains = new LeftBottomTipMediator();
+  const isSpokenTo = vi.spyOn(UiModel, 'isSpokenTo', 'get').mockReturnValue(true);
+  gains.show('获得5个金创药');
+  const seen = () => {
+    timer.update((time += 300));
+    return gains.getView().children.length;
+  };
+  const meanwhile = seen();
+  isSpokenTo.mockRestore();
+  expect([meanwhile, seen()]).toEqual([0, 1]);
+  gains.hide();
 });
 
 test('a lost connection is told of also while the interface is switched off', () => {

@@ -15,8 +15,8 @@ const zOrder = 1001;
 /** Milliseconds between two new lines, of the rise, and until and of the fade. */
 const PAUSE = 200;
 const RISE = 200;
-const STAY = 1000;
-const FADE = 1000;
+const STAY = 1600;
+const FADE = 400;
 
 /** One kind of lines: how many, how far apart, and how they look. */
 export interface LineStyle {
@@ -40,7 +40,7 @@ const floating: LineStyle = {
     Object.assign(line.html_info, { ...texts.overlay, color: color.text, align: 'center', y: 8 });
   },
   fit(line) {
-    line.img_bg.width = Math.max(line.html_info.textWidth + 80, 400);
+    line.img_bg.width = Math.max(line.html_info.textWidth + 240, 400);
     line.img_bg.x = (line.width - line.img_bg.width) / 2;
     line.html_info.width = line.img_bg.width;
     line.html_info.x = line.img_bg.x;
@@ -81,7 +81,7 @@ export class CommonTipMediator extends UIBase<View, string> {
     timer.frameLoop(1, this, this.check);
   }
 
-  private check() {
+  protected check() {
     const now = timer.currTimer;
     if (now - this._lastTime < PAUSE) return;
     this._lastTime = now;

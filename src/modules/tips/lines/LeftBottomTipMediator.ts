@@ -39,10 +39,21 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   protected override registerN() {
+    this.settle();
+    this.subscribe(UIBase.SHOW, this.giveWay);
+  }
+
+  /** Who speaks stands in their place: they wait until he has done. */
+  protected override check() {
+    if (UiModel.isSpokenTo && !UIManager.mainParts.isCovered) return;
+    if (!this._lines.length) this.settle();
+    super.check();
+  }
+
+  private settle() {
     const { y, height } = stage.safeArea;
     this._view.y = y + height - mainPlaces.gains.bottom - plain.step;
     this.giveWay();
-    this.subscribe(UIBase.SHOW, this.giveWay);
   }
 
   protected override place() {
@@ -51,7 +62,7 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Their place is below the hero. Over a full window, and while somebody speaks there, they stand where other messages do, and
+   * Their place is below the hero. Over a full window, and when somebody begins to speak there, they stand where other messages do, and
    * below those that show; a dialog that reaches down to them they would make hard to read: they stand above it, or below. There they stay until
    * they have gone.
    */
