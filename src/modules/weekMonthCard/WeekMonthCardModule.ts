@@ -18,7 +18,7 @@ function cellsOf(row: TbWeekMonthCard): string[] {
 }
 
 const grantsOf = (row: TbWeekMonthCard) => [
-  '每日登录可领专属礼包',
+  '每日可得专属礼包',
   ...cellsOf(row),
   ...(row.petHurtStr ? [`灵宠伤害 +${row.petHurtStr}`] : []),
   ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
