@@ -30,10 +30,9 @@ const daily: Popup = {
 /** Who comes back sees what his time away has yielded, but not in the middle of a fight. */
 export function enter() {
   const { offlineRevenue } = Global.model;
-  const isNews = offlineRevenue.totalTime > offlineRevenue.toldTime;
-  offlineRevenue.toldTime = offlineRevenue.totalTime;
-  if (!isNews) return;
+  if (offlineRevenue.totalTime <= offlineRevenue.toldTime) return;
   Turns.take(daily, () => {
+    offlineRevenue.toldTime = offlineRevenue.totalTime;
     if (offlineRevenue.totalTime > 0) UIManager.jumpPage(UIEnum.DAILY, PAGE);
   });
 }

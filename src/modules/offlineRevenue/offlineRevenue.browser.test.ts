@@ -13,7 +13,8 @@ test('what the time away has yielded is shown once, and never over a fight', asy
   await testStage();
   addLayers();
   const userData = { offlineRevenueTotalTime: HOUR };
-  giveModels({ gameSetting: keptSettings(), user: { userData }, offlineRevenue: new OfflineRevenueModel() });
+  const offlineRevenue = new OfflineRevenueModel();
+  giveModels({ gameSetting: keptSettings(), user: { userData }, offlineRevenue });
   vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
   const opened = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const pass = (seconds: number) => {
@@ -25,6 +26,8 @@ test('what the time away has yielded is shown once, and never over a fight', asy
   enter();
   pass(20);
   expect(opened).not.toHaveBeenCalled();
+  // After a reload now it still is news.
+  expect(offlineRevenue.toldTime).toBe(0);
   isFighting = false;
   pass(20);
   expect(opened).toHaveBeenCalledOnce();

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
-import { giveModels } from '../../core/testModels';
+import { giveModels, keptSettings } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 
@@ -8,8 +8,9 @@ const cards = new WeekMonthCardModel();
 Global.serverTime = 10 * HOUR;
 
 const row = { bagExtend: 20, expireRemind: 24 };
-const standing = (userData: object) =>
+const standing = (userData: object, others = {}) =>
   giveModels({
+    ...others,
     props: { MaxCell: 300 },
     user: { userData: { packIndex: 100, ...userData } },
     tabBase: { tbWeekMonthCardData: { [WeekMonthCardModel.TYPE_WEEK]: row } },
@@ -36,6 +37,16 @@ test('a card reminds of its end in its last hours', () => {
     return cards.endsSoon;
   });
   expect(reminds).toEqual([false, true, true, false]);
+});
+
+test('who has looked at his cards before one is about to end is reminded of it all the same', () => {
+  const gameSetting = keptSettings();
+  const look = (weekCardEndTime: number) => {
+    standing({ weekCardEndTime }, { gameSetting });
+    cards.look();
+    return cards.isKnown;
+  };
+  expect([look(35 * HOUR), look(34 * HOUR)]).toEqual([false, true]);
 });
 
 test.each([

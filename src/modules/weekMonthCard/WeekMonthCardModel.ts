@@ -44,13 +44,13 @@ export class WeekMonthCardModel extends Single {
     return isNear(weekCardEndTime, this.weekVo) || isNear(monthCardEndTime, this.monthVo);
   }
 
-  /** He has looked at them today, and knows. */
+  /** He has looked at them today while one was about to end, and knows. */
   get isKnown(): boolean {
     return Global.model.gameSetting.getData(CARDS_SEEN) === today();
   }
 
   look() {
-    if (!this.isKnown) Global.model.gameSetting.setData(CARDS_SEEN, today());
+    if (this.endsSoon && !this.isKnown) Global.model.gameSetting.setData(CARDS_SEEN, today());
   }
 
   /** How many cells of the bag a card brings now, and how many more it lets him buy. */
