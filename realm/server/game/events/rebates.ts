@@ -56,7 +56,8 @@ export const thanksForBosses: ActivityKind = {
     for (const { player, tally } of played) {
       const bosses = Math.min(tally.own.bosses ?? 0, Number(sub.otherparam));
       const reward = mergeGoods(readRewards(sub.award, sub.awardPar), bosses);
-      if (bosses) post(player, { title: row.titleName, content: `感谢你讨伐了${bosses}个首领。`, reward });
+      const content = `讨伐稀有、深渊或福利首领的谢礼，共${bosses}份。`;
+      if (bosses) post(player, { title: row.titleName, content, reward });
     }
   },
 };
