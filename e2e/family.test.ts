@@ -53,6 +53,9 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.click('btn_yiyue');
 
   await ann.click('btn_editName');
+  await ann.type('FamilyEditNameMediator > input_fmName', '铁血盟');
+  await ann.click('btn_editNameSure', YES);
+  await ann.seeText('该名称已被使用');
   await ann.type('FamilyEditNameMediator > input_fmName', '藏剑山庄');
   await ann.shot('family-rename');
   await ann.click('btn_editNameSure', YES);

@@ -101,7 +101,7 @@ test.each([
   ['a quick fight', mayChallengeQuickly, { left: 0 }, ['tip 865']],
   ['a quick fight', mayChallengeQuickly, { isPlain: true }, ['tip 920']],
   ['the way in', enterArena, {}, ['enters 4001']],
-  ['the way in', enterArena, { isDead: true }, []],
+  ['the way in', enterArena, { isDead: true }, ['tip 1206']],
   ['the way in', enterArena, { fights: true }, ['tip 428']],
   ['the way in', enterArena, { isInDungeon: true, says: 'no' }, ['tip 484']],
 ])('who wants %s: %#', (_what, act, lacking, does) => {

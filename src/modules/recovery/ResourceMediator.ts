@@ -2,10 +2,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { ResourceRender } from './ResourceRender';
+import { RECOVERY_DOT } from './tables';
 
 const rows = { x: 260, width: pageSize.width - 260, height: 540 } as const;
 
@@ -53,6 +55,8 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
 
   protected override opened() {
     this.refresh();
+    // He knows what is on offer: the window need not open here again.
+    HongdianManager.instance.changeHongDian(RECOVERY_DOT, false);
   }
 
   private refresh() {

@@ -1,4 +1,5 @@
 // What is checked before the arena's page asks the server. Each tells the player why not.
+import { TIP_REVIVE_FIRST } from '../../../core/commonWords';
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { refuse } from '../../../core/helpers/checks';
@@ -31,7 +32,8 @@ export function askForMatch(): boolean {
 
 export function enterArena() {
   const { arena, tips, user } = Global.model;
-  if (!mayLeaveMap() || user.death) return;
+  if (!mayLeaveMap()) return;
+  if (user.death) return tips.showTip(TIP_REVIVE_FIRST);
   tips.hidehptips();
   contributions.copies?.sendInCopyMap(arena.setting('mapId'));
 }

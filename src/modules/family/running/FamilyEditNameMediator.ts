@@ -1,4 +1,5 @@
 import { TIP_NO_NAME } from '../../../core/commonWords';
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
 import { isName } from '../../../core/helpers/playerText';
@@ -19,6 +20,13 @@ export class FamilyEditNameMediator extends FamilyPopup<InstanceType<typeof Fami
     ui.btn_editNameSure.on('click', this, this.confirm);
   }
 
+  /** It stays open until the guild has the name, so he can try another. */
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_INFO_CHANGE, () => {
+      if (Global.model.family.myFamily?.familyname === this._view.input_fmName.text.trim()) this.hide();
+    });
+  }
+
   protected override opened() {
     this._view.input_fmName.text = '';
   }
@@ -30,11 +38,7 @@ export class FamilyEditNameMediator extends FamilyPopup<InstanceType<typeof Fami
     if (!name) return tips.showTip(FamilyTip.NO_NAME);
     if (!isName(name)) return tips.showTip(TIP_NO_NAME);
     if (!ConditionUtils.checkCondition(kind, amount)) return;
-    const answered = (yes: boolean) => {
-      if (!yes) return;
-      familyProxy.send925_familyModifyName(name);
-      this.hide();
-    };
+    const answered = (yes: boolean) => yes && familyProxy.send925_familyModifyName(name);
     tips.showTip(FamilyTip.ASK_RENAME, answered, amount, name);
   }
 }
