@@ -1,8 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
-import { TEXT_REBIRTH } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
 import { followLinkFrom } from '../../ui/followLinkFrom';
 import { UIBase } from '../../ui/UIBase';
@@ -47,7 +45,7 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
     ui.list_zs.selectHandler = (level) => this.select(level);
     ui.list_zs.renderHandler = (cell, level) => {
       const tasks = Global.model.goldRecovery.getEquipCollectionTasksByZsLv(level);
-      cell.lb_zs.text = `${level}${Lang.get(TEXT_REBIRTH)}`;
+      cell.lb_zs.text = Global.model.user.rebirthText(level);
       cell.sp_select.visible = level === this.zsSelectIndex;
       cell.lb_zs.color = cell.sp_select.visible ? CHOSEN : NOT_CHOSEN;
       cell.sp_lock.visible = level > ownLevel();

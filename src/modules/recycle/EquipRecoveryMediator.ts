@@ -45,7 +45,10 @@ const arrLvQuality = [
   upTo('蓝色', BLUE_TEXT),
   upTo('紫色', VIOLET_TEXT),
 ];
-const arrLv = ['不限转数', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
+const arrLv = () => [
+  '不限转数',
+  ...Array.from({ length: 10 }, (_, level) => upTo(Global.model.user.rebirthText(level), GREEN_TEXT)),
+];
 
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
@@ -67,7 +70,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     Global.model.equipRecycleProxy.request();
 
     this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
-    this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
+    this.bindMenu(ui.box_level, ui.html_level, arrLv(), 'indexLevel');
     ui.cb_bind.on('click', this, this.choose);
     ui.cb_level.on('click', this, this.choose);
     ui.cb_recover.on('click', this, this.switchAuto);

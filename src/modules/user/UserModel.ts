@@ -115,6 +115,11 @@ export class UserModel extends readLater(userTables) {
     return levelText(reborn.lv, reborn.rebirths, ji);
   }
 
+  /** Of gear, and of whoever may wear it: "未转生", or "3转". */
+  rebirthText(rebirths: number): string {
+    return rebirths ? rebirths + Lang.get(TEXT_REBIRTH) : '未转生';
+  }
+
   /** "80/100", or "0转80/1转12": as soon as one side counts rebirths, both do. */
   levelProgress(...levels: readonly [lv: number, target: number]): string {
     const all = levels.map((lv) => this.rebornLevel(lv));

@@ -10,7 +10,6 @@ export const EquipmentZSTabItemUI = view(
     button({ name: 'btn', skin: 'ButtonTitle/btn_biaoqian01.png', ...size, mouseEnabled: false }, [
       label({
         name: 'lbl_name',
-        text: '未转生',
         ...text.overlay,
         fontSize: fontSize.body,
         color: color.bright,

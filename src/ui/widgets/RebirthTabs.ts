@@ -46,13 +46,14 @@ export class RebirthTabs extends Node {
   }
 
   show(selected: number, { wearer = myself, isRed, isMax }: RebirthTabsState = {}) {
+    const { user } = Global.model;
     this._selected = selected;
     this.tabs.forEach((tab, level) => {
       tab.visible = level <= wearer.zhuanshengLv;
       if (!tab.visible) return;
       if (this.sideways) tab.x = level * (tab.width + gap.tight);
       else tab.y = level * gap.thumb;
-      tab.lbl_name.text = Global.model.user.getZhuanshengVo(level)?.title || tab.lbl_name.text;
+      tab.lbl_name.text = user.getZhuanshengVo(level)?.title || user.rebirthText(level);
       tab.btn.selected = level === selected;
       tab.img_max.visible = !!isMax?.(level);
       HongdianManager.instance.setHongdian(tab, !!isRed?.(level), DOT.x, DOT.y);

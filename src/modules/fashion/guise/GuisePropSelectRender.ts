@@ -49,7 +49,8 @@ export class GuisePropSelectRender extends ChangeGuiseSelectItemUI {
     const template = (this.icon.dataSource = guise?.template);
     this.icon.visible = !!template;
     if (!guise || !template) return;
-    fitText(this.label_ItemName, guise.type === GuiseType.FASHION ? template.name : `${template.rct}转`);
+    const isFashion = guise.type === GuiseType.FASHION;
+    fitText(this.label_ItemName, isFashion ? template.name : Global.model.user.rebirthText(template.rct));
     this.label_ItemName.color = template.color;
     this.img_state.visible = guise.isInUse;
     this.img_look.visible = !guise.isInUse;

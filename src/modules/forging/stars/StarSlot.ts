@@ -24,7 +24,7 @@ import {
 } from '../terms';
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
 
-const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
+const TEXT = { material: 2138, qualities: 3812, colour: 3813 } as const;
 /** They ask whether to go where the pieces come from. */
 const TIP = { fightForPieces: 821, buyPieces: 16_107, makePieces: 824 } as const;
 
@@ -149,8 +149,9 @@ export class StarSlot implements Place {
   }
 
   materialName({ quality }: StarPrice): string {
-    const [rebirth, colour, material] = [TEXT.rebirth, TEXT.colour, TEXT.material].map((id) => Lang.get(id));
-    return `${material}${this.rebirths}${rebirth}${qualityName(quality)}${colour}${this.suitName}`;
+    const [colour, material] = [TEXT.colour, TEXT.material].map((id) => Lang.get(id));
+    const rebirths = Global.model.user.rebirthText(this.rebirths);
+    return `${material}${rebirths}${qualityName(quality)}${colour}${this.suitName}`;
   }
 
   canRaise(type: number, showTip = false): boolean {
