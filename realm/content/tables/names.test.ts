@@ -8,6 +8,7 @@ const DEVELOPERS = /src\/(app|core|net|world)\//;
 const givenUp: [was: RegExp, now: string, exceptIn?: RegExp][] = [
   // The ladder that is climbed by tasks, and the one that is paid for. 爵位 and 官职 are others.
   [/(?<!})\bV(IP)? ?[\d{]/, '侠名'],
+  [/侠名历练|完成历练|历练值|历练 \+/, '侠名, and to climb it: 侠名晋升'],
   [/贵族/, '贵宾'],
 
   [/元宝重置|钻石重置/, '首充再享'],
