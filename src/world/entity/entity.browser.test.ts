@@ -776,7 +776,7 @@ test('what he is to choose from shows its words at once, also over his own name'
   for (const { key } of stones) mgr.safeRemoveEntity(key);
 });
 
-test('what somebody says is read, and no name or whole bar of life lies over it', () => {
+test('what somebody says is read, and no name lies over it', () => {
   const speaker = mgr.createEntity('npc');
   speaker.entityType = SpriteTypeEnum.NPC;
   const { headComponent: own, positionComponent: place, renderComponent } = player;
@@ -838,7 +838,7 @@ test("nor do those of others lie over each other: a player's goes before his com
     player.headComponent.updateHp();
     return player.headComponent['_rows'].blood!.alpha;
   };
-  expect([100, 99].map(seenBar)).toEqual([0.6, 1]);
+  expect([100, 99].map(seenBar)).toEqual([0.4, 1]);
   contributions.entityFacts = { ...contributions.entityFacts, isFriend };
   camera.mockRestore();
   player.headComponent.updatePos();

@@ -63,7 +63,7 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 const GAP = 1;
 const ROOM = 12;
 /** The opacity of a bar behind which something is read. */
-const THROUGH = 0.6;
+const THROUGH = 0.4;
 /** How wide a person stands there, and how wide a rider. */
 const [BODY, RIDER] = [40, 180];
 const TITLE_HEIGHT = 60;
