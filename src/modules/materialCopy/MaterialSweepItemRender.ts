@@ -31,7 +31,6 @@ export class MaterialSweepItemRender extends MaterialSweepListItemUI {
     this.lal_level.text = Lang.get(TEXT_LEVEL, level.index);
     const line = StringUtils.color(Lang.get(TEXT_LEFT, left), left > 0 ? color.enough : color.short);
     this.lal_count.show(line, gate ? undefined : offerOf(level));
-    this.btn_sweep.label = left > 0 ? `扫荡${left}次` : '扫 荡';
     this.btn_sweep.visible = !gate;
     this.lb_lv.visible = !!gate;
     this.lb_lv.text = gate;

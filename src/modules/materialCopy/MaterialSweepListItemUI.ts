@@ -17,7 +17,7 @@ export const MaterialSweepListItemUI = view(
     sideButton({
       name: 'btn_sweep',
       singleClick: true,
-      label: '扫 荡',
+      label: '扫荡全部',
       labelSize: fontSize.body,
       width: 124,
       height: 46,
