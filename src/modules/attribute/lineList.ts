@@ -40,16 +40,16 @@ class AttributeLine extends AttributeBasicItemUI {
   }
 }
 
-/** Fills a page from `top` down. */
+/** Fills a page from `top` down with whole lines. */
 export const lineList = (top: number) =>
   list({
     name: 'list',
     cell: AttributeLine,
     y: top,
     width: line.width,
-    height: pageOfPanel.height - top,
+    height: Math.floor((pageOfPanel.height - top) / line.height) * line.height,
     repeatX: 1,
-    scrollBarSkin: '',
+    scrollBarSkin: 'Common/vscroll.png',
   });
 
 /** Lines as that list takes them. */

@@ -39,7 +39,7 @@ class EarnDiamondRewardItemRender extends EarnDiamondRewardItemUI {
     this._entry = entry;
     this.visible = !!entry;
     if (!entry) return;
-    this.box_prop.dataSource = goodsInfo(readItems(entry.itemId, entry.itemCount));
+    this.box_prop.dataSource = { ...goodsInfo(readItems(entry.itemId, entry.itemCount)), bind: false };
     this.img_awarded.visible = entry.state === ClaimStatus.CLAIMED;
     this.img_lock.visible = entry.state === ClaimStatus.RUNNING;
     UIHelper.showBtnRedPoint(this, entry.state === ClaimStatus.CLAIMABLE);

@@ -37,8 +37,12 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       const attacker = entityMgr.getEntity(this._ids[index])?.dataInfo;
       cell.visible = !!attacker;
       if (!attacker) return;
+      const isAlone = this._ids.filter(Boolean).length === 1;
       // Behind a rebirth the unit would lie over the next one's level.
-      cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv, false);
+      cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv, isAlone);
+      // Names are wider than heads: beside others, every second one stands lower.
+      cell.lb_name.y = index % 2 && !isAlone ? 82 : 62;
+      cell.lb_name.width = (isAlone ? 3 : 2) * cell.width;
       fitText(cell.lb_name, attacker.name, fontSize.small);
       cell.img_head.skin = user.getroleicon(attacker.sex, attacker.player?.vocation || 1);
     };

@@ -22,7 +22,7 @@ export const FightBackAlertUI = view(
         image({ skin: 'NewGameMain/foeRing.png', x: -3 }),
         image({ skin: 'NewGameMain/foeMark.png', x: 5 }),
         label({ name: 'lb_lv', ...words, y: 46, color: color.bright }),
-        label({ name: 'lb_name', ...words, y: 62, color: color.short }),
+        label({ name: 'lb_name', ...words, centerX: 0, color: color.short }),
       ]),
     }),
   ]),

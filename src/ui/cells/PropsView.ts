@@ -25,6 +25,8 @@ export class PropsView extends PropsBaseUI {
   showTip = true;
   /** Marks equipment above the player's rebirth level. */
   showNotSp = true;
+  /** The grade of equipment. */
+  showPhase = true;
   private _source: ItemSource | undefined;
   private _template: ItemTemplate | undefined;
   private _num: number | undefined;
@@ -197,7 +199,7 @@ export class PropsView extends PropsBaseUI {
 
   private drawPhase() {
     const phase = this._template?.phase;
-    const shown = !!phase && phase !== '0';
+    const shown = this.showPhase && !!phase && phase !== '0';
     showPart(this, 'img_pahse', shown);
     showPart(this, 'txt_phase', shown);
     if (shown) this.txt_phase.text = typeof phase === 'number' ? `${phase}阶` : phase;

@@ -78,7 +78,7 @@ export const mainPlaces = {
   // Down the right edge
   /** The buttons whose place is "left": three lines of three. */
   sideGrid: { right: 4, top: 184, width: 3 * menuCell.width, height: 3 * menuCell.height + 26 },
-  fightBack: { right: 244, bottom: 280, width: 290, height: 96 },
+  fightBack: { right: 244, bottom: 270, width: 290, height: 106 },
   /** Only its top band needs the whole width: the two below must stay within the right 420 px. */
   bottomBar: { right: 0, bottom: 30, width: 601, height: 240 },
 

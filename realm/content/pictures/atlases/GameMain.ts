@@ -2,7 +2,7 @@ import { rounded } from '../paint/ornaments';
 import { raise } from '../paint/relief';
 import { qualityFrame, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
-import { caption, medal, plate, sized } from '../parts/makers';
+import { caption, medal, sized, tab } from '../parts/makers';
 import { padlock, pennant, redDot, star } from '../parts/marks';
 import { arrow } from '../parts/marks';
 import { speechBubble } from '../parts/scene';
@@ -64,10 +64,7 @@ export const pictures: Pictures = {
     riseNames.map((text, i) => [`art_${i + 1}.png`, caption(text, 26, { material: 'jade' })]),
   ),
   ...Object.fromEntries(
-    ['龙威', '凤鸣', '虎啸', '玄甲'].map((text, i) => [
-      `GoldBodyBtn${i}.png`,
-      plate(110, 42, 'yellow', text, 2),
-    ]),
+    ['龙威', '凤鸣', '虎啸', '玄甲'].map((text, i) => [`GoldBodyBtn${i}.png`, tab(110, 42, text)]),
   ),
   'runeSlot.png': medal(62, 'rune-stone', { material: 'jade', states: 1 }),
   'shuzi.png': digits('0123456789+-', { size: 26 }),

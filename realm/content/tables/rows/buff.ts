@@ -155,7 +155,7 @@ export default [
     {
       id: BuffType.LORD,
       buffTitle: '一方霸主',
-      buffDes: '自动战斗:不会替你躲开它的红圈;应对:红圈一亮，点圈外的地面',
+      buffDes: '自动战斗:不会替你躲开红圈;应对:红圈一亮，点圈外的地面',
       buffIcon: 'attackUp',
     },
     ...mannerTraits,

@@ -1,5 +1,5 @@
 import { Global } from '../../../core/Global';
-import { box, embed, image, label, showPart, view } from '../../../kit/display/layout';
+import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { readReward } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { followLinkFrom } from '../../../ui/followLinkFrom';
@@ -41,7 +41,8 @@ export class ECItem extends EquipmentCollectionItemUI {
 
   constructor() {
     super();
-    this.itembox.hasName = this.itembox.showNotSp = false;
+    // The whole stage is of one grade.
+    this.itembox.hasName = this.itembox.showNotSp = this.itembox.showPhase = false;
     this.lb_link.on('click', this, () => followLinkFrom(EQUIPMENT_COLLECTION, this._link));
   }
 
@@ -50,9 +51,6 @@ export class ECItem extends EquipmentCollectionItemUI {
     const { id, link, isCollected } = piece;
     this._link = link;
     this.itembox.dataSource = readReward(id);
-    // The whole stage is of one grade.
-    showPart(this.itembox, 'img_pahse', false);
-    showPart(this.itembox, 'txt_phase', false);
     this.img_yihuode.visible = isCollected;
     this.lb_link.visible = !isCollected;
     fitText(this.lb_link, Global.model.user.linkVos[Number(link)]?.name ?? '');

@@ -8,9 +8,15 @@ import { mainButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
 const SIDE = 330;
-/** Four in a row fill a side. */
 const SIDE_SCALE = 1.14;
-const side = { y: 286, width: SIDE / SIDE_SCALE, height: 230, columns: 4, scale: SIDE_SCALE } as const;
+const side = {
+  y: 286,
+  width: SIDE / SIDE_SCALE,
+  height: 230,
+  columns: 2,
+  names: true,
+  scale: SIDE_SCALE,
+} as const;
 const PRIZE_SCALE = 1.4;
 const heading = { ...text.heading, y: 232, width: SIDE, align: 'center' } as const;
 

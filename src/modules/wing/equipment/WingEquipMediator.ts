@@ -34,6 +34,8 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
       this._slot.pick(slot);
       this.showChosen();
     };
+    // Beside the wing's own grade, which begins at one, that of the pieces would be read as the same.
+    ui.box_cur.prop.showPhase = false;
     ui.cost.onPay = () => this.goHandler();
     ui.btn_suit.on('click', this, this.showsuitinfo);
     watchHoldings(ui, () => this.redraw());
