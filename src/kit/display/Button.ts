@@ -1,6 +1,6 @@
+import { Browser } from '../host/Browser';
 import { line } from '../host/line';
 import { stage } from '../stage/Stage';
-import { fingerHits } from './fingerHits';
 import { Image, type ImageProps } from './Image';
 import { Label } from './Label';
 import type { PointerInput } from './Node';
@@ -28,6 +28,8 @@ export interface ButtonProps extends ImageProps {
 }
 
 const pressedTint = 0xc8c8c8;
+/** What a finger still hits, in the button's pixels, however small the picture is. */
+const fingerSize = Browser.isTouched ? 48 : 0;
 
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
@@ -155,7 +157,11 @@ export class Button extends Image {
   }
 
   override hitTest(x: number, y: number): boolean {
-    return this.hitArea ? super.hitTest(x, y) : fingerHits(this, x, y);
+    if (this.hitArea) return super.hitTest(x, y);
+    const { width, height } = this;
+    const beside = Math.max(0, fingerSize - width) / 2;
+    const above = Math.max(0, fingerSize - height) / 2;
+    return x >= -beside && y >= -above && x < width + beside && y < height + above;
   }
 
   protected override sizeChanged() {

@@ -552,6 +552,11 @@ export class Node extends EventDispatcher {
     return pointerEvents.some((type) => this.listeners.has(type));
   }
 
+  /** A text that is pressed: so low that a finger may miss it. */
+  get isLink(): boolean {
+    return false;
+  }
+
   /** Whether a point in its own pixels lies on it. */
   hitTest(x: number, y: number): boolean {
     return this.hitArea ? inside(this.hitArea, x, y) : x >= 0 && y >= 0 && x < this.width && y < this.height;

@@ -2,7 +2,6 @@ import { Color } from 'pixi.js';
 import { glyphs } from '../text/GlyphAtlas';
 import { layoutText, type Line, type Piece, type Run, shorten } from '../text/layoutText';
 import { TextMesh } from '../text/TextMesh';
-import { fingerHits } from './fingerHits';
 import { Node, type NodeProps } from './Node';
 
 export interface TextProps extends NodeProps {
@@ -178,9 +177,8 @@ export abstract class TextNode extends Node {
     this.mesh.y = -value;
   }
 
-  /** A link counts as a button does. */
-  override hitTest(x: number, y: number): boolean {
-    return this.hitArea ? super.hitTest(x, y) : fingerHits(this, x, y);
+  override get isLink(): boolean {
+    return this.listeners.has('click');
   }
 
   protected override measureWidth() {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { build, richText } from '../display/layout';
-import { Node } from '../display/Node';
+import { build, label, richText } from '../display/layout';
+import { Node, type PointerInput } from '../display/Node';
 import { View } from '../display/View';
 import { Browser } from '../host/Browser';
 import { pointer, testStage } from '../testing/stage';
@@ -84,4 +84,24 @@ test('it reaches neither through a window nor past what it hits', () => {
   area('row', 0, 200, 400, 40, window);
   area('button', 100, 240, 40, 40, window);
   expect(tap(620, 338)).toEqual(['row']);
+});
+
+test('in a row that can be pressed itself, a finger beside a link means the link, and one on it no other', () => {
+  const window = windowAt(100);
+  const row = area('row', 0, 0, 400, 100, window);
+  const links = ['upper', 'lower'].map((text, i) => {
+    const link = row.addChild(build(label({ text, fontSize: 20, x: 20, y: 24 + i * 26, height: 24 })));
+    link.on('click', null, (input: PointerInput) => (input.stopPropagation(), clicked.push(text)));
+    return 100 + link.y;
+  });
+  expect([tap(130, links[0], 0, true, -4), tap(130, links[1] + 24, 0, true, 4)]).toEqual([
+    ['upper'],
+    ['lower'],
+  ]);
+  expect([tap(130, links[0] + 22), tap(130, links[1] + 2), tap(400, 110)]).toEqual([
+    ['upper'],
+    ['lower'],
+    ['row'],
+  ]);
+  window.destroy();
 });

@@ -24,6 +24,7 @@ function controlAt(node: Node, surface: Node): Node | undefined {
 
 /**
  * What a finger means that has hit nothing to press: the nearest control of the same window, and only where it is seen.
+ * In a row that can be pressed itself it means a link beside it.
  * Over the map it means a control beside it only as far as that is smaller than a thumb: the rest is for walking.
  * `pageScale` is that of the stage, or of the page that one asks about.
  */
@@ -36,7 +37,8 @@ export function nearControl(
 ): Node {
   let surface = hit;
   for (let one = hit.parent; one && one !== stage; one = one.parent) if (one.catchesPointer) surface = one;
-  if (hit === stage || controlAt(hit, surface)) return hit;
+  if (hit === stage) return hit;
+  const control = controlAt(hit, surface);
   const layer = layerOf(hit, stage);
   for (let distance = STEP; distance <= FARTHEST; distance += STEP) {
     for (let direction = 0; direction < DIRECTIONS; direction++) {
@@ -45,6 +47,10 @@ export function nearControl(
         x + Math.cos(angle) * distance * pageScale,
         y + Math.sin(angle) * distance * pageScale,
       );
+      if (control) {
+        if (distance <= REACH && near.isLink && control.contains(near)) return near;
+        continue;
+      }
       const isMeant = surface.contains(near)
         ? distance <= REACH && controlAt(near, surface)
         : layerOf(near, stage) > layer && isUnderThumb(controlAt(near, stage), x, y, pageScale);
