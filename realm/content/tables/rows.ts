@@ -58,8 +58,9 @@ const tipsOf = (type: number, list: Record<number, string>): TableRows =>
 
 /**
  * Tips that ask yes or no, by number. Those that come again and again may be silenced: the player ticks a box, and
- * until the next login they answer yes by themselves, up to the price at which he did; it is their first placeholder. A link is followed on yes, whoever has asked. Where no means
- * another way, the buttons need words of their own: the numbers of pictures "Btnlabel…".
+ * until the next login they answer yes by themselves, up to the price at which he did; it is their first placeholder. A
+ * link is followed on yes, whoever has asked. Where no means another way, the buttons need words of their own: the numbers
+ * of pictures "Btnlabel…".
  */
 export function questions(
   list: Record<number, string>,

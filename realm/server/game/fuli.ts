@@ -4,13 +4,11 @@ import {
   SC2630_FuliPackInfoSchema,
 } from '#proto/welfare';
 import { TIP_SOLD_OUT } from '../../../src/core/commonWords';
-import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { fuliTables, ID_FULI, type PackVo } from '../../../src/modules/fuli/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { momentFor } from '../rules/calendar';
 import { did } from '../rules/deeds';
 import { demandUse, isOfUse } from '../rules/needless';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -58,22 +56,14 @@ export const messages = [
   }),
 ];
 
-/** The free packs that he can still take, each as often as he can. */
-const gifts = (player: Player, isWeekly: boolean) =>
-  Object.values(isOpen(player, ID_FULI) ? packs(isWeekly) : {}).flatMap((pack) =>
-    Array.from({ length: pack.price ? 0 : leftOf(player, isWeekly, pack) }, () => pack),
-  );
-
-export const redDots = (player: Player) => ({
-  Fuli_0: gifts(player, false).length,
-  Fuli_1: gifts(player, true).length,
-});
-
-export function unclaimed(player: Player) {
-  const giftsOf = (isWeekly: boolean) =>
-    gifts(player, isWeekly).flatMap((pack) => readEntries(pack.rewardMagic, pack.rewardParam));
-  const midnight = midnightOf(momentFor(player), 1);
-  return { 每日礼包: giftsOf(false), 每周礼包: mondayOf(midnight) === midnight ? giftsOf(true) : [] };
+export function redDots(player: Player) {
+  const gifts = (isWeekly: boolean) =>
+    isOpen(player, ID_FULI) &&
+    Object.values(packs(isWeekly)).reduce(
+      (sum, pack) => sum + (pack.price ? 0 : leftOf(player, isWeekly, pack)),
+      0,
+    );
+  return { Fuli_0: gifts(false), Fuli_1: gifts(true) };
 }
 
 export const newDay = show;

@@ -373,7 +373,7 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   expect(ann.logIn().redDots[MAIL_DOT]).toBe(3);
   expect(mailboxOf(ann.player).mails).toMatchObject([{ id: '1' }, { id: '2' }, { id: '5' }]);
 
-  bag.remove(piece, 6);
+  bag.remove(piece, 3);
   ann.ask(mail.CS805_ReceiveMailSchema, { id }).ask(mail.CS805_ReceiveMailSchema, { id });
-  expect([ann.count(piece), ann.redDots[MAIL_DOT]]).toEqual([held - 4, 0]);
+  expect([ann.count(piece), ann.redDots[MAIL_DOT]]).toEqual([held - 1, 0]);
 });

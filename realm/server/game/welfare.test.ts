@@ -42,27 +42,6 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
 });
 
-test('a free pack that he leaves comes by letter once, that of the week when it is over', () => {
-  const monday = new Date(2027, 0, 4, 12).getTime();
-  const realm = testRealm({ stoppedAt: monday });
-  const hero = realm.play({ lv: 50 });
-  const sent = () =>
-    mailboxOf(hero.player)
-      .mails.flatMap(({ reward = [] }) => reward)
-      .flatMap((goods) => ('id' in goods && goods.id === TOPUP_ITEM ? goods.count : []));
-  hero.ask(CS2631_BuyFuliPackSchema, { id: 1 });
-  realm.pass(6 * DAY);
-  expect(sent()).toEqual([30, 30, 30, 30, 30]);
-  realm.pass(DAY);
-  expect(sent().slice(5)).toEqual([30 + 68]);
-  hero.logOut();
-  realm.pass(14 * DAY);
-  expect(hero.logIn() && sent().slice(6)).toEqual([14 * 30 + 2 * 68]);
-  const held = hero.count(TOPUP_ITEM);
-  for (const isWeekly of [false, true]) hero.ask(CS2631_BuyFuliPackSchema, { id: 1, isWeekly });
-  expect(hero.count(TOPUP_ITEM) - held).toBe(30 + 68);
-});
-
 test('the weekly pack of experience brings its bonus at once, for a week', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 50, gold: 1000 });

@@ -61,6 +61,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     ui.html_txt.y = ui.bg_con.y + Math.round((room - ui.html_txt.height) / 2);
     this._callback = callback;
     this._price = price;
+    ui.check_tip.label = price ? '本次登录，此价以内不再提醒' : '本次登录不再提醒';
     this.showGuide();
   }
 

@@ -62,9 +62,9 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Their place is below the hero. Over a full window, and when somebody begins to speak there, they stand where other messages do, and
-   * below those that show; a dialog that reaches down to them they would make hard to read: they stand above it, or below. There they stay until
-   * they have gone.
+   * Their place is below the hero. Over a full window, and when somebody begins to speak there, they stand where other
+   * messages do, and below those that show; a dialog that reaches down to them they would make hard to read: they stand above
+   * it, or below. There they stay until they have gone.
    */
   private giveWay() {
     const { _view: view } = this;
