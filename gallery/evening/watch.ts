@@ -11,6 +11,7 @@ import { CopyResultWindow } from '../../src/ui/copy/CopyResultWindow';
 import { UIBase } from '../../src/ui/UIBase';
 import { isBossKind } from '../../src/world/entity/data/SceneMonsterData';
 import type { GameEntity } from '../../src/world/entity/GameEntity';
+import { isDungeon } from '../../src/world/scene/mapKinds';
 import { isCovered, isDead, nameOf, windows } from './sight';
 
 /** So long he follows all that he is shown, and nothing moves. */
@@ -20,6 +21,30 @@ const ANSWER = 2 * SECOND;
 /** Who has been reading for so long has not seen it coming. */
 const ABSORBED = 3 * SECOND;
 const STEPS = 60;
+/** What may come up by itself, beside a dungeon's result. Whatever else does is a finding, until somebody has meant it. */
+const popupsMeant = new Set([
+  'ActivityPush_popup',
+  'AutomaticChange_popup',
+  'Common_itemUseAward',
+  'Common_newEquipedItem',
+  'EquipRecovery',
+  'GetAvatar_popup',
+  'LuckyBoom_drop',
+  'MapEnter_lgf',
+  'NewLuckBoxMediator',
+  'PetInvalid_popup',
+  'RedPacketDrop_popup',
+  'RoleSkill_activation',
+  'Start_alert',
+  'SysOpenAvatarMediator',
+  'SysOpenIconMediator',
+  'SysOpenPetMediator',
+  'Talk',
+  'Task_award',
+  'Tipscommon_lowHealth',
+  'ToSaleBuy_tip',
+  'VipLiLian_tip',
+]);
 
 export interface Finding {
   what: string;
@@ -198,6 +223,23 @@ function isInFight(): boolean {
   return !!fightClock.foe && !!data && data.curHp * 2 >= data.maxHp;
 }
 
+/**
+ * Also the page of an errand, to which his task leads; the way into a dungeon that he has left, but not over the way on from his
+ * errand; and whatever is offered to who has only just come.
+ */
+function isMeant(window: UIBase): boolean {
+  const { scene, user } = Global.model;
+  const hasErrand = user.curTaskVo?.conditiontype === TaskConditionType.TRIED;
+  const isWayIn = hasErrand
+    ? user.mainTaskStatus === TaskStatusEnum.ACCEPTED
+    : isDungeon(scene.mapCfgClient[scene.prevMapID]);
+  return isWayIn || pressedAt === -Infinity || popupsMeant.has(nameOf(window));
+}
+
+// What he has pressed on the last map asks for nothing on the next.
+MessageManager.on(EventEnum.SWITCH_MAP, steps, () => {
+  pressedAt = Math.min(pressedAt, timer.currTimer - ANSWER);
+});
 MessageManager.on(EventEnum.START_AUTO_FIGHT, steps, () => beginUnasked('a fight'));
 MessageManager.on(EventEnum.START_AUTO_MOVE, steps, () => beginUnasked('a walk'));
 MessageManager.on(UIBase.SHOW, steps, (window) => {
@@ -208,6 +250,7 @@ MessageManager.on(UIBase.SHOW, steps, (window) => {
   popups.push(nameOf(window));
   // That of a dungeon ends the fight.
   if (window instanceof CopyResultWindow) return;
+  if (!isMeant(window)) find(`${nameOf(window)} opens unasked`);
   const { foe } = Global.model.fightClock;
   if (foe && isInFight() && isCovered())
     find(`${nameOf(window)} opens over a fight, ${distanceTo(foe)} pixels from ${foe.dataInfo?.name}`);
