@@ -123,8 +123,7 @@ test("another player's blows show his head, a tap on it strikes back, and low li
     await other.player.shot('fight-back');
     // His mode is peaceful, until he is asked.
     await other.player.click('FightBackAlertMediator > img_head', `${UIEnum.ALERT} > btn_y`);
-    await expect.poll(() => other.player.ask(({ user }) => user.data.attackMode)).toBe(PkModeEnum.NOLIMIT);
-    await other.player.click('FightBackAlertMediator > img_head');
+    await expect.poll(() => other.player.ask(({ user }) => user.data.attackMode)).toBe(PkModeEnum.TEAM);
     await expect.poll(() => attacker.hp < attacker.maxHp).toBe(true);
     expect(await other.player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
     await expect.poll(potions).toBeLessThan(held);

@@ -56,7 +56,7 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   // A box waits for his hand, and a window shows what was in it.
   command('@item I0300002 2');
   await player.see(`${PROMPT} > lb_baoxiang`, '青铜宝箱');
-  expect(await player.find(`${PROMPT} > lb_times`)).toBeUndefined();
+  await player.seeGone(`${PROMPT} > lb_times`);
   await player.click(`${PROMPT} > btn_use`);
   await player.see('AwardBaseMediator > htm_award', /青铜宝箱/);
   await player.shot('items-box');

@@ -19,7 +19,7 @@ function somebody(name: string, entityType: number, death = false) {
     dataInfo: { death },
     isDestroy: () => false,
     getComponent: (kind: number) =>
-      kind === HEAD ? { updatePos: () => told.push('name'), giveWay() {}, liesOver() {} } : undefined,
+      kind === HEAD ? { updatePos: () => told.push('name'), giveWay() {} } : undefined,
     step: (kind: number) => names[kind] && told.push(`${name} ${names[kind]}`),
   };
 }

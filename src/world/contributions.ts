@@ -34,6 +34,8 @@ export interface EntityFacts {
   /** The spoils of a boss belong to him. */
   ownsBoss(playerId: string): boolean;
   isFriend(playerId: string): boolean;
+  /** Somebody else is in his team, wherever that one is. */
+  hasMates(): boolean;
 }
 
 declare module '../core/contributions' {

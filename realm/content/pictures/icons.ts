@@ -369,7 +369,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['worldBoss', 'spiked-dragon-head', ['jade', 'gold'], '世界首领'],
         ['rebirth', 'fire-tail', ['flame', 'gold'], '转生'],
         ['more', 'divided-square', ['gold'], '更多玩法'],
-        ['moreGifts', 'divided-square', ['silk', 'gold'], '更多福利'],
+        ['moreGifts', 'shiny-purse', ['silk', 'gold'], '更多福利'],
       ] as [string, string, MaterialName[], string][]
     ).map(([name, shape, of, text]) => [name, { shape, of, text }]),
   );

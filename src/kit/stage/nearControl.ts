@@ -40,7 +40,7 @@ export function nearControl(
   if (hit === stage) return hit;
   const control = controlAt(hit, surface);
   const layer = layerOf(hit, stage);
-  for (let distance = STEP; distance <= FARTHEST; distance += STEP) {
+  for (let distance = STEP; distance <= (control ? REACH : FARTHEST); distance += STEP) {
     for (let direction = 0; direction < DIRECTIONS; direction++) {
       const angle = (direction * 2 * Math.PI) / DIRECTIONS;
       const near = stage.hitAt(
@@ -48,7 +48,7 @@ export function nearControl(
         y + Math.sin(angle) * distance * pageScale,
       );
       if (control) {
-        if (distance <= REACH && near.isLink && control.contains(near)) return near;
+        if (near.isLink && control.contains(near)) return near;
         continue;
       }
       const isMeant = surface.contains(near)

@@ -2,6 +2,7 @@ import { PkModeEnum } from '#proto/base';
 import { CS360_ChangePkModeSchema } from '#proto/skill';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { line } from '../../kit/host/line';
 import { ClientSocket } from '../../net/ClientSocket';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -74,11 +75,11 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
     const attacker = entityMgr.getEntity(this._ids[index]);
     if (!attacker) tips.showTip(TIP_HAS_LEFT);
     else if (pkRelation.isEnemy(attacker)) scene.selectPlayToFight(attacker.key);
-    else tips.showAlert('切换到全体模式，反击对方吗？', changeMode);
+    else
+      tips.showAlert('切换到组队模式，反击对方吗？', (yes) => {
+        if (!yes) return;
+        ClientSocket.send(CS360_ChangePkModeSchema, { type: PkModeEnum.TEAM });
+        line.whenAnswered(() => scene.selectPlayToFight(attacker.key));
+      });
   }
-}
-
-/** From then on he defends himself. */
-function changeMode(yes: boolean) {
-  if (yes) ClientSocket.send(CS360_ChangePkModeSchema, { type: PkModeEnum.NOLIMIT });
 }

@@ -131,7 +131,9 @@ export class TaskProxy extends Single {
   giveUpSearch() {
     const { assist, scene, user } = Global.model;
     if (this.isHisChoice) {
-      const { mapId, pos } = scene.caijiTemplate[user.curTaskVo.linkpars1[1]];
+      const things = user.curTaskVo.linkpars1.slice(1).map((id) => scene.caijiTemplate[id]);
+      const unseen = things.find(({ mapId, pos: [x, y] }) => !isInView(mapId, { x, y }));
+      const { mapId, pos } = unseen ?? things[0];
       assist.exeLink(GameEnum.MOVE, [mapId, String(pos[0] - BODY), String(pos[1])]);
       return;
     }

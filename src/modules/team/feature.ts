@@ -13,6 +13,10 @@ export const requirements: Contributions['requirements'] = {
   checkHasTeam: { isMet: () => Global.model.team.myTeamList.length > 0 },
 };
 
+export const entityFacts: Contributions['entityFacts'] = {
+  hasMates: () => Global.model.team.myTeamList.length > 1,
+};
+
 export const start = () => TeamProxy.instance.init();
 
 /** A team outlasts a short absence, and may have ended during it. */

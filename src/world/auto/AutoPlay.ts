@@ -76,7 +76,7 @@ export class AutoPlay {
   touchedAt = -Infinity;
   /** The other player with whom he has had to do last. */
   company = '';
-  /** Whom he has last fought by himself. */
+  /** To whom he has last turned without the player's choice. */
   prey = '';
   private readonly _began = timer.currTimer;
   private _plan = new Plan();

@@ -433,8 +433,8 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
   user.data.commonData!.familyId = 'guild';
   Object.assign(contributions.entityFacts!, { isFriend: (id: string) => id === 'friend' });
   onTestFinished(() => {
-    user.data.teamId = '';
     delete contributions.entityFacts!.isFriend;
+    delete contributions.entityFacts!.hasMates;
   });
   const waits = () => {
     nextTask.mockClear();
@@ -455,7 +455,7 @@ test('friends, guild mates and whom he has just dealt with keep him beside them,
   model.entityMgr.removeEntity('trader');
   expect(waits()).toBe(false);
   // He waits a while for his team, which is on another map.
-  user.data.teamId = 'ours';
+  contributions.entityFacts!.hasMates = () => true;
   expect(waits()).toBe(true);
   run(60_000);
   expect(nextTask).toHaveBeenCalled();

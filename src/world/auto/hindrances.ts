@@ -128,10 +128,10 @@ function isFriend(entity: GameEntity, looks: boolean): boolean {
  * out for his team.
  */
 export function isWithFriend(): boolean {
-  const { autoPlay, entityMgr, selection, user } = model;
+  const { autoPlay, entityMgr, selection } = model;
   if (autoPlay.isAway || autoPlay.isAtHunt) return false;
   const looks = timer.currTimer < autoPlay.touchedAt + MINUTE;
-  if (looks && user.data.teamId) return true;
+  if (looks && contributions.entityFacts?.hasMates?.()) return true;
   if (looks && selection.selectEntity?.entityType === EntityType.PLAYER) return true;
   return entityMgr.list.some((one) => one.entityType === EntityType.PLAYER && isFriend(one, looks));
 }

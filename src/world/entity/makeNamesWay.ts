@@ -15,8 +15,8 @@ const kinds: readonly (readonly number[])[] = [
   [PET, ELFT],
 ];
 /**
- * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates beside
- * him, as he knows his own name; he himself; and whom he has chosen.
+ * Before all kinds: what he is to choose from, which is told by its words alone, and whoever says something; his mates,
+ * as he knows his own name; he himself; and whom he has chosen.
  */
 const CHOSEN = 4;
 
@@ -48,14 +48,13 @@ export function makeNamesWay() {
 }
 
 function rankOf(entity: GameEntity): number {
-  const { entityMgr, selection, task, taskProxy } = Global.model;
+  const { selection, task, taskProxy } = Global.model;
   const head = entity.getComponent(ComponentConst.HEAD);
   if (!head) return -1;
   if (head.isSpeaking) return 0;
   if (entity.entityType === GATHER && taskProxy.isLeftToHim && task.asksFor(entity)) return 0;
   if (entity.isMain) return 2;
-  const his = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
-  if (entity.entityType === PLAYER && his?.liesOver(head) && isMate(entity)) return 1;
+  if (entity.entityType === PLAYER && isMate(entity)) return 1;
   if (entity === selection.selectEntity) return 3;
   for (let i = 0; i < kinds.length; i++) if (kinds[i].includes(entity.entityType)) return CHOSEN + i;
   return -1;

@@ -77,8 +77,8 @@ export class CommonTipMediator extends UIBase<View, string> {
   override show(text: string) {
     super.show(text);
     if (!this.style.saysOnce || this._waiting.at(-1) !== text) this._waiting.push(text);
-    // While somebody speaks, gains wait: none of them is lost.
-    if (this._waiting.length > this.style.limit && !UiModel.isSpokenTo) this._waiting.shift();
+    // While somebody speaks, gains wait.
+    if (this._waiting.length > this.style.limit * (UiModel.isSpokenTo ? 2 : 1)) this._waiting.shift();
     timer.frameLoop(1, this, this.check);
   }
 

@@ -45,7 +45,7 @@ export class LeftBottomTipMediator extends CommonTipMediator {
 
   /** Who speaks stands in their place: they wait until he has done. */
   protected override check() {
-    if (UiModel.isSpokenTo && !UIManager.mainParts.isCovered) return;
+    if (UiModel.isSpokenTo && !UIManager.isOccupied) return;
     if (!this._lines.length) this.settle();
     super.check();
   }

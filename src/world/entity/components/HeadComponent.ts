@@ -181,8 +181,7 @@ export class HeadComponent extends Component {
     return !!this._bubble;
   }
 
-  /** Who he is lies over what stands above somebody else, or over that one's body. */
-  liesOver(other: HeadComponent, body = false): boolean {
+  private liesOver(other: HeadComponent, body = false): boolean {
     const dx = this._groundX - other._groundX;
     const dy = this._groundY - other._groundY;
     // Once gone, it comes back only with some room, or it would flicker.
