@@ -24,7 +24,7 @@ const FEE = /^(?:改名)?(?:花费|消耗|需要|投资)/;
 /** Pixels by which parts of one line may stand higher or lower. */
 const SLANT = 12;
 
-/** Bound or not, by the picture and the name that both have. */
+/** Bound or not: pages call both the same. */
 export const COINS = 'coins';
 
 const marks = new Map<string, string[]>();
@@ -36,7 +36,8 @@ function templates() {
   const add = (mark: string, id: string) => marks.set(mark, [...(marks.get(mark) ?? []), id]);
   for (const of of Object.values(moneyTypes) as Money[])
     if (of !== 'money' && of !== 'bindMoney') add(currencyOf(standIns[of]).icon, standIns[of]);
-  for (const mark of [currencyOf(standIns.money).icon, currencyOf(standIns.money).name]) add(mark, COINS);
+  const [unbound, bound] = [currencyOf(standIns.money), currencyOf(standIns.bindMoney)];
+  for (const mark of [unbound.icon, bound.icon, unbound.name]) add(mark, COINS);
   for (const { id, name, icon } of [...Object.values(itemVos), ...Object.values(equipVos)]) {
     add(name, id);
     add(Global.iconPath + icon, id);

@@ -52,8 +52,11 @@ const checks = {
 const onlineFirst = (list: readonly FriendInfo[]) =>
   list.toSorted((a, b) => Number(b.online) - Number(a.online));
 
-const find = (list: readonly FriendInfo[], id: string, name?: string) =>
-  list.find((one) => one.id === id || one.name === name);
+/** Asked for everybody in sight, again and again: a function for each would take memory. */
+function find(list: readonly FriendInfo[], id: string, name?: string): FriendInfo | undefined {
+  for (let i = 0; i < list.length; i++) if (list[i].id === id || list[i].name === name) return list[i];
+  return undefined;
+}
 
 export type PlayerTie = 'friend' | 'blacklist' | 'team' | 'family';
 

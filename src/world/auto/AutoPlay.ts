@@ -240,6 +240,7 @@ export class AutoPlay {
     plan.moveEndHandler = plan.setOut = undefined;
     endWalk();
     Global.model.scene.setSelObj(0, prey.key);
+    this.prey = prey.key;
     this.startAutoFight();
   }
 
