@@ -12,7 +12,7 @@ import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { ItemUseAwardModule } from './ItemUseAwardModule';
 
-test('what a box has held is shown at once over the bag, and over the map as soon as no fight is on', async () => {
+test('what a box has held is shown at once over the bag, and over the map behind a short fight', async () => {
   await testStage();
   await fakeContent();
   addLayers();
@@ -36,16 +36,16 @@ test('what a box has held is shown at once over the bag, and over the map as soo
   expect(award.isShow).toBe(false);
 
   UIManager.changeMainUIVisible(true);
-  open();
-  open();
-  timer.update(timer.currTimer + 10_000);
-  expect(award.isShow).toBe(false);
-  isFighting.mockReturnValue(false);
-  for (const _ of ['the first', 'the second']) {
-    timer.update(timer.currTimer + 10_000);
-    expect(award.isShow).toBe(true);
+  const isShownAfterFight = (seconds: number) => {
+    isFighting.mockReturnValue(true);
+    open();
+    timer.update(timer.currTimer + seconds * 1000);
+    expect(award.isShow).toBe(false);
+    isFighting.mockReturnValue(false);
+    timer.update(timer.currTimer + 1000);
+    const { isShow } = award;
     award.hide();
-  }
-  timer.update(timer.currTimer + 10_000);
-  expect(award.isShow).toBe(false);
+    return isShow;
+  };
+  expect([10, 40].map(isShownAfterFight)).toEqual([true, false]);
 });

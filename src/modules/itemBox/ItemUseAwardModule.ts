@@ -5,27 +5,32 @@ import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
 import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
 import { Turns } from '../../ui/Turns';
+import { UIManager } from '../../ui/UIManager';
 
 const TEXT_OPENED = 3472;
 
 /** Shows what has come out of the random boxes that he opens. */
 export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemResult> {
-  /** He may have opened boxes of several kinds: each is told when the one before has closed. */
+  /** One press in the bag may open boxes of several kinds: each is told when the one before has closed. */
   private readonly _next: SC332_UseRandomItemResult[] = [];
 
   override show(result: SC332_UseRandomItemResult) {
     if (!Global.model.props.getPropVoByID(result.itemId) || Turns.isBehindWindow) return;
-    this._next.push(result);
-    if (!this.isShow) this.open();
+    if (this.isShow) this._next.push(result);
+    else this.open(result);
   }
 
-  private open() {
-    Turns.answer(this, () => this._next.length && super.show(this._next.shift()!), true);
+  private open(result: SC332_UseRandomItemResult) {
+    const tell = () => super.show(result);
+    if (UIManager.mainParts.isCovered) Turns.answer(this, tell, true);
+    // He hunts on there, and has read what he gains.
+    else Turns.news(this, tell);
   }
 
   protected override closeHandler() {
     super.closeHandler();
-    if (this._next.length) timer.callLater(this, this.open);
+    const next = this._next.shift();
+    if (next) timer.callLater(this, this.open, [next]);
   }
 
   protected override updateDesc({ itemId, count }: SC332_UseRandomItemResult) {
