@@ -71,15 +71,19 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
   }
 
   private strikeBack(index: number) {
-    const { entityMgr, pkRelation, scene, tips } = Global.model;
+    const { entityMgr, pkRelation, scene, tips, user } = Global.model;
     const attacker = entityMgr.getEntity(this._ids[index]);
     if (!attacker) tips.showTip(TIP_HAS_LEFT);
     else if (pkRelation.isEnemy(attacker)) scene.selectPlayToFight(attacker.key);
-    else
-      tips.showAlert('切换到组队模式，反击对方吗？', (yes) => {
+    else {
+      // The one that spares his team, unless it is one of that who strikes him.
+      const { teamId } = user.data;
+      const isMate = !!teamId && attacker.dataInfo?.teamId === teamId;
+      tips.showAlert(`切换到${isMate ? '全体' : '组队'}模式，反击对方吗？`, (yes) => {
         if (!yes) return;
-        ClientSocket.send(CS360_ChangePkModeSchema, { type: PkModeEnum.TEAM });
+        ClientSocket.send(CS360_ChangePkModeSchema, { type: isMate ? PkModeEnum.NOLIMIT : PkModeEnum.TEAM });
         line.whenAnswered(() => scene.selectPlayToFight(attacker.key));
       });
+    }
   }
 }

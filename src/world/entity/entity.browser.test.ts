@@ -776,7 +776,15 @@ test('what he is to choose from shows its words at once, also over his own name'
   for (const { key } of stones) mgr.safeRemoveEntity(key);
 });
 
-test('what somebody says is read, and no name lies over it', () => {
+/** How much is seen of the bar of his life, with so much of 100. */
+function seenBar(curHp: number): number {
+  Object.assign(player.dataInfo!, { curHp, maxHp: 100 });
+  player.headComponent.updateHp();
+  isRead(player);
+  return player.headComponent['_rows'].blood!.alpha;
+}
+
+test('what somebody says is read, and no name or whole bar of life lies over it', () => {
   const speaker = mgr.createEntity('npc');
   speaker.entityType = SpriteTypeEnum.NPC;
   const { headComponent: own, positionComponent: place, renderComponent } = player;
@@ -790,6 +798,7 @@ test('what somebody says is read, and no name lies over it', () => {
   const before = isRead(player);
   speaker.headComponent.bubbing('就差半张，谁捡着了半张！', 60_000);
   const meanwhile = isRead(player);
+  expect([100, 99].map(seenBar)).toEqual([0.4, 1]);
   speaker.headComponent.removebubbing();
   expect([before, meanwhile, isRead(player)]).toEqual([true, false, true]);
   camera.mockRestore();
@@ -832,13 +841,8 @@ test("nor do those of others lie over each other: a player's goes before his com
   const { isFriend } = contributions.entityFacts ?? {};
   contributions.entityFacts = { ...contributions.entityFacts, isFriend: (id) => id === other.key };
   expect([other, player].map(isRead)).toEqual([true, false]);
-  // The end of a long one lies beneath his bar: it is read through that while he is unhurt, but he always sees his life.
-  const seenBar = (curHp: number) => {
-    Object.assign(player.dataInfo!, { curHp, maxHp: 100 });
-    player.headComponent.updateHp();
-    return player.headComponent['_rows'].blood!.alpha;
-  };
-  expect([100, 99].map(seenBar)).toEqual([0.4, 1]);
+  // But he always sees his life.
+  expect([100, 99].map(seenBar)).toEqual([1, 1]);
   contributions.entityFacts = { ...contributions.entityFacts, isFriend };
   camera.mockRestore();
   player.headComponent.updatePos();

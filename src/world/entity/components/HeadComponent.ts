@@ -14,6 +14,7 @@ import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
+import { EntityType } from '../EntityType';
 import { HealthBar } from '../figure/HealthBar';
 import { headLabel, NameLine } from '../figure/NameLine';
 import { SpeechBubble } from '../figure/SpeechBubble';
@@ -62,7 +63,7 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 /** Stage pixels. */
 const GAP = 1;
 const ROOM = 12;
-/** The opacity of a bar behind which something is read. */
+/** The opacity of his own whole bar over what he is to read. */
 const THROUGH = 0.4;
 /** How wide a person stands there, and how wide a rider. */
 const [BODY, RIDER] = [40, 180];
@@ -156,25 +157,33 @@ export class HeadComponent extends Component {
   /** Tells who he is only where that lies over none of the others, nor over the body of one of `bodies`; and whether it does. */
   giveWay(others: Heads, bodies: Heads): boolean {
     if (!this._height || !this._box.visible) return false;
-    let isOver = false;
-    for (let i = 0; !isOver && others[i]; i++) isOver = this.liesOver(others[i]!);
+    let over: HeadComponent | undefined;
+    for (let i = 0; !over && others[i]; i++) if (this.liesOver(others[i]!)) over = others[i];
+    let isOver = !!over;
     for (let i = 0; !isOver && bodies[i]; i++) isOver = this.liesOver(bodies[i]!, true);
     if (isOver !== this._isOver) {
       this._isOver = isOver;
       for (const row of named) this.fade(row);
-      this.fade('blood');
     }
+    this.seeThrough(over);
     return !isOver;
   }
 
-  /** His own bar is long, and a friend's name would end beneath it: while he is unhurt, that is read through it. */
   private fade(row: Row) {
     const node = this._rows[row];
-    if (!node) return;
+    if (node && named.includes(row)) node.alpha = this._isOver ? 0 : 1;
+  }
+
+  /**
+   * The player's own bar is long, and would cross what somebody says, or what he is to choose from: while he is unhurt, that is
+   * read. Names of players never take his life from his sight.
+   */
+  private seeThrough(over?: HeadComponent) {
     const { dataInfo, isMain } = this.entity;
-    const isFull = row === 'blood' && isMain && !!dataInfo && dataInfo.curHp >= dataInfo.maxHp;
-    const covering = isFull ? THROUGH : 1;
-    node.alpha = this._isOver ? (named.includes(row) ? 0 : covering) : 1;
+    const { blood } = this._rows;
+    if (!isMain || !dataInfo || !blood) return;
+    const isOverWords = !!over && over.entity.entityType !== EntityType.PLAYER;
+    blood.alpha = isOverWords && dataInfo.curHp >= dataInfo.maxHp ? THROUGH : 1;
   }
 
   get isSpeaking(): boolean {
@@ -267,7 +276,6 @@ export class HeadComponent extends Component {
     const bar = this._rows.blood ?? this.addBar();
     bar.visible = this._isShowBlood;
     bar.share = share;
-    this.fade('blood');
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
     Global.model.selection.updateBar(this.entity);
   }
