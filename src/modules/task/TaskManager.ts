@@ -320,9 +320,6 @@ function hasPrey(transferId: string | number): boolean {
 function fight(monsterId: string) {
   const { autoPlay, entityMgr, scene } = Global.model;
   const prey = nearest(entityMgr.getEntityByType(EntityType.MONSTER), monsterId);
-  if (prey) {
-    scene.setSelObj(0, prey.key);
-    autoPlay.prey = prey.key;
-  }
+  if (prey) scene.setSelObj(0, prey.key);
   autoPlay.startAutoFight();
 }

@@ -12,7 +12,6 @@ import { isInSight } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { isBossKind } from '../entity/data/SceneMonsterData';
 import type { GameEntity } from '../entity/GameEntity';
-import { tilesBetween } from '../entity/tileOf';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { mindsBlow, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
@@ -55,8 +54,6 @@ const ANSWER = 2 * SECOND;
 const IN_HAND = 4 * SECOND;
 /** Milliseconds for which he stands after a revival before he returns to where he fell. */
 const RECOVERY = 3 * SECOND;
-/** Tiles behind which he has left whom he fought before. */
-const LEFT_BEHIND = 12;
 
 const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 
@@ -76,8 +73,6 @@ export class AutoPlay {
   touchedAt = -Infinity;
   /** The other player with whom he has had to do last. */
   company = '';
-  /** To whom he has last turned without the player's choice. */
-  prey = '';
   private readonly _began = timer.currTimer;
   private _plan = new Plan();
   /**
@@ -193,6 +188,8 @@ export class AutoPlay {
     const kills = targetType === GameEnum.AUTO_MOVE_KILL;
     this.stopAutoFight();
     this.stopAutoYabiao();
+    // Or he would go back to whom he has fought before, as soon as he fights on his way or there.
+    if (kills) scene.delSelObj();
     // The map that is on its way takes it up.
     const waits = scene.isHideMainByUI;
     // The tree of a fight comes with the arrival.
@@ -240,7 +237,6 @@ export class AutoPlay {
     plan.moveEndHandler = plan.setOut = undefined;
     endWalk();
     Global.model.scene.setSelObj(0, prey.key);
-    this.prey = prey.key;
     this.startAutoFight();
   }
 
@@ -328,12 +324,7 @@ export class AutoPlay {
     if (this.plan.isAutoFight) {
       this.stopAutoFight();
       this.halt();
-    } else {
-      const [player, { scene, selection }] = [mainChar(), Global.model];
-      const foe = selection.selectEntity;
-      if (player && foe?.key === this.prey && tilesBetween(player, foe) > LEFT_BEHIND) scene.delSelObj();
-      this.startAutoFight();
-    }
+    } else this.startAutoFight();
     if (isLed) endWalk();
   }
 

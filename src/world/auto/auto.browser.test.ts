@@ -194,22 +194,20 @@ describe('the modes', () => {
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
-  test('the button leads nobody back to whom he has left behind, but to whom he has chosen', () => {
-    const { player, run } = testField();
+  test('who is led to another foe has done with the one before', () => {
+    const { player, run } = testField({ task: { moveAndKill() {} } });
     const { autoPlay, scene } = model;
     beast('wolf', at('old', 12, 10));
     beast('wolf', at('next', 40, 10));
     const foe = () => {
-      autoPlay.swap();
+      autoPlay.startAutoFight();
       run(200);
-      autoPlay.swap();
       return scene.selectId;
     };
     const before = foe();
+    autoPlay.moveToTarget('m', 40, 10, 'wolf', GameEnum.AUTO_MOVE_KILL);
     put(player, 38, 10);
-    const after = foe();
-    scene.setSelObj(0, 'old');
-    expect([before, after, foe()]).toEqual(['old', 'next', 'old']);
+    expect([before, foe()]).toEqual(['old', 'next']);
   });
 
   test('who stands already where his task leads him is on no errand afterwards', () => {

@@ -60,14 +60,13 @@ export const MainCharHasPeace: BehaviorNode = ({ target }) => {
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   if (chosenFoe(target)) return SUCCESS;
 
-  const { autoPlay, enmity, entityMgr, fightClock, scene } = Global.model;
+  const { enmity, entityMgr, fightClock, scene } = Global.model;
   const enemy = isOnGuard()
     ? fightClock.foe
     : entityMgr.getEntity(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI, (one) => mayFight(target, one)));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !mayFight(target, enemy)) return FAILURE;
   scene.setSelObj(0, enemy.key);
-  autoPlay.prey = enemy.key;
   return SUCCESS;
 };
 
