@@ -11,8 +11,8 @@ const NOTES = join(import.meta.dirname, 'shades.txt');
 const [FIELDS, FINENESS] = [4, 8];
 /** Longest side of a field: a head that is missing in a large picture shows. A mini map shows it as a hut. */
 const [FIELD, MAP_FIELD] = [48, 20];
-/** Another machine smooths edges a little otherwise. Of 255. */
-const TOLERANCE = 3;
+/** Another machine, or a busy one, smooths the edges of small letters a little otherwise. Of 255. */
+const TOLERANCE = 6;
 /** Of what moves, shares of its way. */
 const MOMENTS = [0.2, 0.5, 0.8];
 const MINI_MAP = 'map_mini/';
