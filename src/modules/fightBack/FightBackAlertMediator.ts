@@ -72,9 +72,10 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
 
   private strikeBack(index: number) {
     const { entityMgr, pkRelation, scene, tips, user } = Global.model;
-    const attacker = entityMgr.getEntity(this._ids[index]);
+    const id = this._ids[index];
+    const attacker = entityMgr.getEntity(id);
     if (!attacker) tips.showTip(TIP_HAS_LEFT);
-    else if (pkRelation.isEnemy(attacker)) scene.selectPlayToFight(attacker.key);
+    else if (pkRelation.isEnemy(attacker)) scene.selectPlayToFight(id);
     else {
       // The one that spares his team, unless it is one of that who strikes him.
       const { teamId } = user.data;
@@ -82,7 +83,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       tips.showAlert(`切换到${isMate ? '全体' : '组队'}模式，反击对方吗？`, (yes) => {
         if (!yes) return;
         ClientSocket.send(CS360_ChangePkModeSchema, { type: isMate ? PkModeEnum.NOLIMIT : PkModeEnum.TEAM });
-        line.whenAnswered(() => scene.selectPlayToFight(attacker.key));
+        line.whenAnswered(() => scene.selectPlayToFight(id));
       });
     }
   }

@@ -132,8 +132,10 @@ export class TaskProxy extends Single {
     const { assist, scene, user } = Global.model;
     if (this.isHisChoice) {
       const things = user.curTaskVo.linkpars1.slice(1).map((id) => scene.caijiTemplate[id]);
-      const unseen = things.find(({ mapId, pos: [x, y] }) => !isInView(mapId, { x, y }));
-      const { mapId, pos } = unseen ?? things[0];
+      const isSeen = things.map(({ mapId, pos: [x, y] }) => isInView(mapId, { x, y }));
+      // The next behind one that he sees: led on again and again, he comes to all.
+      const next = things.find((_, i) => !isSeen[i] && isSeen.at(i - 1));
+      const { mapId, pos } = next ?? things[0];
       assist.exeLink(GameEnum.MOVE, [mapId, String(pos[0] - BODY), String(pos[1])]);
       return;
     }
