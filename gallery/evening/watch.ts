@@ -27,6 +27,8 @@ const popupsMeant = new Set([
   'AutomaticChange_popup',
   'Common_itemUseAward',
   'Common_newEquipedItem',
+  // With what his time away has yielded.
+  'Daily',
   'EquipRecovery',
   'GetAvatar_popup',
   'LuckyBoom_drop',
