@@ -3,7 +3,6 @@ import { SpriteTypeEnum } from '#proto/base';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MINUTE } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
@@ -82,15 +81,6 @@ test.each<[string, () => void, () => void]>([
     expect(nextTask).toHaveBeenCalledOnce();
   },
 );
-
-test('what the player is to find himself is left to him until he is away', () => {
-  const taskProxy = { nextTask, isLeftToHim: true, giveUpSearch: () => (taskProxy.isLeftToHim = false) };
-  ({ run } = testField({ taskProxy }));
-  run(4 * MINUTE);
-  expect([taskProxy.isLeftToHim, nextTask.mock.calls.length]).toEqual([true, 0]);
-  run(2 * MINUTE);
-  expect(taskProxy.isLeftToHim).toBe(false);
-});
 
 test('among beasts that keep coming he defends himself for half a minute, and then goes on', () => {
   const clocks = (['isOn', 'isFierce'] as const).map((name) =>

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { SECOND } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import * as he from './hindrances';
 import { restTime, type Who } from './Plan';
@@ -9,6 +9,8 @@ import { restTime, type Who } from './Plan';
 const BREATH = SECOND / 2;
 /** For which he only stands by his cart when robbers hold it up: the player's own hand saves all of its load. */
 const DISMAY = 10 * SECOND;
+/** Without a press, in which the player may still look for something himself. */
+const SEARCH = MINUTE;
 
 const { model } = Global;
 
@@ -117,11 +119,11 @@ const table = {
       model.autoPlay.autoTask && mayGoOn() && !isSearching() && !isChoosing() && isLeftToSomething(),
     begin: () => model.autoPlay.newHeadTask(),
   },
-  /** While the player is away, he finds it by himself. */
+  /** Who has stopped looking finds it by himself. */
   search: {
-    whiles: [he.hasWindow, he.isFighting, he.isWalking],
-    patience: () => 0,
-    arises: () => model.autoPlay.isAway && mayGoOn() && isSearching(),
+    whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking],
+    patience: () => SEARCH,
+    arises: () => mayGoOn() && isSearching(),
     begin: () => model.taskProxy.giveUpSearch(),
   },
   /** Who is away, and has no task that leads him on, goes to a hunting ground. */
