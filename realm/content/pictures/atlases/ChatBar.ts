@@ -10,7 +10,7 @@ export const pictures: Pictures = {
   [file('family')]: noticeIcon({ shape: 'vertical-banner', of: ['silk', 'gold'] }, '邀请'),
   [file('elf')]: noticeIcon({ shape: 'fairy', of: ['frost', 'gold'] }, '体验'),
   [file('privilege')]: noticeIcon({ shape: 'hourglass', of: ['gold', 'frost'] }, '续期'),
-  [file('waiting')]: noticeIcon({ shape: 'ringing-bell', of: ['gold', 'amber'] }, '新消息'),
+  [file('waiting')]: noticeIcon({ shape: 'ringing-bell', of: ['gold', 'amber'] }, '新变化'),
   [file('bounty')]: noticeIcon({ shape: 'tied-scroll', of: ['paper', 'cinnabar'] }, '悬赏'),
   [file('luckBox')]: noticeIcon({ shape: 'locked-chest', of: ['amethyst', 'gold'] }, '宝箱'),
 };
