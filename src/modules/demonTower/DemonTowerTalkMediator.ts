@@ -2,8 +2,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
+import { dialogs } from '../../kit/display/DialogManager';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { isBeneath } from '../../ui/isBeneath';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
@@ -29,7 +29,8 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     ui.btn_single.on('click', this, () => this.claim(Claim.SINGLE));
     ui.btn_double.on('click', this, () => this.claim(Claim.DOUBLE));
     this._claiming = new CountDownTimer(ui, (seconds) => (ui.lb_wait.text = `${seconds}秒后单倍领取`));
-    this._claiming.isHeld = () => isBeneath(ui);
+    // He is being asked whether he pays.
+    this._claiming.isHeld = () => dialogs.topmost !== ui;
     new CloseHandle(this, ui.btn_close);
   }
 
