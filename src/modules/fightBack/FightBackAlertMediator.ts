@@ -82,6 +82,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       const isMate = !!teamId && attacker.dataInfo?.teamId === teamId;
       tips.showAlert(`切换到${isMate ? '全体' : '组队'}模式，反击对方吗？`, (yes) => {
         if (!yes) return;
+        if (!entityMgr.getEntity(id)) return void tips.showTip(TIP_HAS_LEFT);
         ClientSocket.send(CS360_ChangePkModeSchema, { type: isMate ? PkModeEnum.NOLIMIT : PkModeEnum.TEAM });
         line.whenAnswered(() => scene.selectPlayToFight(id));
       });
