@@ -2,9 +2,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
-import { dialogs } from '../../kit/display/DialogManager';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
@@ -30,7 +31,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     ui.btn_double.on('click', this, () => this.claim(Claim.DOUBLE));
     this._claiming = new CountDownTimer(ui, (seconds) => (ui.lb_wait.text = `${seconds}秒后单倍领取`));
     // He is being asked whether he pays.
-    this._claiming.isHeld = () => dialogs.topmost !== ui;
+    this._claiming.isHeld = () => UIManager.isShow(UIEnum.ALERT);
     new CloseHandle(this, ui.btn_close);
   }
 

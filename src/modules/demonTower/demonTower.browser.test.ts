@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { SECOND } from '../../core/timeUnits';
-import { Dialog } from '../../kit/display/Dialog';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { DemonTowerTalkMediator } from './DemonTowerTalkMediator';
 import { Claim } from './terms';
 
@@ -21,11 +22,10 @@ test('who is being asked whether he pays for the double reward does not get the 
   const wait = (seconds: number) => {
     for (; seconds; seconds--) timer.update(timer.currTimer + SECOND);
   };
-  const question = new Dialog();
-  question.popup();
+  const isAsked = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === UIEnum.ALERT);
   wait(15);
   expect(sendReword).not.toHaveBeenCalled();
-  question.close();
+  isAsked.mockReturnValue(false);
   wait(11);
   expect(sendReword).toHaveBeenCalledExactlyOnceWith(Claim.SINGLE);
 });
