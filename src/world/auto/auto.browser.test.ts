@@ -57,6 +57,7 @@ import { groundDistance, isMoving, PickMode } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, tell, testField } from './testField';
 
 await testStage();
+ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
 const { model } = Global;
 
 /** The names of those events, as they are fired. */
@@ -140,7 +141,6 @@ describe('the modes', () => {
   });
 
   test('who steps aside from a blow fights on after it, for the same prey; but not who has died of it', () => {
-    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const { player, run } = testField({
       task: { moveAndKill() {} },
       skill: { getAutoPlayNextSkillId: () => '' },
@@ -227,7 +227,6 @@ describe('the modes', () => {
   });
 
   test('who is told to stop in a leap or a blow does not go on behind it', () => {
-    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const walk = (_map: string, x: number, y: number) =>
       model.systems.findPathSystem.currMapFindPath(null, { x, y });
     const leap = { targetX: 14, targetY: 10, offset: 'jump,200;end' };
@@ -544,7 +543,6 @@ test('who strikes at another player is done once that one is gone or safe, and h
 });
 
 test('whom a truce holds back waits beside his foe, is told why now and then, and strikes once it is over', () => {
-  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { player } = testField({ skill: { getAutoPlayNextSkillId: () => '1' } });
   const useSkill = vi
     .spyOn(player.getComponent(ComponentConst.SKILL, true), 'useSkill')
@@ -568,7 +566,6 @@ test('whom a truce holds back waits beside his foe, is told why now and then, an
 });
 
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {
-  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { player, run } = testField();
   const friend = arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('friend', 10, 10) } });
   model.selection.selectEntity = beast('wolf', at('wolf', 15, 10));
@@ -817,7 +814,6 @@ describe('what begins by itself', () => {
 
   test('who is attacked while he is left alone, or behind a window, strikes back until he has his peace', () => {
     onTestFinished(() => void (UIManager.mainParts.isCovered = false));
-    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const { run } = testField({ skill });
     const wolf = beast('wolf', at('wolf', 12, 10));
     beast('wolf', at('bystander', 13, 10));

@@ -101,6 +101,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     fightClock: FightClock.instance,
     pkRelation: new PkRelations(),
     buffSystem: { checkBuffMove: () => true },
+    skill: { getAutoPlayNextSkillId: () => '' },
     jumpProxy: { checkCharJumpPoint() {} },
     sceneCharUtil: { clothesUpdate() {}, updateWeapon() {}, updateWing() {}, updateMount() {} },
     settings: { isOn: () => false, getData: () => '1' },
