@@ -16,11 +16,12 @@ export class Lang {
     for (const { id, text } of Global.tableToArray('language_1', TbLanguage) ?? []) this.all[id] = text;
   }
 
-  /** The text of that number, its placeholders filled in order; an unknown number gives nothing. */
+  /** The text of that number, its placeholders filled in order; an unknown number gives an empty one. */
   static get(id: number | string, ...args: unknown[]): string {
-    const text = this.all[id] as string;
-    if (text === undefined) warnMissing('text', id);
-    return args.length && text !== undefined ? this.formatContent(text, args) : text;
+    const text = this.all[id];
+    if (text !== undefined) return this.formatContent(text, args);
+    warnMissing('text', id);
+    return '';
   }
 
   /** The same for a rich text whose values come from players: no markup gets in with them. */
@@ -30,7 +31,7 @@ export class Lang {
 
   /** One part of a text that holds a list, such as the names of the weekdays. */
   static getByIndex(id: number | string, separator: string, index: number, ...args: unknown[]): string {
-    return this.get(id, ...args)?.split(separator)[index];
+    return this.get(id, ...args).split(separator)[index] ?? '';
   }
 
   /**

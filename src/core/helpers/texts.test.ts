@@ -149,9 +149,5 @@ test('placeholders are filled in order, and a wrong number of arguments is repor
   expect(report).not.toHaveBeenCalled();
   expect(Lang.get(9, 'A')).toBe('A获得{item}，花费{money}');
   expect(report).toHaveBeenCalledOnce();
-  expect([Lang.get(8), Lang.get(8, 'A'), Lang.getByIndex(3108, ',', 2)]).toEqual([
-    undefined,
-    undefined,
-    '二',
-  ]);
+  expect([Lang.get(8), Lang.get(8, 'A'), Lang.getByIndex(3108, ',', 2)]).toEqual(['', '', '二']);
 });

@@ -25,7 +25,7 @@ export function equipPosNames(): Record<number, string> {
   const names = Object.fromEntries(
     texts.flatMap(([first, ...ids]) => ids.map((id, i) => [first + i, Lang.get(id)] as const)),
   );
-  const wings = Lang.get(MORE_WINGS)?.split(';') ?? [];
+  const wings = Lang.get(MORE_WINGS).split(';');
   wings.forEach((name, i) => (names[EquipPosEnum.WING_QISHU + i] = name));
   return names;
 }

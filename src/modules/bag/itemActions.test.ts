@@ -68,6 +68,7 @@ beforeEach(() => {
       'send304_EquipPutOn',
     ]),
     tips: {
+      tipVos: { 25007: {}, 25008: {} },
       showTip(id: number, answer: ((yes: boolean) => void) | null | undefined, ...values: unknown[]) {
         note('tip', id, ...values);
         answer?.(state.yes);

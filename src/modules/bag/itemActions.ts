@@ -86,7 +86,8 @@ function destroy(record: ItemInfo) {
   const piece = props.getEquipVoById(record.id);
   const isRecyclable = !!piece && equipRecycle.gainsOf(piece, record).length > 0;
   const isSaleable = !record.bind && !!template?.marketInfo;
-  const question = isRecyclable ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  const warning = isRecyclable ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  const question = tips.tipVos[warning] ? warning : TIP_DESTROY;
   tips.showTip(question, (yes) => yes && propsProxy.sendDelete(record), template?.name, record.count);
 }
 

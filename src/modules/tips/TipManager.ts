@@ -78,11 +78,14 @@ export class TipManager extends TipPopups {
 
   /**
    * Shows a tip of the table by its number, its placeholders filled. Only questions answer, and one that was
-   * switched off answers yes at once. A price comes first of what fills it.
+   * switched off, or that the table lacks, answers yes at once. A price comes first of what fills it.
    */
   showTip(id: number, callback?: Answer | null, ...args: unknown[]) {
     const tip = this.tipVos[id];
-    if (!tip) return warnMissing('tip', id);
+    if (!tip) {
+      warnMissing('tip', id);
+      return callback?.(true);
+    }
     const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
     const content = Lang.formatContent(
       tip.content,

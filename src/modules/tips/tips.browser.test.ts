@@ -77,6 +77,13 @@ test('a question answers once, and yes with the box ticked answers for the rest 
   expect([answers, dialogs.topmost]).toEqual([[true, true], undefined]);
 });
 
+test('a question that the table lacks is not asked, and what was pressed happens', () => {
+  const answers: boolean[] = [];
+  tips.showTip(7, (yes) => answers.push(yes), 30);
+  tips.showTip(7);
+  expect([answers, dialogs.topmost]).toEqual([[true], undefined]);
+});
+
 test('a price that he has once waved through silences no higher one', async () => {
   const answers: boolean[] = [];
   const ask = (price: number) => tips.showTip(5, (yes) => answers.push(yes), price);

@@ -36,7 +36,7 @@ export class TreasureRecordItemRender extends TreasureItemUI {
 
 function lineOf({ type, itemId, playerName }: LotteryRecord): string {
   const itemName = itemId && Global.model.props.getPropVoByID(itemId)?.colorName;
-  let line = Lang.get(TEXTS[type]) ?? '';
+  let line = Lang.get(TEXTS[type]);
   if (itemName) line = line.replace('{itemID}', itemId).replace('{itemName}', () => itemName);
   return playerName ? line.replace('{name}', () => playerText(playerName)) : line;
 }

@@ -20,7 +20,7 @@ export class TbLotteryBase extends record(
     rightItemList: (row) => row.itemShow1.split(';'),
     middleItemList: (row) => row.specialItem.split(';'),
     /** The chances, from a text of the language table. */
-    probabilityList: (row) => nested(Lang.get(row.languageID) ?? ''),
+    probabilityList: (row) => nested(Lang.get(row.languageID)),
   },
 ) {}
 
@@ -39,7 +39,7 @@ export class TbLotteryItem extends record(
     rightItemList: (row) => row.itemShow1.split(';'),
     middleItemList: (row) => row.specialItem.split(';'),
     /** The chances, from a text of the language table. */
-    probabilityList: (row) => nested(Lang.get(row.languageID) ?? ''),
+    probabilityList: (row) => nested(Lang.get(row.languageID)),
   },
 ) {}
 
