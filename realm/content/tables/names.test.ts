@@ -38,14 +38,11 @@ const givenUp: [was: RegExp, now: string, exceptIn?: RegExp][] = [
   [/战斗力/, '战力'],
   [/气血/, '生命'],
   [/免伤/, '减伤'],
-  [/攻击距离/, '施放距离'],
+  [/施放距离/, '攻击距离'],
 
   [/追回/, '找回'],
   [/获得途径|途经/, '获取途径'],
-  [/(?<!\d)0点/, '零点'],
   [/[邀申]请入门/, '入宗'],
-  // Townspeople say it to their customers, and the login page to whom it doesn't know yet.
-  [/您/, '你', /speech|login|server\/web|knowledge/],
   [/[一-鿿]: ?$/, '：', /src\/(app|core|net|world)\/|rows\/buff/],
 ];
 

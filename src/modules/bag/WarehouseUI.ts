@@ -15,7 +15,7 @@ export const WarehouseUI = view(
     label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 126 }),
     label({
       name: 'lb_text',
-      text: `侠名${WAREHOUSE_VIP}级免费多开 30 格`,
+      text: `侠名${WAREHOUSE_VIP}级可免费开启后 30 格`,
       ...text.hint,
       ...statusLine,
       right: 40,

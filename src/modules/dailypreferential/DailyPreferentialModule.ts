@@ -32,7 +32,7 @@ export class DailyPreferentialModule extends UIBase<InstanceType<typeof DailyPre
     ui.btnLeft.selected = type === DailyPreferentialBuyMediator;
     ui.btnRight.selected = !ui.btnLeft.selected;
     // The shop's goods tell their own limits.
-    ui.lb_text.text = `${ui.btnLeft.selected ? '每种礼包限购1次，' : ''}每日零点刷新`;
+    ui.lb_text.text = `${ui.btnLeft.selected ? '每种礼包限购1次，' : ''}每日0点刷新`;
     this._page?.hide();
     this._page = AppModule.getInstance().viewOf(type);
     this._page.parent = ui.box_ui;

@@ -29,7 +29,8 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
 
   protected override opened() {
     const { gates, drops, facts } = Global.model.fenghao;
-    this._view.lb_facts.text = facts.join('\n');
+    // Where the tables tell nothing, the layout does.
+    if (facts.length) this._view.lb_facts.text = facts.join('\n');
     this._view.list_item.array = drops.map((id) => itemInfo(id));
     this._view.list_mapBtn.array = this._gates = gates;
   }

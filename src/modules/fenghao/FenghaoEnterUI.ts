@@ -13,6 +13,8 @@ const heading = (words: string, y: number) =>
     label({ ...text.heading, text: words, width: INNER, height: 32, align: 'center', valign: 'middle' }),
   ]);
 
+const facts = ['地图刷新：300-1400 级首领', '进入条件：对应爵位等级', '刷新时间：5-60 分钟'];
+
 export const FenghaoEnterUI = dialog(
   'ui.modules.FenghaoEnter.FenghaoEnterUI',
   box({ width: 600, height: 660 }, [
@@ -31,8 +33,8 @@ export const FenghaoEnterUI = dialog(
     button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -6, y: -6, width: 52, height: 52 }),
     image({ skin: 'bigImage/FenghaoEnter/head.png', x: side, y: top, width: INNER, height: 130 }),
     image({ skin: 'Common/panel.png', x: side, y: 192, width: INNER, height: 250 }),
-    heading('禁地须知', 198),
-    label({ name: 'lb_facts', ...text.body, x: 170, y: 234, leading: gap.item }),
+    heading('对话描述', 198),
+    label({ name: 'lb_facts', ...text.body, text: facts.join('\n'), x: 170, y: 234, leading: gap.item }),
     heading('掉落预览', 332),
     list({
       name: 'list_item',

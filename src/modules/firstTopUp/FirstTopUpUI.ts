@@ -59,6 +59,6 @@ export const FirstTopUpUI = view(
       visible: false,
     }),
     image({ name: 'img_has', skin: 'Common/HasReceived.png', x: action.x + 82, y: action.y, visible: false }),
-    label({ ...text.hint, ...offer, y: 512, align: 'center', text: '在本页充值，方可领取奖励' }),
+    label({ ...text.hint, ...offer, y: 512, align: 'center', text: '通过首充界面充值才能领取奖励' }),
   ]),
 );

@@ -14,7 +14,7 @@ export const PackUI = view(
   box(pageSize, [
     image({ name: 'img_banner', width: pageSize.width, height: HEAD }),
     image({ skin: 'Common/row.png', y: 534, width: pageSize.width, height: 46 }),
-    price({ name: 'purse', caption: '你当前拥有：', x: gap.wide, y: 542 }),
+    price({ name: 'purse', caption: '您当前拥有：', x: gap.wide, y: 542 }),
     label({ name: 'lb_reset', ...text.hint, right: gap.wide, y: 534, height: 46, valign: 'middle' }),
     list({
       name: 'list_pack',

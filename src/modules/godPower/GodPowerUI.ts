@@ -34,7 +34,7 @@ export const GodPowerUI = view(
       attributeTable({ name: 'attributes', ...inner, y: 204 }),
       raiseHeading('神威震慑', 330),
       image({ skin: 'GodPower/W10001.png', x: 36, y: 372, width: 76, height: 76 }),
-      label({ ...text.body, text: '攻击威望值不及自己的玩家时，', x: 128, y: 382 }),
+      label({ ...text.body, text: '攻击威望值低于自身的玩家时，', x: 128, y: 382 }),
       label({ name: 'lb_buff', ...text.value, color: color.enough, x: 128, y: 382 + gap.line }),
       image({ skin: 'Common/line.png', ...inner, y: 464 }),
       box({ name: 'box_blood', x: gap.wide, y: 520, width: BAR.width + 6, height: BAR.height + 6 }, [

@@ -77,7 +77,7 @@ export const BossFirstKillUI = view(
 
     box({ right: gap.edge, y: gap.edge, width: WIDTH, height: pageSize.height - 2 * gap.edge }, [
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
-      label({ ...text.caption, text: '首杀倒计时：', x: gap.wide, y: gap.wide }),
+      label({ ...text.caption, text: '首领首杀倒计时：', x: gap.wide, y: gap.wide }),
       countDown({ name: 'lb_sysTime', format: hoursFormat, x: 198, y: gap.wide }),
       label({ name: 'lb_endless', ...text.body, color: color.enough, text: '长期开放', x: 198, y: gap.wide }),
       heading('首杀奖励', 64),

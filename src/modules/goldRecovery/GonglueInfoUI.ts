@@ -53,7 +53,7 @@ export const GonglueInfoUI = view(
     closeButton('btn_close'),
     heading('打怪更快', 74),
     list({ name: 'list1', ...ways, y: 106, height: 254 }),
-    heading('元宝更多', 378),
+    heading('打金更快', 378),
     list({ name: 'list2', ...ways, y: 410, height: 168 }),
   ]),
 );

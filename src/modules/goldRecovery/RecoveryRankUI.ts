@@ -26,7 +26,7 @@ export const RecoveryRankUI = view(
   box(pageSize, [
     image({ skin: 'bigImage/GoldRecovery/bg_dajinpaihang.jpg', width: LEFT, height }),
     ...[0, 1, 2, 3].map(ground),
-    label({ ...text.overlay, fontSize: fontSize.body, text: '距离结算：', x: gap.item, y: 20 }),
+    label({ ...text.overlay, fontSize: fontSize.body, text: '活动时间：', x: gap.item, y: 20 }),
     countDown({ name: 'lb_sysTime', format: hoursFormat, x: TIME, y: 20 }),
     countDown({ name: 'lb_endless', color: color.enough, x: TIME, y: 20 }),
     image({ skin: 'GoldRecovery/font_diyiming.png', x: 65, y: band(0) - 4, width: 120, height: 34 }),
@@ -41,7 +41,7 @@ export const RecoveryRankUI = view(
     rankList({ name: 'ranking', ...middle, height, columns: ['角色排行', '获得元宝'] }),
 
     image({ skin: 'Common/panel.png', ...right, height }),
-    label({ ...text.heading, ...right, text: '元宝记录', y: gap.edge, align: 'center' }),
+    label({ ...text.heading, ...right, text: '打金记录', y: gap.edge, align: 'center' }),
     panel({ name: 'panel_record', x: right.x + gap.wide, y: 56, width: 290, height: 466 }),
     label({
       name: 'lb_gonglue',
@@ -49,7 +49,7 @@ export const RecoveryRankUI = view(
       ...right,
       color: color.enough,
       underline: true,
-      text: '元宝攻略>>',
+      text: '打金攻略>>',
       y: 526,
       height: gap.thumb,
       align: 'center',

@@ -15,7 +15,7 @@ const LuckyBoxItemUI = view(
     image({ name: 'box_bg', skin: 'LuckBox/card02.png', ...size, mouseEnabled: true }),
     embed(PropsView, { name: 'box_icon', x: 33, y: 30 }),
     label({ name: 'lb_num', ...caption }),
-    label({ name: 'lal_tip', ...caption, text: '点击翻开' }),
+    label({ name: 'lal_tip', ...caption, text: '点我打开宝箱' }),
   ]),
 );
 

@@ -66,7 +66,7 @@ export const LuckBoxUI = dialog(
     label({ name: 'lb_xiaohao', ...text.value, x: 616, y: 528 }),
     richText({
       ...text.hint,
-      html: `翻开卡牌<font color="${color.gold}">消耗幸运币</font>，倒计时结束后礼盒自动关闭`,
+      html: `每次开启礼盒<font color="${color.gold}">消耗幸运币</font>，礼盒倒计时结束自动关闭`,
       y: 566,
       width: 904,
       align: 'center',

@@ -21,8 +21,8 @@ const LuckyAwardUI = dialog(
     box({ name: 'box_gift', centerX: 0, y: 50, width: GIFT, height: GIFT }, [
       image({ name: 'btn_on', skin: 'LuckBox/gift.png', mouseEnabled: true }),
     ]),
-    label({ ...text.heading, ...centred, text: '击杀首领，获得幸运礼盒', y: 256 }),
-    label({ ...text.caption, ...centred, text: `礼盒为你保留${BOX_LASTS}分钟`, y: 292 }),
+    label({ ...text.heading, ...centred, text: '击杀首领获得幸运礼盒', y: 256 }),
+    label({ ...text.caption, ...centred, text: `是否点击查看（保留${BOX_LASTS}分钟）`, y: 292 }),
     mainButton({
       name: 'lb_open',
       label: '点击打开礼盒',

@@ -26,7 +26,7 @@ export const MagicBoxUI = view(
       richText({
         name: 'box_text',
         ...text.body,
-        html: `盒中藏有${stress('11')}件珍品<br>每用一把${stress('魔纹钥匙')}，取出其中一件`,
+        html: `宝盒需要对应钥匙开启，每个宝盒拥有${stress('11')}个<br>极品道具，花费${stress('魔纹钥匙')}才可以开启`,
         y: 212,
         width: side.width,
         align: 'center',

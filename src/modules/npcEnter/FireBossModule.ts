@@ -46,7 +46,7 @@ export const FireBossUI = dialog(
       name: 'lb_text',
       ...text.overlay,
       fontSize: fontSize.body,
-      text: '圣火魔王凶猛异常，战胜它必得攻击骰子',
+      text: '圣火禁地魔王凶残无比，击杀必定掉落稀有道具攻击骰子，勇士加油',
       x: side,
       y: top + scenery.height - 42,
       width: INNER,

@@ -45,8 +45,8 @@ export const NpcEnterModuleUI = dialog(
     image({ name: 'img_sign', x: side, y: top, width: SIGN_WIDTH, height: SHEET_HEIGHT }),
     sheet(
       { x: side + SIGN_WIDTH + gap.item, y: top, width: INNER - SIGN_WIDTH - gap.item },
-      '有话相告',
-      '可得之物',
+      '对话描述',
+      '掉落预览',
     ),
     label({ name: 'lb_left', ...text.value, color: color.enough, y: 377, width: WIDTH, align: 'center' }),
     list({

@@ -28,7 +28,7 @@ const ResourceUI = view(
     emptyNote({ name: 'img_noResource', ...rows, text: '昨日没有错过的奖励' }),
     label({
       ...text.caption,
-      text: '只能找回昨日错过的奖励；找回之后，还可另买几份',
+      text: '仅可找回前一天奖励，找回后可额外购买奖励',
       x: rows.x,
       y: 552,
       width: rows.width,

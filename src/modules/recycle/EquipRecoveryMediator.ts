@@ -46,7 +46,7 @@ const arrLvQuality = [
   upTo('紫色', VIOLET_TEXT),
 ];
 const arrLv = () => [
-  '不限转数',
+  '任意转生级别',
   ...Array.from({ length: 10 }, (_, level) => upTo(Global.model.user.rebirthText(level), GREEN_TEXT)),
 ];
 

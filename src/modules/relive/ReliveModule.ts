@@ -108,14 +108,16 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   private startCount(seconds: number, place: number) {
     const where = place === RevivePlace.spot ? '原地' : '在复活点';
     const isPaid = place === RevivePlace.spot && this._cost > 0;
-    this._view.lb_then.text = `到时${where}${isPaid ? '复活' : this.consequence}`;
+    this._view.lb_then.text =
+      !isPaid && this.killerRecovers
+        ? `到时${where}免费复活；若无人接着打，首领的伤会好${RECOVERED.words}`
+        : `倒计时结束后${where}复活`;
     this._count.start(seconds, () => this.revive(place));
   }
 
-  private get consequence(): string {
+  private get killerRecovers(): boolean {
     const { killerName, monsterTemps, currentMap } = Global.model.scene;
-    const recovers = isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
-    return recovers ? `免费复活；若无人接着打，首领的伤会好${RECOVERED.words}` : '复活';
+    return isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
   }
 
   private revive(place: number) {

@@ -108,7 +108,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     if (!runes.length) return tips.showCommonTip('暂时没有可分解的符文，先去获取符文吧');
     if (!selected.length) {
       const hasTick = tabs.some(({ isTicked }) => isTicked);
-      return tips.showCommonTip(hasTick ? '没有符合品质的符文，勾选其他品质试试' : '你还未勾选符文品质');
+      return tips.showCommonTip(hasTick ? '没有符合品质的符文，勾选其他品质试试' : '您还未勾选符文品质');
     }
     // However it was chosen, also by the tick of its quality.
     if (selected.some((one) => rune.isAGain(one)))

@@ -28,7 +28,7 @@ export const ShopUI = view(
     emptyNote({ name: 'img_empty', ...shelf, text: '货架暂时空了，请明日再来' }),
     box({ x: shelf.x, y: 522, width: shelf.width, height: footLine.height }, [
       image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
-      price({ name: 'purse', caption: '你当前拥有：', x: gap.wide, centerY: 0 }),
+      price({ name: 'purse', caption: '您当前拥有：', x: gap.wide, centerY: 0 }),
       label({ name: 'lb_source', ...text.hint, ...footLine, x: 250, width: 340, align: 'right' }),
       goldButton({ name: 'btn_earn', right: gap.edge, y: 5, height: 48 }),
     ]),

@@ -46,7 +46,7 @@ export const RoleSkillUI = view(
       box({ name: 'box_learn', ...body }, [
         fact('lb_mana', '内力消耗', 0),
         fact('lb_cd', '冷却时间', 1),
-        fact('lb_reach', '施放距离', 2),
+        fact('lb_reach', '攻击距离', 2),
         fact('lb_level', '所需等级', 3),
         box({ name: 'box_growth', y: 96, width: body.width }, [
           image({ skin: 'Common/band.png', centerX: 0, width: 300, height: 32 }),

@@ -13,7 +13,7 @@ export const SkillTipsUI = view(
     image({ name: 'img_icon', x: 42, y: 28, width: 60, height: 60 }),
     label({ name: 'lb_skillname', ...text.heading, x: 124, y: 22 }),
     label({ name: 'lb_lv', ...value, right: 20, y: 27 }),
-    label({ ...caption, text: '施放距离：', x: 124, y: 54 }),
+    label({ ...caption, text: '攻击距离：', x: 124, y: 54 }),
     label({ ...caption, text: '冷却时间：', x: 124, y: 76 }),
     label({ name: 'lb_dis', ...value, x: 210, y: 54 }),
     label({ name: 'lb_cd', ...value, x: 210, y: 76 }),

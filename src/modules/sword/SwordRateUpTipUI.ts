@@ -11,7 +11,7 @@ export const SwordRateUpTipUI = dialog(
   box({ width: 420, height: 257 }, [
     dialogFrame('Tipscommon/rateUpTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 76 }),
-    label({ ...text.body, text: '消耗天币，下一次升级必定成功', centerX: 0, y: top + gap.wide }),
+    label({ ...text.body, text: '消耗天币提升 100% 成功率', centerX: 0, y: top + gap.wide }),
     priced({ centerX: 0, bottom }, { name: 'price' }, mainButton({ name: 'btn_up', label: '提 升' })),
   ]),
 );

@@ -32,7 +32,7 @@ export const SaleBuyUI = view(
     checkBox({
       name: 'check_not_show',
       skin: 'Common/checkbox.png',
-      label: '本次登录不再提示',
+      label: '本次登入不再提示',
       labelSize: fontSize.small,
       labelColors: color.caption,
       x: 26,

@@ -32,7 +32,7 @@ export const TurnplateUI = view(
       line('lb_diamond', '累计充值：', 0),
       line('lb_remaind_integral', '剩余积分：', 1),
       line('lb_consume_integral', '本次消耗：', 2),
-      line('lb_remaind_num', '剩余奖品：', 3),
+      line('lb_remaind_num', '剩余次数：', 3),
       label({
         ...text.hint,
         text: '每充值1元宝得1积分，抽中的奖品不再重复',

@@ -41,8 +41,8 @@ export const TurnplateActivityUI = view(
         label({ name: 'fc_start', ...text.heading, x: 126, centerY: 0 }),
       ]),
       box({ ...row, y: 244 }, amount('lb_num', '已充值：', '周一清零')),
-      box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '本次需：', '元宝')),
-      box({ name: 'box_charge', ...row, y: 360 }, amount('lb_chargenum', '再充：', '得1次')),
+      box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '投资：', '可开始')),
+      box({ name: 'box_charge', ...row, y: 360 }, amount('lb_chargenum', '再充：', '获次数')),
       checkBox({
         name: 'mcCheck',
         skin: 'Common/checkbox.png',

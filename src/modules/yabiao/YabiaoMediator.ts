@@ -34,7 +34,7 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
   protected override opened() {
     const { yabiaoArrs } = Global.model.yabiao;
     const minutes = yabiaoArrs[0]?.limitTime;
-    this._view.lb_rules.text = `用护送信物可换更好的镖车，品质越高，奖励越丰厚。须在${minutes}分钟内送到，超时没有奖励`;
+    this._view.lb_rules.text = `玩法说明：刷新品质提升等级，品质越高奖励越丰富，每次护送时间为${minutes}分钟，超时则任务失败`;
     this._view.list_biaoche.array = yabiaoArrs;
     Global.model.yabiaoProxy.getYabiaoInfoRqst();
     this.redraw();

@@ -8,7 +8,7 @@ export const ZhuanshengOverUI = dialog(
   box({ width: 412, height: 450 }, [
     dialogFrame('ZhuanShengPz/title.png'),
     image({ skin: 'ZhuanShengPz/token.png', centerX: 0, y: 46, width: 280, height: 280 }),
-    label({ ...text.value, text: '转生令已到手，随时可以转生', y: 328, width: 412, align: 'center' }),
+    label({ ...text.value, text: '持有此令牌者可以开启神圣的转生之旅', y: 328, width: 412, align: 'center' }),
     mainButton({ name: 'btn_zhuansheng', label: '开启转生', centerX: 0, bottom: dialogInset.bottom }),
   ]),
 );

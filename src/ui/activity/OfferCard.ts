@@ -99,7 +99,7 @@ export const discountOf = (percent: number) => percent / 10 || 0;
 /** What the cards of all shops share whose goods are claimed: the first award, its limit, and the button. */
 export function claimedOffer(
   sub: SubState,
-  caption = '剩余可兑：',
+  caption = '限制兑换：',
   [open, over] = [TEXT_EXCHANGE, TEXT_EXCHANGED],
 ): CardOffer {
   const { awardItems, receiveCount } = sub.subData;

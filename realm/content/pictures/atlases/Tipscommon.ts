@@ -79,7 +79,7 @@ export const pictures: Pictures = {
   'lowHealthTitle.png': caption('生命垂危', 28),
   'skillTitle.png': caption('技能详情', 28),
   'useItemTitle.png': caption('使用道具', 28),
-  'rateUpTitle.png': caption('提升成功率', 28),
+  'rateUpTitle.png': caption('成功率提示', 28),
   'swordTitle.png': caption('解锁神剑', 28),
   'cardTitle.png': caption('图鉴', 28),
   'suitTitle.png': caption('套装属性', 22),

@@ -41,7 +41,7 @@ export default [
       id: buffOf(lv),
       name,
       icon: 'rage',
-      des: `攻击威望值不及自己的玩家时，伤害提高${2 * lv}%。`,
+      des: `攻击威望值低于自身的玩家时，伤害提高${2 * lv}%。`,
       does: ['awe', (2 * lv) / 100],
     })),
   ),

@@ -194,7 +194,7 @@ export default [
     3880: '首杀时间',
     3883: '复活倒计时',
     3884: '获得',
-    3888: '红包攻略,元宝攻略',
+    3888: '红包攻略,打金攻略',
     [TEXT_LOG + LogKind.TASK]: logLine('完成「{task}」'),
     [TEXT_LOG + LogKind.RED_PACKET]: logLine('交出{item}×{count}'),
     [TEXT_LOG + LogKind.BOSS]: logLine('击败{roleLv}首领{boss}'),

@@ -1,7 +1,7 @@
 import { box, dialog, embed, image, label, list } from '../../../kit/display/layout';
 import { PropRender } from '../../../ui/cells/PropRender';
 import { closeButton, dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
-import { gap, text } from '../../../ui/theme';
+import { fontSize, gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { dropDown } from '../../../ui/widgets/dropDown';
 import { FamilyHelpThanksSendItemRender } from './FamilyHelpThanksSendItemRender';
@@ -12,6 +12,8 @@ const { top, side, bottom } = dialogInset;
 const WIDTH = 790;
 const LOWER = 300;
 const WORDS = 366;
+
+const lead = { ...text.caption, fontSize: fontSize.small, y: LOWER } as const;
 
 const reward = <const N extends string>(name: N, words: string, x: number) =>
   box({ x, y: LOWER + 32 }, [
@@ -36,12 +38,12 @@ export const FamilyHelpThanksSendUI = dialog(
       sideways: true,
       spaceX: 10,
     }),
-    label({ ...text.caption, text: '向同门道谢，双方各得：', x: side + gap.edge, y: LOWER }),
+    label({ ...lead, text: '对TA说声感谢，你们分别可获得：', x: side + gap.edge }),
     reward('cell_own', '你的奖励', 76),
     reward('cell_helpers', '同门的奖励', 186),
     sideButton({ name: 'box_goto', label: '一键加好友', centerX: -100, bottom }),
     mainButton({ name: 'box_send', label: '感 谢', centerX: 100, bottom }),
-    label({ ...text.caption, text: '捎上一句话：', x: WORDS, y: LOWER }),
+    label({ ...lead, text: '请留个言吧！', x: WORDS }),
     dropDown({
       name: 'box_chatselect',
       x: WORDS,

@@ -53,8 +53,8 @@ export const GeniusUI = view(
       skillPanel(),
       box({ name: 'box_now', width: sheet.width, height: 310 }, [
         heading('精灵属性', gap.edge),
-        valueRow('row_damage', '追加伤害：', 60),
-        valueRow('row_freeze', '冰冻几率：', 100),
+        valueRow('row_damage', '伙伴伤害：', 60),
+        valueRow('row_freeze', '冰冻概率：', 100),
         heading('精灵技能', 160),
         skillSlots({ name: 'slots', centerX: 0, y: 206 }),
       ]),

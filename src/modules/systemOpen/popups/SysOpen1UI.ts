@@ -24,7 +24,7 @@ export const SysOpen1UI = dialog(
       mouseEnabled: false,
     }),
     image({ skin: 'SysOpen/band.png', centerX: 0, y: 278, width: WIDTH }),
-    label({ name: 'lb_before', ...line, text: '恭喜你开启 ' }),
+    label({ name: 'lb_before', ...line, text: '恭喜您开启 ' }),
     label({ name: 'lb_name', ...line, color: color.gold, bold: true }),
     label({ name: 'lb_after', ...line, text: ' 功能' }),
     box({ name: 'hint', width: WIDTH, y: 342 }, [
