@@ -120,7 +120,8 @@ const DUE = /可领/;
 
 /** The only rewards that stand with such a button, and with no other. */
 function rewardsBeside(claim: Node, isSuch: (node: Node) => boolean): Claimed | undefined {
-  for (let place = claim.parent; place; place = place.parent) {
+  // What a row of a list gives stands in that row.
+  for (let place = claim.parent; place && !(place.parent instanceof List); place = place.parent) {
     const all = nodesIn(place);
     if (all.filter(isSuch).length > 1) return undefined;
     // Of a whole bag it tells nothing.
@@ -167,6 +168,14 @@ export interface Left {
   at: Point;
   /** For how many a press counts: by its own words, or by the number that is to be bought. */
   times: number;
+  /** What its row shows, which a press may sort to another place. */
+  record?: { list: List; value: unknown };
+}
+
+function recordOf(node: Node): Left['record'] {
+  const row = ancestry(node).find(({ parent }) => parent?.parent instanceof List);
+  const value = row && 'dataSource' in row ? row.dataSource : undefined;
+  return value === undefined ? undefined : { list: row!.parent!.parent as List, value };
 }
 
 const readCount = (node: Node) => Number(/\d+/.exec(textOf(node))![0]);
@@ -187,17 +196,19 @@ export const countedIn = (view: Node) => {
       const count = readCount(node);
       // One sweep takes all that are left.
       const times = SWEEP.test(wordsOn(button)) ? count : timesOf(button, view);
-      return [{ button, left: { count, at: middleOf(node), times } }];
+      return [{ button, left: { count, at: middleOf(node), times, record: recordOf(node) } }];
     });
 };
 
 /** What is wrong with the number after a press; nothing when it has gone. What leads to a fight may count only what he wins. */
-export function brokenLeft({ count, at, times }: Left, view: Node, mayStay: boolean): string[] {
+export function brokenLeft({ count, at, times, record }: Left, view: Node, mayStay: boolean): string[] {
   const isThere = (node: Node) => {
     const { x, y } = middleOf(node);
     return Math.abs(x - at.x) < SLANT && Math.abs(y - at.y) < SLANT;
   };
-  const found = nodesIn(view).find((node) => isLeft(node) && isThere(node));
+  const isListed = !!record?.list.array.includes(record.value);
+  const isIt = (node: Node) => (isListed ? recordOf(node)?.value === record!.value : isThere(node));
+  const found = nodesIn(view).find((node) => isLeft(node) && isIt(node));
   const now = found && readCount(found);
   if (now === undefined || now === count - times || (mayStay && now === count)) return [];
   return [`counts for ${times} of ${count}, but leaves ${now}`];

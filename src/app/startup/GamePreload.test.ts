@@ -123,7 +123,7 @@ test.each<[string, boolean, string[], string[]]>([
     'somebody new, for whom the way into the map follows on the same bar',
     true,
     ['files', 'check'],
-    ['loads all', 'at 0.1', 'files:', ...READS, 'check:', 'the game begins', 'at 0.2'],
+    ['loads all', 'at 0.5', 'files:', ...READS, 'check:', 'the game begins', 'at 0.2'],
   ],
 ])('the game begins once: %s', async (_, isNewRole, steps, expected) => {
   const way = follow(isNewRole);

@@ -65,10 +65,8 @@ export class GamePreload {
       );
       for (const url of [GamePath.getSmallMapPath(firstMap), ...ground]) items.push({ url });
     }
-    // For a new character the way into the first map follows on the same bar.
-    const share = LoginModel.instance.isNewRole ? 0.2 : 1;
     const files = loader.load(items, {
-      progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction * share),
+      progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
     });
     this._startGame = await this._loadCode().catch((error: unknown) => {
       Trace.error('游戏代码加载失败', error);

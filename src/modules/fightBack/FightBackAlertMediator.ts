@@ -52,7 +52,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       cell.lb_name.y = index % 2 && !isAlone ? 82 : 62;
       cell.lb_name.width = (isAlone ? 3 : 2) * cell.width;
       fitText(cell.lb_name, attacker.name, fontSize.small);
-      cell.img_head.skin = user.getroleicon(attacker.sex, attacker.player?.vocation || 1);
+      cell.img_head.skin = user.getroleicon(attacker.sex);
     };
     list.clickHandler = (_cell, index) => this.strikeBack(index);
   }

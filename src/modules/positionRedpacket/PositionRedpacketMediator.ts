@@ -18,8 +18,6 @@ const TEXT_GREETING = 3410;
 const TIP_NO_PACKET = 532;
 const GLOW = 'hongbaoanniu';
 const LARGE_AMOUNT = 999_999;
-/** The packet tells the owner's sex, but not his job. */
-const ANY_JOB = 1;
 
 /** The first open red packet: its owner and the button that grabs a share; then the amount, and who else grabbed. */
 export class PositionRedpacketMediator extends UIBase<InstanceType<typeof PositionRedpacketUI>> {
@@ -61,7 +59,7 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     const kind = info && packets.OfficialRedPacket[info.id];
     if (!kind) return;
     const isGrabbed = packets.goldnum !== NOT_GRABBED;
-    ui.img_head.skin = user.getroleicon(info.sex, ANY_JOB);
+    ui.img_head.skin = user.getroleicon(info.sex);
     ui.lb_name.text = info.name;
     ui.lb_position.text = contributions.entityFacts?.officeName?.(Number(info.param)) ?? '';
     ui.lb_text.text = Lang.get(TEXT_GREETING);

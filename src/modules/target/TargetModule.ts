@@ -6,7 +6,6 @@ import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager'
 import { layers } from '../../ui/layers';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import type { Candidate } from './TargetItem';
 import { TargetUI } from './TargetUI';
 
@@ -15,8 +14,6 @@ const nobody = ['附近没有怪物', '附近没有可攻击的玩家'];
 
 /** Those nearby who can be attacked; a tap selects one. It stands beside the button that it is shown with. */
 export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | undefined> {
-  private readonly _places = new KeptPlaces<Candidate>(({ key }) => key);
-
   constructor() {
     super(layers.layUiContainer);
   }
@@ -27,7 +24,7 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
 
   protected override initMdr() {
     const ui = (this._view = new TargetUI());
-    ui.tab_kind.selectHandler = () => this.fillAnew();
+    ui.tab_kind.selectHandler = () => this.refill();
     ui.list_target.clickHandler = ({ dataSource }) => dataSource && this.select(dataSource);
   }
 
@@ -45,15 +42,10 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
     };
     this._view.pos(Math.max(0, x - width - gap.item), Math.max(0, y - height));
     if (button) MediatorDisPlayManager.addsuspensionMdr(button, this);
-    this.fillAnew();
-  }
-
-  private fillAnew() {
-    this._places.forget();
     this.refill();
   }
 
-  /** Bosses first. Then no row moves under the finger. */
+  /** Bosses first. */
   private refill() {
     const { enmity, scene, user } = Global.model;
     const { tab_kind: tabs, list_target: list, lb_none: note } = this._view;
@@ -66,7 +58,7 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
         isBoss,
         isSelected: key === scene.selectId,
       }));
-    list.array = this._places.keep(candidates.sort((a, b) => Number(b.isBoss) - Number(a.isBoss)));
+    list.array = candidates.sort((a, b) => Number(b.isBoss) - Number(a.isBoss));
     note.text = candidates.length ? '' : nobody[tabs.selectedIndex];
   }
 

@@ -43,7 +43,7 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     const { scene, user } = Global.model;
     const { _view: ui } = this;
     const isMasked = scene.isInWorldFirst;
-    ui.img_head.skin = user.getroleicon(target.player?.sex ?? 0, target.player?.vocation || 1);
+    ui.img_head.skin = user.getroleicon(target.player?.sex ?? 0);
     ui.lb_name.text = isMasked ? Lang.get(TEXT_STRANGER) : target.name;
     ui.lb_lv.text = isMasked ? '?' : user.getRoleLvStrByLv(target.lv);
     ui.lb_num.text = isMasked ? `${percentOf(target)}%` : `${target.curHp}/${target.maxHp}`;

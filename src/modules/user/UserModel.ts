@@ -141,7 +141,8 @@ export class UserModel extends readLater(userTables) {
     return base[PropertyType.avatorHorseId] > 0 || base[PropertyType.equippedSkin] > 0;
   }
 
-  getroleicon(sex: number, job: number): string {
+  /** Most lists and menus show everybody with the face of the first calling. */
+  getroleicon(sex: number, job = 1): string {
     return `${Global.RoleIconPath}Head${sex}${job}.png`;
   }
 

@@ -15,8 +15,6 @@ const TEXT_X = HEAD + 12;
 export interface LinePlayer {
   readonly name: string;
   readonly sex: number;
-  /** Where it isn't known, he has the first one's face. */
-  readonly vocation?: number;
   readonly lv: number;
   readonly familyname?: string;
   /** Absent: the line says nothing of it. */
@@ -50,12 +48,12 @@ export class PlayerLine extends Node {
 
   /** `hasNews` puts a dot on the head. */
   show(
-    { name, sex, vocation, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
+    { name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
     hasNews = false,
   ) {
     const { user } = Global.model;
     const { _ui: ui } = this;
-    ui.img_head.skin = user.getroleicon(sex, vocation || 1);
+    ui.img_head.skin = user.getroleicon(sex);
     ui.box_platform.removeChildren();
     ui.lb_name.x = TEXT_X + ViewTools.addPlatformIcons(ui.box_platform, getPlatformIcon(platformInfo));
     ui.lb_name.text = name;

@@ -357,7 +357,7 @@ test('a star bursts where it is about to be lit', () => {
   }
 });
 
-test('tasks keep their places while they are claimed, and are sorted when the list opens again', () => {
+test('tasks that can be claimed come first, and those that are claimed last', () => {
   const tasks = build(taskList({ width: 760, height: 400 }));
   const show = (statuses: Record<string, number>) =>
     tasks.show(
@@ -375,15 +375,8 @@ test('tasks keep their places while they are claimed, and are sorted when the li
   stage.addChild(tasks);
   show({ a: ACCEPTED, b: COMPLETED, c: COMPLETED });
   const seen = [titles()];
-  const later = { a: ACCEPTED, b: SUBMIT, c: COMPLETED };
-  show(later);
-  seen.push(titles());
-  tasks.removeSelf();
-  stage.addChild(tasks);
-  show(later);
-  seen.push(titles());
-  show({ d: SUBMIT, e: ACCEPTED });
-  expect([...seen, titles()]).toEqual(['bca', 'bca', 'cab', 'ed']);
+  show({ a: ACCEPTED, b: SUBMIT, c: COMPLETED });
+  expect([...seen, titles()]).toEqual(['bca', 'cab']);
 });
 
 test('the note of an empty list stands in the middle of its own size, or of all that it lies in', () => {

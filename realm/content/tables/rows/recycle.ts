@@ -1,9 +1,11 @@
+import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { recycleTables } from '../../../../src/modules/recycle/tables';
 import { STONE } from '../../../../src/modules/recycle/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { gearTiers } from '../gearTiers';
 import { questions, rows, tips } from '../rows';
 import { links } from '../systems';
 
@@ -36,6 +38,19 @@ export default [
         reward: worth(quality, lv),
       })),
     ),
+  ),
+  rows(
+    recycleTables.recycle,
+    gearTiers.map(({ quality, rct }, i) => {
+      const [money, stones] = worth(quality, rct);
+      return {
+        id: i + 1,
+        lv: i + 1,
+        pos: EquipPosEnum.COMMON_EQUIP_POS_LIST.map(String),
+        rewardname: ['e_AddMoney', 'e_AddItem'],
+        reward: [money, `${STONE},${stones}`],
+      };
+    }),
   ),
   rows(propsTables.itemVos, [
     {

@@ -64,7 +64,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
 
   protected override opened({ player, options, anchor, at, direction = [0, 0] }: OptionsParams) {
     const { _view: ui } = this;
-    ui.img_head.skin = Global.model.user.getroleicon(player.sex, player.vocation || 1);
+    ui.img_head.skin = Global.model.user.getroleicon(player.sex);
     ui.lb_name.text = player.name;
     ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(player.lv);
     ui.lb_family.x = ui.lb_lv.x + ui.lb_lv.width + gap.item;

@@ -6,6 +6,7 @@ import { PropertyType } from '../../../core/attributes/PropertyType';
 import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { idOf, readRewards } from '../../../core/helpers/goods';
 import { removeFrom } from '../../../core/helpers/lists';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { suitsJob } from '../../../core/helpers/wearing';
@@ -143,14 +144,14 @@ function ways({ way }: EquipVo): SectionText | undefined {
   return way.length ? { title: Lang.get(TEXT.ways), lines } : undefined;
 }
 
-function recycling({ template, record }: Piece): SectionText | undefined {
+function recycling({ template: { phase, poss } }: Piece): SectionText | undefined {
   const { equipRecycle, props } = Global.model;
-  const gains = equipRecycle.gainsOf(template, record);
-  if (gains.length) {
-    const words = gains.map(({ id, count }) => count + (props.getPropVoByID(id)?.name ?? ''));
-    return { lines: [`[${Lang.get(TEXT.recycling, words.join('、'))}]`] };
+  const row = equipRecycle.recycle.find(({ lv, pos }) => lv === phase && pos.includes(String(poss[0])));
+  if (row) {
+    const gains = readRewards(row.rewardname, row.reward).map((goods) =>
+      Lang.get(TEXT.recycling, goods.count, props.getPropVoByID(idOf(goods))?.name),
+    );
+    return { lines: [`[${gains.join(SPACE)}]`] };
   }
-  return template.phase
-    ? { lines: [StringUtils.color(`[${Lang.get(TEXT.notRecycled)}]`, color.short)] }
-    : undefined;
+  return phase ? { lines: [StringUtils.color(`[${Lang.get(TEXT.notRecycled)}]`, color.short)] } : undefined;
 }

@@ -223,11 +223,14 @@ test("strengthening counts for what the player wears, runes for all but another'
 });
 
 test('a piece tells what keeps him from wearing it, what its card or look gives, and what recycling brings', () => {
-  const gains = [
-    { id: 'I1', count: 800 },
-    { id: 'I2', count: 3 },
-  ];
-  giveModels({ equipRecycle: { gainsOf: ({ id }: EquipVo) => (id === 'E1' ? gains : []) } });
+  const { phase, poss } = Global.model.props.equipVos.E1;
+  const row = {
+    lv: phase,
+    pos: poss.map(String),
+    rewardname: ['e_AddItem', 'e_AddItem'],
+    reward: ['I1,800', 'I2,3'],
+  };
+  giveModels({ equipRecycle: { recycle: [row] } });
   const attributes = [{ key: HP, value: 40 }];
   contributions.pieceFacts = { 400: () => ({ kind: '图鉴', power: 7, attributes, effects: ['经验加成'] }) };
   vi.spyOn(Lang, 'get').mockImplementation((id, ...words) => [id, ...words].join(' '));
@@ -236,7 +239,7 @@ test('a piece tells what keeps him from wearing it, what its card or look gives,
     const piece = pieceOf(template);
     return [powerOf(piece), ...equipSections(piece).flatMap((part) => part?.lines.map(plain) ?? [])];
   };
-  expect(told(E1)).toContain('[2101 800药、3弹劾令]');
+  expect(told(E1)).toContain('[2101 800 药 2101 3 弹劾令]');
   expect(told(E2)).toEqual([7, '生命 40', '经验加成', '用它激活，七天有效']);
   expect(told(E3)).toEqual([expect.any(Number), expect.stringMatching(/199/)]);
   contributions.pieceFacts = {};
