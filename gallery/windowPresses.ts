@@ -54,6 +54,9 @@ async function* opened(): AsyncGenerator<string> {
   }
 }
 
+// As the page of a realm for players says. Else the buffs would wait for a second tap.
+vi.stubGlobal('obeysCommands', false);
+
 /** They begin with what was chosen last, in whatever window. */
 const REMEMBERING = ['CarnivalTarget', 'NewTehui', 'TurnplateActivity'];
 

@@ -96,11 +96,11 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
   }
 
   /**
-   * Where the server obeys commands, the buffs wait a moment: a second tap opens the developers' window instead. It counts
-   * when it was made, not when a slow machine gets round to it.
+   * The buffs wait a moment: a second tap opens the developers' window instead, unless the page says that its server obeys
+   * no commands. It counts when it was made, not when a slow machine gets round to it.
    */
   private buffClickHandler({ ctrlKey, time: now }: PointerInput) {
-    if (!pageValue('obeysCommands')) return this.delayShowBuf();
+    if (pageValue('obeysCommands') === false) return this.delayShowBuf();
     timer.clear(this, this.delayShowBuf);
     if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP)
       UIManager.show(UIEnum.GM_COMMAND);
