@@ -25,13 +25,10 @@ export const TIP_FULL_RECYCLE = 432;
 export const TIP_NOT_HERE = 491;
 /** Of a dungeon. */
 export const TIP_LEAVE_FIRST = 591;
-export const TIP_INVALID = 1103;
 /** To who lies dead. */
 export const TIP_REVIVE_FIRST = 1206;
 /** Before gold goes for a good: one of `spendings`. */
 export const TIP_BUY_GOOD = 1115;
-/** Of a player or a guild. */
-export const TIP_NO_NAME = 42_001;
 
 /** The units of large numbers. */
 export const TEXT_TEN_THOUSAND = 3331;

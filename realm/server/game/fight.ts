@@ -19,7 +19,6 @@ import {
 import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { Branch, manaFor } from '../../../src/modules/skill/terms';
-import { TIP_SAFE_AREA } from '../../../src/world/entity/spares';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
@@ -42,6 +41,7 @@ import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 
+const TIP_SAFE_AREA = 13_001;
 const TIP_NO_SUCH_MODE = 13002;
 
 /** Milliseconds by which two messages may come closer together than they were sent: casts, and a chant with its skill. */

@@ -7,7 +7,6 @@ import {
   SC2801_JinShenUpDateSchema,
   SC2802_JinShenUpLevelSchema,
 } from '#proto/jinshen';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
@@ -18,7 +17,6 @@ import {
   RAISE_DOT,
   slotsFor,
   slotsRaisedBy,
-  TIP_STONE_NEEDED,
 } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -28,8 +26,11 @@ import type { Player } from '../Player';
 import { powerOfPiece } from '../rules/attributes';
 import { Ladder } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_INVALID } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+
+export const TIP_STONE_NEEDED = 24_123;
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const PUT_ON = 0;

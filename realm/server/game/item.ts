@@ -36,13 +36,9 @@ import {
   HEALING,
   REMOTE_WAREHOUSE,
   restAfter,
-  TIP_FAR_FROM_WAREHOUSE,
-  TIP_NOT_IN_PK,
-  TIP_RESTS,
   usedAtOnce,
   WAREHOUSE_KEEPER,
 } from '../../../src/modules/bag/terms';
-import { TIP_STONE_NEEDED } from '../../../src/modules/goldEquipment/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
@@ -63,9 +59,14 @@ import { isNearPerson } from '../scene/isNear';
 import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+import { TIP_STONE_NEEDED } from './goldEquipment';
 import { hasPrivilege } from './privilege';
 import { mayEmptyStore } from './treasure';
 import { grantedCells, withheldCells } from './weekMonthCard';
+
+const TIP_FAR_FROM_WAREHOUSE = 5113;
+export const TIP_NOT_IN_PK = 1107;
+export const TIP_RESTS = 1106;
 
 const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
 

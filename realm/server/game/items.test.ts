@@ -26,7 +26,6 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
 import { BEST_FACE } from '../../../src/modules/dice/terms';
 import { STONE as REFINED } from '../../../src/modules/recycle/terms';
 import { pieceId } from '../../content/tables/rows/equipmentSets';
@@ -42,6 +41,7 @@ import { needOf, soldTo, worthOf } from '../rules/needless';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
+import { TIP_NOT_IN_PK, TIP_RESTS } from './item';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 const realm = testRealm();

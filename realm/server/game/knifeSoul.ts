@@ -4,7 +4,6 @@ import {
   SC2344_DaoPoInfoSchema,
   SC2345_DaoPoUpSchema,
 } from '#proto/shenbing';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { ID_DUAL_BLADES } from '../../../src/modules/dualBlades/terms';
 import { knifeSoulTables, SOULS } from '../../../src/modules/knifeSoul/tables';
@@ -16,6 +15,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { Ladder } from '../rules/Ladder';
+import { TIP_INVALID } from '../rules/tips';
 import { rowsOf } from '../tables';
 
 /** Type n stands at n − 1. */

@@ -17,7 +17,6 @@ import {
   STAR_STONE,
   STONE,
 } from '../../../src/core/commonItems';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
@@ -30,6 +29,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { drawByWeight } from '../rules/draws';
+import { TIP_INVALID } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { fortuneOf, isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';

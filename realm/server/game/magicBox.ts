@@ -6,7 +6,6 @@ import {
   SC2000_MagicBoxOpenSchema,
   SC2001_MagicBoxStartSchema,
 } from '#proto/item';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, readItems } from '../../../src/core/helpers/goods';
 import { magicboxTables, type TbMagicBox } from '../../../src/modules/magicbox/tables';
 import { tell } from '../amounts';
@@ -14,6 +13,7 @@ import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { payPrize, startDraw } from '../rules/draws';
+import { TIP_INVALID } from '../rules/tips';
 import { items } from '../rules/trade';
 import { rowsOf } from '../tables';
 

@@ -23,16 +23,16 @@ import {
   CS216_ZhuanShengSubmitTaskSchema,
   SC210_ZhuanShengInfoSchema,
 } from '#proto/zhuansheng';
-import { TIP_NO_NAME } from '../../../src/core/commonWords';
 import { DAY } from '../../../src/core/timeUnits';
 import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
-import { RENAME_CARD, TIP_NAME_TAKEN } from '../../../src/modules/rename/terms';
+import { RENAME_CARD } from '../../../src/modules/rename/terms';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { residentsOf } from '../rules/residents';
 import { settleResidents } from '../rules/settleResidents';
+import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../rules/tips';
 import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
 

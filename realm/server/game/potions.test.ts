@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { CS3051_YaoShuiEatSchema, SC3051_YaoShuiEatSchema } from '#proto/yaoshui';
-import { TIP_POTION_LIMIT } from '../../../src/modules/potions/tables';
 import { potionId } from '../../content/tables/potionKinds';
 import { soldTo } from '../rules/needless';
 import { testRealm } from '../testRealm';
-import { attributes } from './potions';
+import { attributes, TIP_POTION_LIMIT } from './potions';
 
 const realm = testRealm({ development: true });
 

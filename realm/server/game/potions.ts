@@ -5,18 +5,15 @@ import {
   SC3050_YaoShuiInfoSchema,
   SC3051_YaoShuiEatSchema,
 } from '#proto/yaoshui';
-import {
-  type FortifiersVo,
-  POTIONS_DOT,
-  potionTables,
-  TIP_POTION_LIMIT,
-} from '../../../src/modules/potions/tables';
+import { type FortifiersVo, POTIONS_DOT, potionTables } from '../../../src/modules/potions/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+
+export const TIP_POTION_LIMIT = 16_111;
 
 const drunkBy = (player: Player) => player.keep<Record<string, number | undefined>>('potions', () => ({}));
 const potions = () => Object.values(rowsOf(potionTables.fortifiersVos));

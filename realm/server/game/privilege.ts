@@ -5,7 +5,6 @@ import {
   SC3059_PrivilegeCardSchema,
 } from '#proto/activity';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { privilegeTables } from '../../../src/modules/privilege/tables';
@@ -16,6 +15,7 @@ import type { Player } from '../Player';
 import { momentFor } from '../rules/calendar';
 import { awaitEnds } from '../rules/cards';
 import { type Deed, did } from '../rules/deeds';
+import { TIP_INVALID } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { topUp } from './topUp';

@@ -9,7 +9,6 @@ import {
   SC300_RecycleEquipSchema,
   SC2150_SaveRecycleItemIdSchema,
 } from '#proto/item';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { recycleTables } from '../../../src/modules/recycle/tables';
@@ -30,6 +29,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { buyBackAll } from '../rules/needless';
 import { deeds } from '../rules/tasks';
+import { TIP_INVALID } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
 import { rowsOf } from '../tables';

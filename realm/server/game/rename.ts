@@ -1,11 +1,10 @@
 import { CS2006_ChangeNameCardSchema, ItemContainerTypeEnum, SC2006_ChangeNameCardSchema } from '#proto/item';
-import { TIP_NO_NAME } from '../../../src/core/commonWords';
 import { isName } from '../../../src/core/helpers/playerText';
 import { PropTypeEnum } from '../../../src/core/PropTypeEnum';
-import { TIP_NAME_TAKEN, TIP_RENAMED } from '../../../src/modules/rename/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf, itemTemplate } from '../items/Inventory';
+import { TIP_NAME_TAKEN, TIP_NO_NAME, TIP_RENAMED } from '../rules/tips';
 import { sceneOf } from '../scene/Scene';
 
 const { BACKPACK } = ItemContainerTypeEnum;

@@ -4,7 +4,6 @@ import {
   SC221_ShengWuUpSchema,
   SC222_ShengWuInitSchema,
 } from '#proto/player';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
   FIRST_ROLE,
@@ -23,6 +22,7 @@ import { isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
 import { passiveAttributes } from '../rules/passiveSkills';
+import { TIP_INVALID } from '../rules/tips';
 import { rowsOf } from '../tables';
 
 const TIP_TOO_LITTLE_SPIRIT = 23_160;

@@ -6,7 +6,6 @@ import {
   SC2203_ArtifactActivateSchema,
   SC2205_ArtifactOnlineRewardSchema,
 } from '#proto/artifact';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
   FIRST_SHENQI,
@@ -20,6 +19,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_INVALID } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 

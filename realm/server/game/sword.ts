@@ -8,7 +8,6 @@ import {
   SC2501_ShenJianLvSchema,
   SC2503_ShenJianActivateSchema,
 } from '#proto/shenjian';
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
@@ -30,6 +29,7 @@ import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_INVALID } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { canFillSlot } from './equipment';

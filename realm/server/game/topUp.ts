@@ -1,11 +1,11 @@
 // No money changes hands here: a top-up is paid with vouchers.
-import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
 import { refuse, setAmounts, tell } from '../amounts';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { TIP_INVALID } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 

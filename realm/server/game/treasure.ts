@@ -1,6 +1,6 @@
 import { ItemChangeSource, ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
-import { TIP_BAG_FULL, TIP_INVALID } from '../../../src/core/commonWords';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { nested } from '../../../src/core/tables/derived';
 import { nobleTables } from '../../../src/modules/noble/tables';
@@ -26,6 +26,7 @@ import { needOf } from '../rules/needless';
 import { purseOf } from '../rules/purses';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_INVALID } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 

@@ -14,12 +14,7 @@ import {
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
 import { SetType } from '../../../src/core/SetType';
-import {
-  PILLS,
-  TIP_ACTIVATE_FIRST,
-  TIP_GRADE_TOO_LOW,
-  TIP_PILLS_FULL,
-} from '../../../src/modules/wing/tables';
+import { PILLS, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
 import { propertyOf } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { wornAt } from '../items/raiseWorn';
@@ -27,7 +22,7 @@ import { attributesOf } from '../rules/attributes';
 import { meets } from '../rules/conditions';
 import { TIP_LADDER_TOP } from '../rules/Ladder';
 import { testRealm } from '../testRealm';
-import { wing } from './wing';
+import { TIP_ACTIVATE_FIRST, wing } from './wing';
 
 const [FEATHER, SILK] = ['I1518001', 'I1518002'];
 const TIP_SHORT = 58;

@@ -20,7 +20,6 @@ import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
   ACTIVATION_PHASE,
   PILLS,
-  TIP_ACTIVATE_FIRST,
   TIP_GRADE_TOO_LOW,
   TIP_PILLS_FULL,
   WING_SLOTS,
@@ -50,6 +49,8 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+
+export const TIP_ACTIVATE_FIRST = 15_185;
 
 export const wing = new Ladder({
   name: 'wing',

@@ -1,5 +1,5 @@
 import type { ItemChangeSource } from '#proto/item';
-import { TIP_BAG_FULL, TIP_INVALID, TIP_SHORT } from '../../../src/core/commonWords';
+import { TIP_BAG_FULL, TIP_SHORT } from '../../../src/core/commonWords';
 import {
   type Amount,
   costKinds,
@@ -16,6 +16,7 @@ import { countOf, isMet, refuseFor } from './conditions';
 import { did } from './deeds';
 import { goodsOf } from './goodsOf';
 import { purseOf } from './purses';
+import { TIP_INVALID } from './tips';
 
 /** One side of a trade: the entries of a row (`readEntries(row.kinds, row.params)`), or goods. */
 export type Terms = readonly (Entry | Amount | (Items & Gift))[];

@@ -3,8 +3,8 @@ import { DAY, HOUR, MINUTE } from '../timeUnits';
 
 const TEXT_OFFLINE = 3127;
 const TEXT_DAYS = 1070;
-const TEXT_HOURS = 3130;
-const TEXT_MINUTES = 3135;
+const TEXT_HOURS = 1071;
+const TEXT_MINUTES = 1072;
 
 /** "离线3天", for so many milliseconds; empty for none. */
 export function formatOfflineDate(duration: number): string {

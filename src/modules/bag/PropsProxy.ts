@@ -46,7 +46,7 @@ import { allowsUse, carriesAway } from '../../world/scene/mapKinds';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
-import { HEALING, LINK_ID_USE_ITEM_AWARD, restAfter, TIP_NOT_IN_PK, TIP_RESTS, usedAtOnce } from './terms';
+import { HEALING, LINK_ID_USE_ITEM_AWARD, restAfter, usedAtOnce } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
@@ -107,8 +107,7 @@ export class PropsProxy extends Single {
       tips.showTip(TIP_BARRED_HERE);
       return;
     }
-    const obstacle = this.obstacleTo(id);
-    if (obstacle) return void tips.showTip(obstacle);
+    if (!allowsUse(template.useMagicProId, scene.currentMap)) return tips.showTip(TIP_LEAVE_FIRST);
     // Whatever he is at, he doesn't go on with it from there.
     if (carriesAway(template.useMagicProId)) FindPathManger.ins.stop();
     const item = { itemContainerType, realId, position, index };
@@ -125,15 +124,14 @@ export class PropsProxy extends Single {
     if (record) this.useProp(record, 0, count);
   }
 
-  /** The tip that says why an item can't be used just now; 0 when it can. */
-  obstacleTo(id: string): number {
+  /** Whether the server would let him use an item just now. */
+  mayUse(id: string): boolean {
     const { buffSystem, entityMgr, props, scene } = Global.model;
     const template = props.itemVos[id];
-    if (!template) return 0;
-    if (!allowsUse(template.useMagicProId, scene.currentMap)) return TIP_LEAVE_FIRST;
+    if (!template) return true;
     const hero = template.useMagicProId === HEALING && entityMgr.getMainChar();
-    if (hero && buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return TIP_NOT_IN_PK;
-    return CDManager.isReady(restAfter(template).key) ? 0 : TIP_RESTS;
+    if (hero && buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return false;
+    return allowsUse(template.useMagicProId, scene.currentMap) && CDManager.isReady(restAfter(template).key);
   }
 
   /** Uses all that the bag holds for that. */

@@ -8,7 +8,6 @@ export const WAREHOUSE_VIP = 6;
 /** The privilege to open the warehouse from anywhere, and who keeps it in the town. */
 export const REMOTE_WAREHOUSE = 9;
 export const WAREHOUSE_KEEPER = 1014;
-export const TIP_FAR_FROM_WAREHOUSE = 5113;
 
 interface WornPiece extends GradedPiece {
   /** Each rebirth level wears its own: a piece of another one takes no place from it. */
@@ -50,9 +49,6 @@ export const restAfter = ({ useMagicProId, cdTime }: { useMagicProId: string; cd
   key: `use ${useMagicProId}`,
   ms: Number(cdTime) || 0,
 });
-
-export const TIP_RESTS = 1106;
-export const TIP_NOT_IN_PK = 1107;
 
 /** The link that shows what a used item gave. */
 export const LINK_ID_USE_ITEM_AWARD = 4;

@@ -11,7 +11,7 @@ import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
 import { BattleBossModel as WholeModel } from './spare/BattleBossModel';
 import { TbFieldBoss } from './TbFieldBoss';
-import { BOSSBATTLETIP, TIP_BACK_SOON } from './terms';
+import { BOSSBATTLETIP } from './terms';
 import { orderMaps } from './world/mapOrder';
 
 const { handlers, shown, transfer } = vi.hoisted(() => ({
@@ -59,7 +59,7 @@ beforeEach(() => {
   setNow(NOW);
   giveModels({
     battleBoss: model,
-    tips: { showTip },
+    tips: { showTip, showCommonTip: showTip },
     autoPlay,
     noble: { purchasesLeft: () => 0 },
     shop: { limitShopCount: new Map() },
@@ -159,7 +159,7 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   const next = { leftCount: 1, yeWaiBossData: [{ id: 'a', time: NOW + 390_000, firstChallenge: 1 }] };
   for (let i = 0; i < 2; i++)
     hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss: next });
-  expect([isShown(), showTip.mock.calls]).toEqual([true, [[TIP_BACK_SOON, null, '']]]);
+  expect([isShown(), showTip.mock.calls]).toEqual([true, [['你关注的即将刷新']]]);
 
   hear(copymap.SC3105_OptBossFollowListSchema, { bossFollowType: WORLD });
   expect([isShown(), follows.followTipVoDic.size]).toEqual([false, 0]);

@@ -34,7 +34,7 @@ const templates = [
   { id: 30, content: '{player} says {words} ${lk;4;7}$' },
 ];
 Object.assign(Lang.all, { 2124: 'system', 2135: 'target', 2143: 'log', 2144: 'guild', 3215: 'team' });
-Object.assign(Lang.all, { 3214: 'level {lv}{vip}', 18025: ' or V{vip}' });
+Object.assign(Lang.all, { 3214: 'level {lv} or V{vip}' });
 
 let chat: ChatModel;
 let settings: Record<string, string>;
@@ -190,7 +190,7 @@ test.each([
   [ALL, 9, 1, 'level 10 or V2'],
   [WORLD, 9, 2, ''],
   [WORLD, 10, 0, ''],
-  [SECRET, 4, 9, 'level 5'],
+  [SECRET, 4, 9, 'level 5 or V'],
   [SECRET, 5, 0, 'target'],
   [FAMILY, 5, 0, 'guild'],
   [TEAM, 5, 0, 'team'],

@@ -20,7 +20,6 @@ import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Set
 const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
 
 const TEXT_SYSTEM = 2124;
-const TEXT_OR_VIP = 18025;
 const TEXT_NO_TARGET = 2135;
 const TEXT_MESSAGE = 2143;
 const TEXT_NO_FAMILY = 2144;
@@ -88,8 +87,8 @@ export class ChatModel extends readLater(chatTables) {
     if (channel === SYSTEM) return Lang.get(TEXT_SYSTEM);
     if (channel === MESSAGE) return Lang.get(TEXT_MESSAGE);
     if (!isHighEnough({ lv: user.lv, vipLv: user.data.vipLv }, channel, settings)) {
-      const [lv, vipLv] = levelsOf(channel, settings);
-      return Lang.get(TEXT_LEVEL, lv, vipLv === undefined ? '' : Lang.get(TEXT_OR_VIP, vipLv));
+      const [lv, vipLv = ''] = levelsOf(channel, settings);
+      return Lang.get(TEXT_LEVEL, lv, vipLv);
     }
     if (channel === SECRET && !this.targetId) return Lang.get(TEXT_NO_TARGET);
     if (channel === FAMILY && !user.data.commonData.familyId) return Lang.get(TEXT_NO_FAMILY);

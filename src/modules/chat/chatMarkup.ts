@@ -1,14 +1,12 @@
 // Lines as rich text. Whatever comes from outside passes `plainText`; all tags are written here or in a table.
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
-import { Lang } from '../../core/Lang';
 import { color } from '../../ui/theme';
 import { ChatEnum } from './ChatEnum';
 import { type Link, linkToken, type Piece, plainText, readLink, readPieces } from './tokens';
 
 const { ITEM, MAP, NAME, OPEN, TEAM } = ChatEnum.PARAM_TYPE;
 
-const TEXT_JOIN_TEAM = 18026;
 const FACE_SIZE = 28;
 
 const linkPlaceholders: Record<string, number | undefined> = {
@@ -37,7 +35,7 @@ function captionOf({ type, params: [first, x, y] }: Link): string | undefined {
   }
   if (type === MAP) return named(chat.getMap(first)?.name, color.enough, y ? ` ${x},${y}` : '');
   if (type === OPEN) return named(user.linkVos[first]?.name, color.enough);
-  if (type === TEAM) return named(Lang.get(TEXT_JOIN_TEAM), color.enough);
+  if (type === TEAM) return named('申请入队', color.enough);
   return StringUtils.color(plainText(first), color.link);
 }
 

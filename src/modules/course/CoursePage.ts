@@ -15,7 +15,6 @@ import { CourseTaskUI } from './CourseTaskUI';
 import { courseGoal } from './terms';
 import { COURSE } from './terms';
 
-const TIP_SHORT_OF_POINTS = 17701;
 /** On the emblem of the painted side. */
 const FLASH = { x: 132, y: 300 };
 
@@ -60,9 +59,7 @@ export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
   }
 
   private complete() {
-    const { course, tips } = Global.model;
-    if (course.canComplete) CourseTaskProxy.instance.send_772();
-    else tips.showTip(TIP_SHORT_OF_POINTS);
+    CourseTaskProxy.instance.send_772();
   }
 
   private celebrate() {

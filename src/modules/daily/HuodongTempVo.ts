@@ -26,7 +26,6 @@ const periods: Record<number, number | undefined> = {
 };
 const TEXT_DATE_WORDS = 2006;
 const TIP_CLOSED = 430;
-const TIP_OVER = 22_140;
 
 /** A tip and its values. */
 export type Refusal = readonly [tip: number, ...values: (string | number)[]];
@@ -128,7 +127,7 @@ export class HuodongTempVo extends record(
   /** The same of this player: he may have had it for today, or its section is over before its time. */
   get refusalToMe(): Refusal | undefined {
     if (!this.isBeyondPlayer && this.isDone) return [TIP_NONE_LEFT_TODAY];
-    return this.refusal() ?? (this.isOverEarly ? [TIP_OVER, this.nextStart] : undefined);
+    return this.refusal() ?? (this.isOverEarly ? [TIP_CLOSED, this.nextStart] : undefined);
   }
 
   private timesFor({ hefuTime }: Calendar): readonly string[] {

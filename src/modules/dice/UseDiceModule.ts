@@ -8,7 +8,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
-import { BEST_FACE, TIP_BEST_FACE } from './terms';
+import { BEST_FACE } from './terms';
 import { ROLL_CAPTION, UseDiceUI } from './UseDiceUI';
 import { UseItemProxy } from './UseItemProxy';
 
@@ -75,7 +75,8 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
     const { props, tips, useItem } = Global.model;
     if (this._isRolling) return void tips.showTip(TIP_STILL_ROLLING);
     const isHeld = props.getPropCount(this._id) > 0;
-    if (useItem.diceResult === BEST_FACE) return isHeld ? this.useOne() : void tips.showTip(TIP_BEST_FACE);
+    if (useItem.diceResult === BEST_FACE)
+      return isHeld ? this.useOne() : tips.showCommonTip('已是最高点数，无需再掷');
     if (!isHeld) {
       tips.showTip(TIP_NO_DIE);
       return tips.showFastBuy(this._id);

@@ -19,7 +19,6 @@ export const EmpyrealTip = {
   CLOSED: 668,
   RULES: 31_030,
   EARNED_ASCENT: 31_031,
-  HOLDER_AWAY: 31_033,
 } as const;
 
 /** The row of a place; none for 0. */

@@ -3,7 +3,6 @@ import * as family from '#proto/family';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
-import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { showNotice, hideNotice } from '../../core/notices';
 import { SetType } from '../../core/SetType';
@@ -25,7 +24,6 @@ import {
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
   REFUSED_AS_FULL,
-  TEXT_FAMILY_FULL,
 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -110,7 +108,7 @@ export class FamilyProxy extends FamilyRequests {
       for (const guild of this._model.familyDatas ?? []) guild.apply ||= guild.familyId === id;
       MessageManager.event(EventEnum.FAMILY_APPLY);
       tips.showTip(FamilyTip.APPLIED);
-    } else if (msg === REFUSED_AS_FULL) tips.showCommonTip(Lang.get(TEXT_FAMILY_FULL));
+    } else if (msg === REFUSED_AS_FULL) tips.showCommonTip('该宗门人数已满');
   }
 
   private receive884_familyWelcome(welcome: family.SC884_FamilyWelcome) {

@@ -175,7 +175,6 @@ export const MdrEnum = {
 } as const;
 
 /** What a refusal as full says. */
-export const TEXT_FAMILY_FULL = 19_100;
 
 /** The server asks the leader whether he leaves, and names who follows him. */
 export const GAMEENUM_TIP_ID783 = 783;

@@ -10,8 +10,6 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { FashionModel } from './FashionModel';
 import { FashionTypes, GuiseType, visibility } from './FashionTypes';
 
-const TIP_AFTER_ITS_END = 23_131;
-
 export class FashionProxy extends Single {
   static get instance(): FashionProxy {
     return single(FashionProxy);
@@ -57,7 +55,7 @@ export class FashionProxy extends Single {
     if (!this._model.isActive(id)) return this.activeFashion(id, true);
     assist.toLink(Number(opentype), true, [id]);
     if (tabBase.tbFanshionTypeData[id]?.LimitTime)
-      tips.showTip(TIP_AFTER_ITS_END, null, props.getEquipVoById(id)?.name);
+      tips.showCommonTip(`「${props.getEquipVoById(id)?.name}」到期后可再次激活`);
   }
 
   send1158_AppearanceSetHistory() {

@@ -2,7 +2,6 @@ import { type FriendInfo, RelationshipEnum } from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import type { Node, Point } from '../../kit/display/Node';
 import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
@@ -17,8 +16,7 @@ import { FRIEND_APPLICATION } from './terms';
 
 const { RECENT, FRIEND, BLACKLIST } = FriendsEnum.SELECT_TYPE;
 /** Why a tab is empty: the texts follow it, by `SELECT_TYPE`. */
-const TEXT_EMPTY = 18_200;
-const TEXT_ONLINE_COUNT = 18_204;
+const emptyNotes = ['还没有与好友私聊过', '还没有好友，点击下方按钮添加吧', '黑名单是空的'];
 
 /** The friends page: recent contacts, friends and blacklist, and beside them the private chat. */
 export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
@@ -102,12 +100,9 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     const rows =
       curType === RECENT ? friends.getFriendChatRecent() : curType === FRIEND ? friendList : blackList;
     list_people.array = rows;
-    note.showIf(!rows.length, Lang.get(TEXT_EMPTY + curType));
-    lb_count.text = Lang.get(
-      TEXT_ONLINE_COUNT,
-      friendList.filter(({ online }) => online).length,
-      friendList.length,
-    );
+    note.showIf(!rows.length, emptyNotes[curType - 1]);
+    const online = friendList.filter((friend) => friend.online).length;
+    lb_count.text = `好友在线 ${online}/${friendList.length}`;
   }
 
   private openChat(friend: OptPlayerData) {

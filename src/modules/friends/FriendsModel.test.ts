@@ -22,7 +22,7 @@ vi.mock('../../ui/hongdian/HongdianManager', () => ({
   HongdianManager: { instance: { changeHongDianValue: (key: string, value: number) => (dots[key] = value) } },
 }));
 vi.mock('../../core/Lang', () => ({
-  Lang: { get: (id: number) => ({ 1070: 'd', 3130: 'h', 3135: 'm' })[id] ?? '' },
+  Lang: { get: (id: number) => ({ 1070: 'd', 1071: 'h', 1072: 'm' })[id] ?? '' },
 }));
 
 const friends = FriendsModel.instance;

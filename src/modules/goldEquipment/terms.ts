@@ -18,7 +18,6 @@ export const goldSystems = [151, 152, 153, 154] as const;
 
 /** What a stone does that no gold body needs any more: it is paid for. */
 export const HAND_IN_STONE = 'M_HandInStone';
-export const TIP_STONE_NEEDED = 24_123;
 
 /** A piece of equipment that somebody holds, or may get. */
 interface Gear {

@@ -54,7 +54,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
     const atLarge = row.bossid.findIndex((boss) => !killsMonsterId.includes(boss));
     const link = Number(row.golink[atLarge] ?? 0);
     const status = statuses[rewardStatus] ?? TaskStatusEnum.ACCEPTED;
-    const [of, asks, thanks] = Lang.get(taleText(id)).split('|');
+    const [of, asks = '', thanks = ''] = Lang.get(taleText(id)).split('|');
     return {
       says: of + (status === TaskStatusEnum.ACCEPTED ? asks : thanks),
       title: `击败 ${bosses.map(({ name, lv }) => `${name}（${user.getRoleLvStrByLv(lv)}）`).join('、')}`,

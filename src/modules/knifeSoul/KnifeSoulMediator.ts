@@ -16,7 +16,6 @@ import { KnifeSoulUI } from './KnifeSoulUI';
 
 const TIP_ITEM_SHORT = 223;
 const TIP_RULES = 473;
-const TIP_FAILED = 15_171;
 const FIRST_EFFECT = 22_001;
 
 /** Somebody's three souls: their sums, and the next step of the chosen one. */
@@ -131,7 +130,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     this.draw();
     this._raise.answered(!after || !knifeSoul.nextOf(after));
     if (!after) return;
-    if (knifeSoul.stateOf(after) === knifeSoul.stateOf(before)) tips.showTip(TIP_FAILED);
+    if (knifeSoul.stateOf(after) === knifeSoul.stateOf(before)) tips.showCommonTip('刀魂升级失败');
     else UIHelper.showEffectStar(this._view.box_player, Number(after.level > before.level));
   }
 

@@ -2,7 +2,6 @@ import type { MailData } from '#proto/mail';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { Lang } from '../../core/Lang';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { color, fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -13,10 +12,6 @@ import { EmailUI } from './EmailUI';
 import { EMAIL } from './terms';
 
 const MAILS_ASKED = 300;
-const TIP_NOTHING_TO_TAKE = 18_220;
-const TIP_NOTHING_TO_DELETE = 18_221;
-const TEXT_SYSTEM = 18_220;
-const TEXT_SIGNED = 18_221;
 
 const timeOf = ({ time }: MailData) => DateUtils.dateFormat('Y-M-D h:m', time);
 const signOf = (mail: MailData) =>
@@ -47,10 +42,10 @@ export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
     ui.btn_receive.on('click', this, () => emailProxy.receive([this._mail!]));
     ui.btn_delete.on('click', this, () => emailProxy.delete([this._mail!]));
     ui.btn_receiveAll.on('click', this, () =>
-      email.withItems.length ? emailProxy.receive(email.withItems) : tips.showTip(TIP_NOTHING_TO_TAKE),
+      email.withItems.length ? emailProxy.receive(email.withItems) : tips.showCommonTip('没有可以领取的附件'),
     );
     ui.btn_deleteAll.on('click', this, () =>
-      email.done.length ? emailProxy.delete(email.done) : tips.showTip(TIP_NOTHING_TO_DELETE),
+      email.done.length ? emailProxy.delete(email.done) : tips.showCommonTip('没有可以删除的已读邮件'),
     );
   }
 
@@ -92,7 +87,7 @@ export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
     const { _view: ui } = this;
     fitText(ui.lb_subject, mail.title, fontSize.heading);
     ui.lb_content.text = mail.content;
-    ui.lb_sender.text = Lang.get(TEXT_SIGNED, mail.sender || Lang.get(TEXT_SYSTEM), timeOf(mail));
+    ui.lb_sender.text = `${mail.sender || '系统'}　${timeOf(mail)}`;
     ui.box_items.visible = mail.items.length > 0;
     ui.items.received = mail.isReceive;
     ui.items.showItems(mail.items);

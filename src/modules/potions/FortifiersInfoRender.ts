@@ -7,7 +7,6 @@ import { attributeLines } from '../../ui/widgets/attributeLines';
 import { mainButton } from '../../ui/widgets/controls';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { FortifiersProxy } from './FortifiersProxy';
-import { TIP_POTION_LIMIT } from './tables';
 
 export const POTION_ROW = { width: 600, height: 112 } as const;
 const TEXT_X = 96;
@@ -70,8 +69,8 @@ export class FortifiersInfoRender extends FortifiersItemUI {
   private clickHandler() {
     const { props, fortifiers, tips } = Global.model;
     // Nobody is sold what he could not drink.
-    if (fortifiers.getValue(this._id) >= fortifiers.getMaxNum(this._id)) tips.showTip(TIP_POTION_LIMIT);
-    else if (props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
+    const mayDrink = fortifiers.getValue(this._id) < fortifiers.getMaxNum(this._id);
+    if (mayDrink && props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
     else FortifiersProxy.instance.sendUsedInfo(this._id);
   }
 }

@@ -4,7 +4,6 @@ import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 export const POTIONS_DOT = 'Equipment_Potions';
-export const TIP_POTION_LIMIT = 16_111;
 
 /** A potion that raises attributes for good. */
 export class FortifiersVo extends record(

@@ -26,7 +26,6 @@ import {
 } from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;
-const TEXT_PIECES = 3908;
 /** The kind of item that teaches a skill. */
 const SKILL_BOOK = 317;
 
@@ -191,7 +190,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     ui.box.visible = isAlone;
     ui.prop.dataSource = item;
     ui.list_pieces.showItems(isAlone ? [] : together.map((one) => one.item));
-    ui.lb_baoxiang.text = isAlone ? propVo.name : Lang.get(TEXT_PIECES, together.length);
+    ui.lb_baoxiang.text = isAlone ? propVo.name : `${together.length}件更好的装备`;
     ui.lb_baoxiang.color = propVo.color;
     ui.img_halo.tint = parseInt(propVo.color.slice(1), 16);
     ui.box_fight.visible = type === PromptKind.BETTER;

@@ -3,7 +3,6 @@ import type { RankInfo } from '#proto/rank';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
-import { Lang } from '../../core/Lang';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
@@ -38,7 +37,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
     this._tab = tab;
     ui.img_stage.skin = `bigImage/PeakRank/${tab.honour}.png`;
     ui.img_name.skin = `${Global.uiModulesPath}Rank/${tab.honour}.png`;
-    ui.list_2.columns = ['名字', Lang.get(tab.label).trim()];
+    ui.list_2.columns = ['名字', tab.label];
     ui.box_mobai.visible = tab.kind === Kind.PLAYERPOWER;
     ui.lb_num.text = user.getGameSetVo(WORSHIP_GIFTS)?.value.split(';')[0].split(',')[2] ?? '';
     this.refresh();

@@ -11,8 +11,5 @@ export const worshipped: readonly Kind[] = [
   Kind.VIPTRIAL,
 ];
 
-/** The arena's ranking goes by its stages. */
-export const TEXT_STAGE = 22_150;
-
 /** The setting with what worshipping the first gives: kind, item and count. */
 export const WORSHIP_GIFTS = 'MoBai';

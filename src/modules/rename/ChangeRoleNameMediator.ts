@@ -1,9 +1,7 @@
 import { CS925_FamilyModifyNameSchema } from '#proto/family';
 import { CS2006_ChangeNameCardSchema, type ItemInfo } from '#proto/item';
-import { TIP_NO_NAME } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { isName } from '../../core/helpers/playerText';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
@@ -57,8 +55,7 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
   private confirm() {
     const [{ position, realId }, kind] = this._params!;
     const name = this._view.text_name.text.trim();
-    if (!isName(name)) Global.model.tips.showTip(TIP_NO_NAME);
-    else if (kind === ROLE) ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
+    if (kind === ROLE) ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
     else ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
   }
 }

@@ -7,7 +7,6 @@ import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
 import { branches, SKILL_VIEW_TYPE_UPLEVEL } from './terms';
 
-const TIP_NOT_ACTIVE = 13004;
 const FLASH = 'shengjie';
 
 /** Raising the branches of a learned skill. */
@@ -54,7 +53,7 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     if (ID === undefined || curSelType === undefined) return false;
     this._paid = skill.curSelVo?.getCostArr(curSelType)?.[0];
     if (isActivation) skillProxy.sendRoleSkillUpLevel(ID, curSelType);
-    else tips.showTip(TIP_NOT_ACTIVE);
+    else tips.showCommonTip('请先激活该技能');
     return !!isActivation;
   }
 

@@ -14,7 +14,6 @@ import { myself, type Wearer } from '../../ui/Wearer';
 import { SoulSlot } from './SoulSlot';
 import { SwordItemUI } from './SwordItemUI';
 import { itemKinds, SURE, SwordOutcome, swordPositions } from './tables';
-import { TIP_SWORD_MISSING } from './terms';
 
 /** Those of the later slots follow. */
 const TEXT_SLOT_1 = 3379;
@@ -147,7 +146,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     const { props, sword, tips } = Global.model;
     const held = this.heldFor(equipPos);
     if (held && props.isBetter(held, IfBetter.WEAR)) return;
-    if (sword.curActivation(equipPos)) tips.showTip(TIP_SWORD_MISSING);
+    if (sword.curActivation(equipPos)) tips.showCommonTip('此位已解锁，佩戴神剑后即可提升剑魂');
     else sword.swordUnlock(equipPos);
   }
 

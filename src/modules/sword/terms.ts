@@ -8,7 +8,6 @@ export const SWORD_ITEM = 'Sword_item';
 export const SWORD_RESOLVE = 'Sword_resolve';
 
 /** An empty place that has been unlocked. */
-export const TIP_SWORD_MISSING = 24_115;
 
 /** The soul slots that a sword of that quality opens. */
 export const openSlots = (rows: Read<typeof swordTables>['swordPosOpenVos'], quality: number) =>

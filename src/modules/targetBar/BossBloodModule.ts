@@ -1,7 +1,8 @@
 import { BuffType } from '../../core/BuffType';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
+import { playerText } from '../../core/helpers/playerText';
+import { StringUtils } from '../../core/helpers/StringUtils';
 import { Tween } from '../../kit/time/Tween';
 import { color, gap } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
@@ -13,7 +14,6 @@ import { layersOf } from './health';
 import { monsterFace } from './monsterFace';
 import { fillBar, TargetBar, type TargetData } from './TargetBar';
 
-const TEXT_OWNER = 42080;
 const COLOURS = 5;
 /** Milliseconds in which the pale trail of a blow runs out. */
 const TRAIL_TIME = 450;
@@ -59,7 +59,7 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     ui.lb_name1.x = ui.lb_name.x + ui.lb_name.width + gap.tight;
     ui.lb_lv.text = level;
     ui.lb_num.text = health;
-    ui.lb_player.html = owner ? Lang.getSafe(TEXT_OWNER, owner) : '';
+    ui.lb_player.html = owner ? `归属：${StringUtils.color(playerText(owner), color.enough)}` : '';
     ui.lb_advice.text = template ? bossAdvice(template) : '';
     ui.lb_advice.color = template && needsHisHand(template) ? color.gold : color.caption;
     ui.lb_advice.y = owner ? wordsBelow.second : wordsBelow.first;

@@ -45,7 +45,6 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
 const ENTER_COPY = 'e_EnterCopy';
-const TIP_YOUR_TURN = 17004;
 const COMPLETE_EFFECT = 'TaskComplete';
 /** Stage pixels from the task panel's upper right corner. */
 const EFFECT_OFFSET = 50;
@@ -241,7 +240,7 @@ export class TaskProxy extends Single {
     if (!row) return;
     if (user.mainTaskOver) tellSequel();
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
-    if (isNew && this.isLeftToHim) Global.model.tips.showTip(TIP_YOUR_TURN);
+    if (isNew && this.isLeftToHim) Global.model.tips.showCommonTip('这回得你自己找，线索记在左边了');
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     this.continueTask();
     // Last: whom it offers to carry there stands still meanwhile. Who has to find something goes there afterwards.

@@ -10,7 +10,6 @@ import { whenItGoesOn } from './whenItGoesOn';
 
 const TEXT_MAIN = 3662;
 const TEXT_BOUNTY = 3858;
-const TEXT_BOARD = 3863;
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
@@ -128,7 +127,7 @@ function bountyLine(titled: Titled): TaskLine[] {
   if (!task?.id) {
     // While the main line leads him, nobody is sent to the board.
     if (!Global.model.user.mainTaskRests) return [];
-    const content = StringUtils.formatHtml(Lang.get(TEXT_BOARD), ColorUtils.Color_07e907);
+    const content = StringUtils.formatHtml('揭下新的悬赏', ColorUtils.Color_07e907);
     return [{ type: RowKind.BOUNTY, id: BOARD_ID, title, content, stateInfo: '', kill: '' }];
   }
   const vo = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);

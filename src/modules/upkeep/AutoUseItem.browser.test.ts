@@ -43,7 +43,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
       makeRoom: () => false,
     },
     propsProxy: {
-      obstacleTo: () => 0,
+      mayUse: () => true,
       usePropByBaseID(id: string) {
         done.push(id === 'great' ? 'drink great' : 'drink');
         held[id]--;

@@ -53,7 +53,7 @@ export class AutoUseItem {
     const isSpared = !this.isInNeed && (plain || (this.mayBuy && props.hasRoom([readItems(POTION, 1)])));
     const id = (isSpared ? plain : props.getItemOrLike(chosen))?.id;
     if (!id) return this.buy(now);
-    if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
+    if (!CDManager.isReady(id) || !propsProxy.mayUse(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     propsProxy.usePropByBaseID(id);
     return true;

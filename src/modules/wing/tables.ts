@@ -16,7 +16,6 @@ export const WING_SLOTS = Array.from({ length: 10 }, (_, i) => EquipPosEnum.WING
 
 export const TIP_GRADE_TOO_LOW = 386;
 export const TIP_PILLS_FULL = 687;
-export const TIP_ACTIVATE_FIRST = 15_185;
 
 /** A level of the wing, with what the next one costs. */
 export class WingBaseVo extends record(

@@ -6,7 +6,7 @@ import type { Label } from '../../kit/display/Label';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
-import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT } from './tables';
+import { TIP_NO_ESCORT_LEFT } from './tables';
 import { YabiaoUI } from './YabiaoUI';
 
 const TIP_DIGGING = 682;
@@ -57,7 +57,7 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
   private refreshCart(isOnekey: boolean) {
     const { yabiao, yabiaoProxy, tips } = Global.model;
     if (yabiao.leftCount <= 0) tips.showTip(TIP_NO_ESCORT_LEFT);
-    else if (yabiao.curQuality >= yabiao.yabiaoArrs.length) tips.showTip(TIP_BEST_CART);
+    else if (yabiao.curQuality >= yabiao.yabiaoArrs.length) tips.showCommonTip('镖车已是最高品质');
     else if (currencyOf(yabiao.yabiaoConfig.consumeId).check(tokensFor(isOnekey)))
       yabiaoProxy.refreshYabiaoRqst(isOnekey);
   }

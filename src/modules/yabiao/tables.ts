@@ -54,6 +54,5 @@ export const yabiaoTables = {
 };
 
 export const TIP_NO_ESCORT_LEFT = 232;
-export const TIP_BEST_CART = 22_102;
 /** What the reward popup shows for the two awards. */
 export const awardItemIds = ['I0102107', standIns.prestige] as const;

@@ -1,14 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { Lang } from '../../core/Lang';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HostedView } from '../../ui/HostedView';
 import { color } from '../../ui/theme';
 import { RebirthStep } from './tables';
 import { ZhuanshengStartUI } from './ZhuanshengStartUI';
-
-const TEXT_NEEDS_LEVEL = 42090;
 
 /** What the next rebirth brings, and the button that begins its run. */
 export class ZhuanshengStartMediator extends HostedView<InstanceType<typeof ZhuanshengStartUI>> {
@@ -38,7 +35,7 @@ export class ZhuanshengStartMediator extends HostedView<InstanceType<typeof Zhua
     ui.fc_zhuansheng.value = `0${shown}`;
     ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${shown}.png`;
     ui.lb_desc.text = now?.desc ?? '';
-    ui.lb_cap.text = now && next ? Lang.get(TEXT_NEEDS_LEVEL, now.kadengji) : '';
+    ui.lb_cap.text = now && next ? `试炼可先行，${user.getRoleLvStrByLv(now.kadengji)}方可转生` : '';
     ui.lb_cap.color = now && user.lv < now.kadengji ? color.short : color.enough;
     ui.btn_start.visible = ui.box_award.visible = !!next;
     ui.attributes.show(now?.propertys ?? [], next?.propertys);

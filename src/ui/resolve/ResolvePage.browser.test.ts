@@ -36,6 +36,6 @@ test('a second press before the answer takes no piece that he will wear, whateve
   props.take(BACKPACK, 1, props.allBags.get(1)!);
   MessageManager.dispatcher.event(EventEnum.BAG_CHANGE);
   // Now he is asked: it is the one that he had better wear.
-  const ask = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
+  const ask = vi.spyOn(Global.model.tips, 'showAlert').mockReturnValue();
   expect([press(), ask.mock.calls.length]).toEqual([1, 1]);
 });

@@ -9,7 +9,6 @@ import { ResolveUI } from './ResolveUI';
 
 const TIP_NONE_CHOSEN = 50;
 const TIP_NOT_HELD = 51;
-const TIP_OF_USE = 15_204;
 
 /**
  * Lists the pieces of a set that can be resolved, and resolves the chosen one. Those that are held stand first,
@@ -81,7 +80,11 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
     const { held, isSpare } = stockOf(rule);
     if (!held) return tips.showTip(TIP_NOT_HELD);
     if (isSpare) this.send(rule);
-    else tips.showTip(TIP_OF_USE, (yes) => yes && this.isShow && this.send(rule));
+    else
+      tips.showAlert(
+        '穿戴这件装备可以提升战力，确定要分解吗？',
+        (yes) => yes && this.isShow && this.send(rule),
+      );
   }
 
   private send({ consumparams: id }: UniverResolveVo) {

@@ -475,8 +475,8 @@ test('of his own accord neither he nor his pet attacks a boss of the open land, 
 });
 
 test('with nobody in sight he seeks the nearest monsters; where none live, the fight ends', () => {
-  const showTip = vi.fn();
-  const { player, run } = testField({ tips: { showTip } });
+  const showCommonTip = vi.fn();
+  const { player, run } = testField({ tips: { showCommonTip } });
   const { autoPlay, scene } = model;
   const startAutoMove = vi.spyOn(autoPlay, 'startAutoMove').mockReturnValue(true);
   autoPlay.startAutoFight();
@@ -507,11 +507,11 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
 
   delete scene.monsterMap.m;
   run(4000);
-  expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
+  expect([autoPlay.myState, showCommonTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
 });
 
 test('who strikes at another player is done once that one is gone or safe, and hunts nobody else', () => {
-  const { player, run } = testField({ tips: { showTip() {} } });
+  const { player, run } = testField({ tips: { showCommonTip() {} } });
   const { autoPlay, selection, user } = model;
   const meet = (id: string) =>
     arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, 12, 10) } });

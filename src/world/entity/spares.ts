@@ -3,7 +3,7 @@ import { PkModeEnum } from '#proto/base';
 // The realm judges with the same.
 
 /** Where either stands in a safe area, no player strikes another. */
-export const TIP_SAFE_AREA = 13_001;
+export const SPARED_THERE = '安全区内不能攻击其他玩家';
 
 /** In the open, a monster so many levels above somebody and he leave each other alone, until one of them begins. */
 export const OUT_OF_REACH = 25;

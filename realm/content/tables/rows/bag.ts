@@ -1,4 +1,3 @@
-import { TIP_FAR_FROM_WAREHOUSE } from '../../../../src/modules/bag/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, tips } from '../rows';
 import { links } from '../systems';
@@ -12,6 +11,6 @@ export default [
     556: '只有宗主才能修改宗门名称',
     755: '精灵体验尚未结束',
     5112: '背包格子已达上限',
-    [TIP_FAR_FROM_WAREHOUSE]: '请到西山镇的库房管事处存取物品',
+    5113: '请到西山镇的库房管事处存取物品',
   }),
 ];

@@ -6,7 +6,6 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
   PersonalBossType,
-  TIP_BACK_SOON,
   TIP_COOLING,
   worldBossTransfer,
   ID_RARE_BOSS,
@@ -394,6 +393,5 @@ export default [
     905: '已经请求过协助，请等待同门赶来',
     21101: '首领尚未刷新',
     21102: '未能取胜，本次挑战不收取费用',
-    [TIP_BACK_SOON]: '你关注的{boss}即将刷新',
   }),
 ];

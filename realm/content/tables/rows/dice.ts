@@ -1,6 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { TIP_BEST_FACE, USE_DICE } from '../../../../src/modules/dice/terms';
+import { USE_DICE } from '../../../../src/modules/dice/terms';
 import { rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { links } from '../systems';
@@ -43,7 +43,6 @@ export default [
       '3. 不同骰子的加成同时生效。',
       '4. 掷出六点，加成已是最高，背包中余下的该骰子可换成绑定铜钱。',
     ].join('\\n'),
-    [TIP_BEST_FACE]: '已是最高点数，无需再掷',
     554: '骰子还在转动，请稍候',
   }),
 ];

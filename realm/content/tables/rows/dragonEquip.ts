@@ -2,7 +2,7 @@ import { DRAGON_SOUL, dragonSystems, dragonTables } from '../../../../src/module
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { dragonOffers, dragonPieces } from '../dragonOffers';
 import { material } from '../ladders';
-import { questions, rows, texts, tips } from '../rows';
+import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { DRAGON_PHASES, pieceId } from './equipmentSets';
 
@@ -73,6 +73,5 @@ export default [
     [resolve]: { name: '龙装分解', icon: 'dragonEquip', system: resolve, opens: [UIEnum.DRAGONEQUIP, 3] },
   }),
   texts({ 3116: '需要：', 3119: '寻 宝', 3120: '兑 换' }),
-  questions({ 15_204: '穿戴这件装备可以提升战力，确定要分解吗？' }),
   tips({ 156: '累计寻宝{count}次后方可进入' }),
 ];

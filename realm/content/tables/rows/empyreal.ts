@@ -67,6 +67,5 @@ export default [
       '4. 个人积分第一者持有至尊宝箱，活动结束时宝箱归他；其余奖励按个人与宗门排名，通过邮件发放。',
     ].join('\\n'),
     [EmpyrealTip.EARNED_ASCENT]: '击杀已达成，下次传送时升层',
-    [EmpyrealTip.HOLDER_AWAY]: '宝箱持有者不在附近',
   }),
 ];

@@ -25,7 +25,6 @@ import {
   PENALTY_MINUTES,
   ShareValue,
   TASKS_PER_LEVEL,
-  TEXT_FAMILY_FULL,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { guideTables } from '../../../../src/modules/guide/tables';
@@ -395,7 +394,6 @@ export default [
     [Tip.APPOINTED]: '{name}任命你为本门{position}',
   }),
   texts({
-    [TEXT_FAMILY_FULL]: '该宗门人数已满',
     3128: '{hours}小时前',
     3137: '{lv}级',
     3606: '{minutes}分钟前',

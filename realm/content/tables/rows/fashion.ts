@@ -151,5 +151,5 @@ export default [
   ),
   redDots([{ id: GUISE_DOT, MdrName: 'EquipmentMediator', BtnInfo: 'btn_changeguise' }]),
   questions({ 897: '当前预览的外形尚未保存，是否保存？' }),
-  tips({ 898: '外形已更换', 23_130: '「{name}」已到期', 23_131: '「{name}」到期后可再次激活' }),
+  tips({ 898: '外形已更换', 23_130: '「{name}」已到期' }),
 ];

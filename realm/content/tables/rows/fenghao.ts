@@ -90,7 +90,7 @@ export default [
       opens: [UIEnum.EQUIPMENT, EquipmentPage.TITLES + 1],
     },
   }),
-  texts({ 3056: '{name}：', 3572: '{lv}阶爵位', 3729: '当前：{lv}阶', 15101: '{name} · {title}' }),
+  texts({ 3056: '{name}：', 3572: '{lv}阶爵位', 3729: '当前：{lv}阶' }),
   tips({
     137: [
       '1. 达到所需等级后，消耗天币与功勋令即可晋升爵位。',
@@ -98,7 +98,6 @@ export default [
       '3. 爵位越高，可进入的爵位禁地越深。',
       '4. 按住“晋升”可连续晋升。',
     ].join('\\n'),
-    15112: '天币不足，击败稀有首领可得',
   }),
   rows(fenghaoTables.enterRows, [
     { id: 'buttonNames', value: gates.map(({ name }) => name).join(';') },

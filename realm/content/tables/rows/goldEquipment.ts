@@ -10,7 +10,6 @@ import {
   goldSystems,
   HAND_IN_STONE,
   RAISE_DOT,
-  TIP_STONE_NEEDED,
 } from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -96,7 +95,7 @@ export default [
     3633: '侠名满{points}开启',
   }),
   tips({
-    [TIP_STONE_NEEDED]: '金身尚未圆满，舍利还有用处',
+    24_123: '金身尚未圆满，舍利还有用处',
     576: [
       '1. {name}可额外穿戴一套{lowest}至{highest}阶的装备，不限职业，属性全部生效。',
       '2. 金身每升一级，可穿戴的装备提高一阶，并获得额外属性。',

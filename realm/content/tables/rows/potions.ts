@@ -1,6 +1,6 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { POTIONS_DOT, potionTables, TIP_POTION_LIMIT } from '../../../../src/modules/potions/tables';
+import { POTIONS_DOT, potionTables } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worth } from '../ladders';
 import { potionId, potionKinds } from '../potionKinds';
@@ -26,7 +26,7 @@ const potions = potionKinds.flatMap((kind) =>
 );
 
 export default [
-  tips({ [TIP_POTION_LIMIT]: '已达到当前的使用上限' }),
+  tips({ 16_111: '已达到当前的使用上限' }),
   rows(
     potionTables.fortifiersVos,
     potions.map(({ id, type, rates, times, limits }) => {

@@ -55,6 +55,6 @@ export default [
       consumeiteminfo: [`${FRAGMENT},${FRAGMENTS_A_PILL}`],
     },
   ]),
-  texts({ 3907: '{time}秒后自动使用', 3908: '{n}件更好的装备' }),
+  texts({ 3907: '{time}秒后自动使用' }),
   tips({ 5110: '材料不足，无法合成' }),
 ];

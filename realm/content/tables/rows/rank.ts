@@ -1,6 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { TEXT_STAGE } from '../../../../src/modules/rank/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
@@ -34,6 +33,6 @@ export default [
     },
   ]),
   links({ 22_201: { name: '排行榜', icon: 'arena', system: GameEnum.ID_RANK, opens: [UIEnum.PEAKRANK] } }),
-  texts({ 2127: '玩家信息', 3157: '战力', 3158: '等级', [TEXT_STAGE]: '段位' }),
+  texts({ 2127: '玩家信息' }),
   tips({ 712: '今日已膜拜过，明日再来吧' }),
 ];

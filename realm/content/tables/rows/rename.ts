@@ -1,7 +1,6 @@
-import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { RENAME_CARD, TIP_NAME_TAKEN, TIP_RENAMED } from '../../../../src/modules/rename/terms';
+import { RENAME_CARD } from '../../../../src/modules/rename/terms';
 import { rows, tips } from '../rows';
 import { sell } from '../shelves';
 import { usableItem } from '../usableItem';
@@ -20,8 +19,8 @@ export default [
   ]),
   ...sell(RENAME_CARD, 200),
   tips({
-    [TIP_NO_NAME]: '名称只能由1至8个汉字、字母或数字组成',
-    [TIP_NAME_TAKEN]: '该名称已被使用',
-    [TIP_RENAMED]: '改名成功',
+    42001: '名称只能由1至8个汉字、字母或数字组成',
+    42002: '该名称已被使用',
+    42003: '改名成功',
   }),
 ];

@@ -4,6 +4,7 @@ import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
+import { SPARED_THERE } from '../../../../src/world/entity/spares';
 import { rows, scrollingTips, spendings, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
@@ -144,7 +145,7 @@ export default [
     301: '所需道具不足',
     708: '技能升级成功',
     1114: '学会新技能：{name}',
-    13001: '安全区内不能攻击其他玩家',
+    13001: SPARED_THERE,
     13002: '此地不能使用该攻击模式',
     13003: '已经学会该技能',
     13004: '请先激活该技能',

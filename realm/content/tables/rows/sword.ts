@@ -8,7 +8,7 @@ import {
   swordSystems,
   swordTables,
 } from '../../../../src/modules/sword/tables';
-import { SWORD_ITEM, SWORD_RESOLVE, TIP_SWORD_MISSING } from '../../../../src/modules/sword/terms';
+import { SWORD_ITEM, SWORD_RESOLVE } from '../../../../src/modules/sword/terms';
 import { material, type Rates, worth } from '../ladders';
 import { laterLevels } from '../laterLevels';
 import { rows, texts, tips } from '../rows';
@@ -209,6 +209,5 @@ export default [
     ].join('\\n'),
     24_110: '这道剑魂尚未开启',
     24_111: '下一次升级已必定成功',
-    [TIP_SWORD_MISSING]: '此位已解锁，佩戴神剑后即可提升剑魂',
   }),
 ];

@@ -1,6 +1,4 @@
 import { TIP_BUY_GOOD, TIP_REVIVE_FIRST } from '../../../../src/core/commonWords';
-import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../../src/modules/bag/terms';
-import { TIP_NO_RIDE_IN_PK } from '../../../../src/modules/horse/terms';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { questions, rows, spendings } from '../rows';
 
@@ -49,7 +47,6 @@ const lines: Record<number, string> = {
   734: '装备已更换',
   735: '自动战斗中，双击地面可停止',
   736: '自动寻路中，双击地面可停止',
-  737: '此地没有妖物，自动战斗已停止',
   856: '积分不足',
   870: '现在不是押镖时间',
   882: '转生等级不足，无法穿戴',
@@ -61,10 +58,10 @@ const lines: Record<number, string> = {
   1103: '请求无效，请稍后再试',
   1104: '{text}',
   1105: '已花费{count}张充值券',
-  [TIP_RESTS]: '刚刚用过，请稍候片刻',
-  [TIP_NOT_IN_PK]: '与玩家交战时无法服药',
+  1106: '刚刚用过，请稍候片刻',
+  1107: '与玩家交战时无法服药',
   [TIP_REVIVE_FIRST]: '请先复活',
-  [TIP_NO_RIDE_IN_PK]: '与玩家交战时无法骑乘',
+  1207: '与玩家交战时无法骑乘',
 };
 
 /** Plain lines of what comes in. */

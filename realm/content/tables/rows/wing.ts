@@ -5,7 +5,6 @@ import {
   ACTIVATION_PHASE,
   PILLS,
   STARS,
-  TIP_ACTIVATE_FIRST,
   TIP_GRADE_TOO_LOW,
   TIP_PILLS_FULL,
   WING_SLOTS,
@@ -187,7 +186,7 @@ export default [
   }),
   texts({ 3273: '羽翼达到', 3594: '已服用：{count}' }),
   tips({
-    [TIP_ACTIVATE_FIRST]: '请先在羽装界面激活这个部位',
+    15_185: '请先在羽装界面激活这个部位',
     [TIP_GRADE_TOO_LOW]: '羽翼阶数不足',
     [TIP_PILLS_FULL]: '已达上限，羽翼升阶后可服用更多',
   }),

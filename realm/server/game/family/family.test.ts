@@ -7,7 +7,6 @@ import { SC8_GameTipSchema } from '#proto/common';
 import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
-import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import type { Amount } from '../../../../src/core/helpers/goods';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
@@ -18,7 +17,6 @@ import {
   readCreateOptions,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
-import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
 import { fighterOf } from '../../combat/PlayerFighter';
@@ -29,6 +27,7 @@ import { guildOf, guildSetting, guildsOf, joinGuild, levelOf } from '../../rules
 import { mailboxOf } from '../../rules/post';
 import { splitPacket } from '../../rules/redPackets';
 import { residentsOf } from '../../rules/residents';
+import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../rules/tips';
 import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';

@@ -1,6 +1,5 @@
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
-import { TIP_NO_NAME } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { isName } from '../../../../src/core/helpers/playerText';
 import { MINUTE } from '../../../../src/core/timeUnits';
@@ -16,7 +15,6 @@ import {
   REFUSED_AS_FULL,
   GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
-import { TIP_NAME_TAKEN } from '../../../../src/modules/rename/terms';
 import { refuse, tell } from '../../amounts';
 import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -47,7 +45,7 @@ import {
 } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
-import { TIP_VIP } from '../../rules/tips';
+import { TIP_NAME_TAKEN, TIP_NO_NAME, TIP_VIP } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;

@@ -12,7 +12,6 @@ import {
   LONGEST_NOTICE,
   readDemand,
 } from '../../../../src/modules/family/terms';
-import { TIP_RENAMED } from '../../../../src/modules/rename/terms';
 import { tell } from '../../amounts';
 import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -35,6 +34,7 @@ import {
   sendToGuild,
   showGuild,
 } from '../../rules/guilds';
+import { TIP_RENAMED } from '../../rules/tips';
 import { rowsOf } from '../../tables';
 import { admitWaiting, demandFreeName, meetDemand } from './joining';
 import { givePacket } from './packets';

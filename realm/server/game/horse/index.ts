@@ -11,7 +11,6 @@ import {
   keptAttributes,
   mayMount,
   NONE_WORN,
-  TIP_NO_RIDE_IN_PK,
 } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import { isInPk } from '../../combat/carriedBuffs';
@@ -40,6 +39,8 @@ import {
   TIP_NOT_ACTIVATED,
 } from './stable';
 import { hasReachedNode, suitAttributes, suitMessages } from './suit';
+
+const TIP_NO_RIDE_IN_PK = 1207;
 
 const costOf = (row: Pick<TbHorse, 'costType' | 'costValue'>) => readEntries(row.costType, row.costValue);
 const givenBy = (row: TbHorse) => [...row.propertys, ...row.propertys2];

@@ -1,6 +1,6 @@
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { TIP_INVALID, TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
+import { TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
 import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
 import { on, onQuestion } from '../../feature';
@@ -12,6 +12,7 @@ import { chance, oneOf } from '../../rules/draws';
 import { post } from '../../rules/post';
 import { residentsOf } from '../../rules/residents';
 import { demandOpen } from '../../rules/systems';
+import { TIP_INVALID } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import {
   addListing,

@@ -15,7 +15,7 @@ import { TIP_ESCORTING } from '../../../../src/core/commonWords';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
+import { TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
 import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { refuse, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
@@ -29,6 +29,8 @@ import { mapRow } from '../../scene/mapRow';
 import { rowsOf } from '../../tables';
 import { Robber } from '../yabiao/Ambush';
 import { escortConfig, escortOf, placeOf } from '../yabiao/Escort';
+
+const TIP_BEST_CART = 22_102;
 
 declare module '../../rules/deeds' {
   interface Deeds {

@@ -14,14 +14,7 @@ import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIManager } from '../../../ui/UIManager';
 import { personalBossOf } from '../personal/personalBossOf';
-import {
-  type FieldKind,
-  fieldKinds,
-  FirstChallenge,
-  BOSSBATTLETIP,
-  BossSetting,
-  TIP_BACK_SOON,
-} from '../terms';
+import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP, BossSetting } from '../terms';
 
 /** Watched; due, so that the tip shows it; dismissed for this revival, or until the server tells of that boss again. */
 type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
@@ -63,7 +56,7 @@ const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
 /** A hunt has no end for which the tip could wait. */
 function foretell(tip: BossBattleTipVo) {
   const { autoPlay, tips } = Global.model;
-  if (autoPlay.myState === GameEnum.AUTO_FIGHT) tips.showTip(TIP_BACK_SOON, null, faceOf(tip).name);
+  if (autoPlay.myState === GameEnum.AUTO_FIGHT) tips.showCommonTip(`你关注的${faceOf(tip).name}即将刷新`);
 }
 
 /** The bosses that the player follows. It opens their tip shortly before one revives. */

@@ -6,7 +6,7 @@ import { LayoutManager } from '../../../ui/LayoutManager';
 import { UIBase } from '../../../ui/UIBase';
 import { UiModel } from '../../../ui/UiModel';
 import { showTowerRules } from '../showTowerRules';
-import { EmpyrealTip, RankMode } from '../terms';
+import { RankMode } from '../terms';
 import { EmpyrealTrackTopMediator } from './EmpyrealTrackTopMediator';
 import { BELOW_PART, EmpyrealTrackUI, PART_TOP, partHeights } from './EmpyrealTrackUI';
 import { placeText } from './placeText';
@@ -93,6 +93,6 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
       ({ dataInfo }) => dataInfo && dataInfo.name === empyreal.chestHolder?.name,
     )?.dataInfo;
     if (holder) scene.selectPlayToFight(holder.id);
-    else tips.showTip(EmpyrealTip.HOLDER_AWAY);
+    else tips.showCommonTip('宝箱持有者不在附近');
   }
 }

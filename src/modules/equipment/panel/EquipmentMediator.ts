@@ -20,7 +20,7 @@ import { EquipmentUI, SUIT_MARK } from './EquipmentUI';
 import { ordinarySuits, specialSets, type SuitKind, suitList } from './suitList';
 
 const { DRAGON_EQUIP, BAIHU_EQUIP } = GameEnum;
-const TIP_SET_TO_COME = 15101;
+const SET_TO_COME = '此套神装尚未现世';
 const SWITCH_DOT = { fromRight: 25, y: -5 };
 
 /** Of the player's own page and of another's, only one shows it. */
@@ -65,7 +65,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_suit1.on('click', this, () => this.showSet(DRAGON_EQUIP));
     ui.box_suit2.on('click', this, () => this.showSet(BAIHU_EQUIP));
     for (const selector of [ui.box_suit3, ui.box_suit4, ui.box_suit5])
-      selector.on('click', this, () => tips.showTip(TIP_SET_TO_COME));
+      selector.on('click', this, () => tips.showCommonTip(SET_TO_COME));
     if (this.wearer.isOther) return;
     for (const group of [...this.rebirthGroups, ui.group_tejie, ui.group_dragon, ui.group_baihu])
       group.onPick = (slot) => {
@@ -73,7 +73,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
         if (!isEmpty || hasAddMark) return;
         const isOfRebirth = this.rebirthGroups.includes(group);
         if (assist.seekPiece(slot, isOfRebirth ? this._curSelectZsLv : 0)) return;
-        if (isOfRebirth) tips.showTip(TIP_SET_TO_COME);
+        if (isOfRebirth) tips.showCommonTip(SET_TO_COME);
         else assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
       };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);

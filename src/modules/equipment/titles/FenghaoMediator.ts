@@ -15,7 +15,6 @@ import { FenghaoPage } from './FenghaoPage';
 import type { FenghaoUI } from './FenghaoUI';
 
 const TEXT_COST = 3056;
-const TIP_COINS_FROM_BOSSES = 15_112;
 
 type CostCell = Parameters<NonNullable<InstanceType<typeof FenghaoUI>['list_item']['renderHandler']>>[0];
 
@@ -124,7 +123,7 @@ const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 /** Rare bosses leave heavenly coins. Who is too young for them can exchange some. */
 function showWayToCoins() {
   const { assist, tips } = Global.model;
-  if (assist.toLink(LINK_RARE_BOSSES, false, [1])) tips.showTip(TIP_COINS_FROM_BOSSES);
+  if (assist.toLink(LINK_RARE_BOSSES, false, [1])) tips.showCommonTip('天币不足，击败稀有首领可得');
   else currencyOf(standIns.heavenlyCoin).tellShort(0);
 }
 

@@ -1,9 +1,6 @@
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 import { viewedPlayer } from '../../../ui/Wearer';
 import { FenghaoPage } from './FenghaoPage';
-
-const TEXT_HOLDER = 15101;
 
 /** Another player's title. */
 export class OtherFengHaoMediator extends FenghaoPage {
@@ -21,7 +18,7 @@ export class OtherFengHaoMediator extends FenghaoPage {
     const ui = this._view;
     const title = Global.model.equipment.getFenghaoLv(this.fenghaoLv);
     ui.list_item.visible = ui.box_limit.visible = ui.box_act.visible = false;
-    ui.lb_holder.text = title && !this.isMax ? Lang.get(TEXT_HOLDER, this.wearer.name, title.name) : '';
+    ui.lb_holder.text = title && !this.isMax ? `${this.wearer.name} · ${title.name}` : '';
     this.updateView();
   }
 }

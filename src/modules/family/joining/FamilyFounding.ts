@@ -1,7 +1,6 @@
-import { TEXT_PEOPLE, TIP_NO_NAME } from '../../../core/commonWords';
+import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
-import { isName } from '../../../core/helpers/playerText';
 import { Lang } from '../../../core/Lang';
 import { UIFixedList } from '../../../ui/widgets/UIFixedList';
 import { type Demand, FamilyTip, readCreateOptions } from '../terms';
@@ -44,7 +43,6 @@ export class FamilyFounding {
     const way = this._ways.selectedIndex;
     const { condition, cost } = options()[way];
     if (!name) tips.showTip(FamilyTip.NO_NAME);
-    else if (!isName(name)) tips.showTip(TIP_NO_NAME);
     else if (holds(condition) && holds(cost))
       tips.showTip(
         FamilyTip.ASK_CREATE,

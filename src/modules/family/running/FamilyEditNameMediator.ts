@@ -1,8 +1,6 @@
-import { TIP_NO_NAME } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
-import { isName } from '../../../core/helpers/playerText';
 import { FamilyPopup } from '../FamilyPopup';
 import { FamilyTip, readDemand } from '../terms';
 import { FamilyEditNameUI } from './FamilyEditNameUI';
@@ -36,7 +34,6 @@ export class FamilyEditNameMediator extends FamilyPopup<InstanceType<typeof Fami
     const name = this._view.input_fmName.text.trim();
     const { kind, amount } = cost();
     if (!name) return tips.showTip(FamilyTip.NO_NAME);
-    if (!isName(name)) return tips.showTip(TIP_NO_NAME);
     if (!ConditionUtils.checkCondition(kind, amount)) return;
     const answered = (yes: boolean) => yes && familyProxy.send925_familyModifyName(name);
     tips.showTip(FamilyTip.ASK_RENAME, answered, amount, name);

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
 import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { STEP_EFFECT } from '../ForgedPiece';
@@ -9,8 +8,6 @@ import { type Target, takeTurns } from '../takeTurns';
 import { firstWorn, ownRebirths, rebirthLevels, usedSlots, wornAt, wornSlots } from '../worn';
 import { canRaiseLuck, findLuckDot, leastLucky, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
 import { LuckyUI } from './LuckyUI';
-
-const TEXT_LUCK = 16_100;
 
 /** Raises the luck of a slot, or of one after the other while the button is held. The chosen slot stays from rebirth level to rebirth level, where it is worn. */
 export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
@@ -99,7 +96,7 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
     ui.box_opt.visible = !!piece;
     if (!piece) return;
     ui.box_selectitem.showWorn(piece);
-    ui.lb_luck.text = Lang.get(TEXT_LUCK, lv);
+    ui.lb_luck.text = `幸运 +${lv}`;
     const { propertys0: now = [] } = luckRow(place, lv || 1) ?? {};
     ui.list_attribute.show(lv ? now : now.map(({ key }) => ({ key, value: 0 })), next?.propertys0);
     ui.sp_max.visible = !next;

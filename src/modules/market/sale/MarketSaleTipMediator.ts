@@ -14,7 +14,6 @@ import { AuctionShowType, OFF_SALE } from '../terms';
 import { NewSaleTipsUI } from './NewSaleTipsUI';
 
 const TIP_RULES = 662;
-const TIP_NO_REFERENCE = 25_118;
 const Text = { LIST: 3123, RELIST: 3124, TAKE_OFF: 3143, TAKE_BACK: 3144 } as const;
 /** How far the main button stands from the middle when it has the other beside it. */
 const BESIDE = 117;
@@ -123,7 +122,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     const { _listing: listing, _item: item } = this;
     if (!this._reference && this._price.value === 1 && !this._isWarned) {
       this._isWarned = true;
-      return tips.showTip(TIP_NO_REFERENCE);
+      return tips.showCommonTip('此物暂无参考价，请先设定单价；再次点击则以1铜钱上架');
     }
     this._asked.set(this._itemId, this._price.value);
     if (listing) marketProxy.sendAuctionAgainSell(listing.id, this._price.value);

@@ -35,7 +35,6 @@ import { ShenBingTipsUI } from './ShenBingTipsUI';
 const TIP_NO_REFINING = 745;
 const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
-const TEXT_HELD = 25_100;
 const TEXT_NOBLE_LEFT = 3809;
 /** As an item's first way: it is only given away. */
 const LINK_GIFT = '46';
@@ -65,7 +64,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const held = props.getPropCount(itemId);
     const item = props.itemVos[itemId];
     const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
-    if (held && good?.isUse) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    if (held && good?.isUse) tips.showUserItemTip(itemId, `背包中还有${held}个，不必另行购买。是否使用？`);
     else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
     else if (shop.getQuickGood(fastBuyId(itemId)) || !tellsOfShops(itemId)) super.show(params);
   }

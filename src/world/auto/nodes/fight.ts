@@ -11,7 +11,7 @@ import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
-import { TIP_SAFE_AREA } from '../../entity/spares';
+import { SPARED_THERE } from '../../entity/spares';
 import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
@@ -47,7 +47,7 @@ export const MainCharHasPeace: BehaviorNode = ({ target }) => {
   if (autoPlay.plan.isDuel) {
     const rival = selected();
     if (rival && isRival(target, rival)) return FAILURE;
-    if (rival?.entityType === EntityType.PLAYER && isEnemy(rival)) tips.showTip(TIP_SAFE_AREA);
+    if (rival?.entityType === EntityType.PLAYER && isEnemy(rival)) tips.showCommonTip(SPARED_THERE);
     deselect();
     autoPlay.defend();
     return SUCCESS;

@@ -11,8 +11,6 @@ import { type BehaviorNode, FAILURE } from '../BehaviorTree';
 import { isOnGuard } from '../hindrances';
 import { chosenFoe } from './fight';
 
-const TIP_NO_MONSTERS = 737;
-
 /** Whoever is still on his way into view comes within that time; and between two looks at where they live. */
 const PATIENCE = 3 * SECOND;
 /** After a pause of so many milliseconds between two passes he had somebody to fight. */
@@ -60,7 +58,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     if (!scene.monsterMap[scene.currentMapID]) {
       autoPlay.stopAutoFight();
       autoPlay.followStory();
-      tips.showTip(TIP_NO_MONSTERS);
+      tips.showCommonTip('此地没有妖物，自动战斗已停止');
       return FAILURE;
     }
     const { x, y } = tileOf(target);

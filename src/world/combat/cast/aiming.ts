@@ -6,7 +6,7 @@ import { SceneTrapData } from '../../entity/data/SceneTrapData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
-import { TIP_SAFE_AREA } from '../../entity/spares';
+import { SPARED_THERE } from '../../entity/spares';
 import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapConst } from '../../map/MapConst';
 import { BulletSystem } from '../bullet/BulletSystem';
@@ -125,7 +125,7 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
     return true;
   }
   if (!isAgainstFoes(skill)) return true;
-  if (pkRelation.mayStrike(chosen)) tips.showTip(TIP_SAFE_AREA);
+  if (pkRelation.mayStrike(chosen)) tips.showCommonTip(SPARED_THERE);
   return false;
 }
 
