@@ -17,6 +17,7 @@ export const fieldLinks = {
   bubbles: people.bubbleHost,
   // Those that open a window.
   treasureWindow: 21_211,
+  unrolling: 21_210,
   healing: 21_215,
   fires: 21_216,
 } as const;

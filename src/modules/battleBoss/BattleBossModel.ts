@@ -167,7 +167,8 @@ export class BattleBossModel extends readLater(bossTables) {
 
   resetCountDownVisible(type: number): boolean {
     const info = this.serverFieldBossInfos[type];
-    return !!info && !info.isResetCountMax && info.resetCd > Global.serverTime;
+    if (!info || info.isResetCountMax || info.leftCount >= this.getLimit(type)) return false;
+    return info.resetCd > Global.serverTime;
   }
 
   /** Goes to a shared boss, or tells why not. Who goes to help another needs no count. */

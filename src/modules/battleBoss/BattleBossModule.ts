@@ -1,15 +1,11 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
-import { ID_RARE_BOSS, ID_FIELD_BOSS } from './terms';
 
 /** Without a row of systems, the drop records have no tab. */
 const PLAIN_TABS = 5;
 /** The pages that a red dot leads to, by preference. */
-const urgent = [
-  { page: 2, system: ID_RARE_BOSS },
-  { page: 3, system: ID_FIELD_BOSS },
-];
+const urgent = [2, 3];
 
 /** The boss window. What it is opened with goes to the first page that it shows, and to no other. */
 export class BattleBossModule extends UIModule {
@@ -28,10 +24,11 @@ export class BattleBossModule extends UIModule {
   }
 
   protected override get firstPage() {
-    const { battleBoss, systemPrem } = Global.model;
-    const isLit = ({ page, system }: (typeof urgent)[number]) =>
-      battleBoss.getBossSubHongdianValue(page) > 0 && systemPrem.checkSysOpen(system);
-    return urgent.find(isLit)?.page ?? 0;
+    const { battleBoss, systemPrem, tabBase } = Global.model;
+    const systems = tabBase.tbSysRelevancyData[this.name]?.subIDSArr ?? [];
+    const isLit = (page: number) =>
+      battleBoss.getBossSubHongdianValue(page) > 0 && systemPrem.checkSysOpen(systems[page]);
+    return urgent.find(isLit) ?? 0;
   }
 
   protected override registerN() {

@@ -1,8 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FIELD_BOSS_TRACK } from './terms';
 
 const RARE_PAGE = 3;
@@ -20,7 +20,6 @@ export class FieldBossCopy extends CopyBase {
 
   override onEnter() {
     super.onEnter();
-    Global.model.fieldBoss.fieldBossEndInfo = undefined;
     UIManager.show(FIELD_BOSS_TRACK);
   }
 
@@ -29,11 +28,12 @@ export class FieldBossCopy extends CopyBase {
     UIManager.hide(FIELD_BOSS_TRACK);
   }
 
-  /** At the boss that he has left, unless it has fallen. */
-  override reopenEntrance(copyType: number, mapId: string) {
-    const { battleBoss, fieldBoss } = Global.model;
-    const id = battleBoss.getFieldBossVo(mapId)?.id;
-    const left = id && id !== fieldBoss.fieldBossEndInfo?.bossId ? [id] : [];
-    UIManager.jumpPage(UIEnum.BATTLE_BOSS, rareBosses.includes(copyType) ? RARE_PAGE : ABYSS_PAGE, left);
+  /** Out of a map that all share leads a request of its own. */
+  override leave() {
+    if (this.isCurrent) SceneProxy.instance.exitWorldBossMap();
+  }
+
+  override reopenEntrance(copyType: number) {
+    UIManager.jumpPage(UIEnum.BATTLE_BOSS, rareBosses.includes(copyType) ? RARE_PAGE : ABYSS_PAGE);
   }
 }

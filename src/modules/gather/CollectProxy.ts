@@ -125,7 +125,7 @@ export class CollectProxy extends Single {
     playSceneEffect(plant, scene.caijiTemplate[templateId]?.targetEffect);
   }
 
-  private receive654({ id, templateId, targetId, time }: SC654_BroacastCaijiTarget) {
+  private receive654({ id, templateId, targetId }: SC654_BroacastCaijiTarget) {
     const { entityMgr, scene } = Global.model;
     const [gatherer, plant] = [entityMgr.getEntity(targetId), entityMgr.getEntity(id)];
     const template = scene.caijiTemplate[templateId];
@@ -133,7 +133,7 @@ export class CollectProxy extends Single {
     plant.isCanCollect = false;
     showGathering(gatherer, plant, template);
     // Nobody tells when he is done, or has broken it off.
-    timer.once(time, gatherer, leaveOff, [gatherer, template]);
+    timer.once(template.time, gatherer, leaveOff, [gatherer, template]);
   }
 }
 

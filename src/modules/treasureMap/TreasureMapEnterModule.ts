@@ -4,7 +4,6 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
-import { LINK_ID_TREASURE_MAP_USE } from './terms';
 import { rules, TreasureMapEnterUI } from './TreasureMapEnterUI';
 
 const TEXT_FREE = 3513;
@@ -70,7 +69,7 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
 
   private unroll(itemId: string) {
     this.hide();
-    Global.model.assist.toLink(LINK_ID_TREASURE_MAP_USE, true, [itemId]);
+    Global.model.treasureMap.unroll(itemId);
   }
 }
 

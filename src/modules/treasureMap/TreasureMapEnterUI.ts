@@ -12,9 +12,9 @@ const piece = { centerX: 0, y: gap.item } as const;
 const foot = { centerX: 0, y: 164 } as const;
 
 export const rules = [
-  '◆ 每日可免费领取一张藏宝图',
+  '◆ 每日可免费领取藏宝图',
   '◆ 展开藏宝图，即抵藏宝之地，动手开挖',
-  '◆ 有幸挖出密室，清剿守卫可得三倍宝藏',
+  '◆ 有幸挖出密室，清剿守卫可得更多宝藏',
 ];
 
 export const TreasureMapEnterUI = dialog(

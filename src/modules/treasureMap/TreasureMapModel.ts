@@ -15,7 +15,6 @@ import {
   LINK_MORE_MAPS,
   TIP_DUG_ENOUGH,
   TIP_NO_MAP_HERE,
-  LINK_ID_TREASURE_MAP_USE,
   mayDig,
 } from './terms';
 
@@ -68,6 +67,12 @@ export class TreasureMapModel {
     if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TREASURE)
       return passes(copy.killNum >= copy.monsterCount, withTip, TIP_LEAVE_FIRST);
     return passes(scene.checkShow(), withTip, TIP_NO_MAP_HERE);
+  }
+
+  /** By the link of its item. */
+  unroll(mapId: string) {
+    const { assist, props } = Global.model;
+    assist.toLink(Number(props.getItemVoById(mapId)?.openLink[0]), true, [mapId]);
   }
 
   getMyTreasureMap(): ItemInfo | undefined {
@@ -169,7 +174,7 @@ export class TreasureMapModel {
     tips.showTip(TIP_NEXT_MAP, (yes) => {
       if (!yes) return;
       const map = this.getMyTreasureMap();
-      if (map) assist.toLink(LINK_ID_TREASURE_MAP_USE, true, [map.id]);
+      if (map) this.unroll(map.id);
       else assist.toLink(LINK_MORE_MAPS);
     });
   }

@@ -39,10 +39,9 @@ export const trackers: Tracker[] = [
 export const itemUses: Contributions['itemUses'] = {
   [PropTypeEnum.TREASURE_MAP]: {
     isBeforeLink: true,
-    use(_map, { id, openLink }) {
-      const { treasureMap, assist } = Global.model;
-      if (!treasureMap.checkNotInSpecial(true)) return;
-      if (treasureMap.checkDayCount(id, true)) assist.toLink(Number(openLink[0]), true, [id]);
+    use(_map, { id }) {
+      const { treasureMap } = Global.model;
+      if (treasureMap.checkNotInSpecial(true) && treasureMap.checkDayCount(id, true)) treasureMap.unroll(id);
     },
   },
 };

@@ -8,9 +8,6 @@ export const ADVENCED_TREASURE_MAP = 'I0600002';
 /** It is sold in the mall, and its use doesn't count. */
 export const SUPPER_TREASURE_MAP = 'I0600003';
 
-/** The link of a treasure map that is used. */
-export const LINK_ID_TREASURE_MAP_USE = 21_210;
-
 /** A dig is under way in all but the first. */
 export const DigStatus = { NONE: 0, SEEK_TREASURE: 1, WAIT_DIG: 2, DIGGING: 3 } as const;
 export type DigStatus = (typeof DigStatus)[keyof typeof DigStatus];

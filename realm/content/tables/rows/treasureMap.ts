@@ -6,7 +6,6 @@ import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
 import {
   ADVENCED_TREASURE_MAP,
   COMMON_TREASURE_MAP,
-  LINK_ID_TREASURE_MAP_USE,
   SUPPER_TREASURE_MAP,
   TREASURE_MAP_ENTER,
   TREASURE_MAP_USE,
@@ -81,7 +80,7 @@ export default [
         icon: `treasureMap${type}`,
         mainType: 1,
         subType: PropTypeEnum.TREASURE_MAP,
-        openLink: [String(LINK_ID_TREASURE_MAP_USE)],
+        openLink: [String(fieldLinks.unrolling)],
         way: [String(fieldLinks.treasure)],
       }),
     ),
@@ -125,7 +124,7 @@ export default [
       system: TREASURE_MAP_SYSTEM,
       opens: [TREASURE_MAP_ENTER],
     },
-    [LINK_ID_TREASURE_MAP_USE]: {
+    [fieldLinks.unrolling]: {
       name: '展开藏宝图',
       system: TREASURE_MAP_SYSTEM,
       opens: [TREASURE_MAP_USE],

@@ -14,4 +14,4 @@ export function personalBossOf(mapId = Global.model.scene.currentMapID) {
 }
 
 /** For which a result shows. */
-export const resultSeconds = () => gameSetNumber(BossSetting.personalBoss, 0);
+export const resultSeconds = () => gameSetNumber(BossSetting.personalBoss, 10);
