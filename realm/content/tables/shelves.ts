@@ -38,6 +38,8 @@ const shops = {
   points: { table: shopTables.pointsVos, prefix: 'POINTS', money: 'points', linkId: shopLinks.mall },
 } as const;
 
+/** Gold spent on goods that earns one point. */
+export const GOLD_PER_POINT = 10;
 const MOST_AT_ONCE = 999;
 /** Behind all that have asked for a place. */
 const ANY_PLACE = 1000;

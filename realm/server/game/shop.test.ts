@@ -148,12 +148,12 @@ test('an exchange that cannot be paid is not counted, and none goes beyond the l
   expect(hero.state).toMatchObject({ gold: 0, bindMoney: 59_000, heavenlyCoin: 500 });
 });
 
-test('quick buy sells what the mall has to whom the mall sells it', () => {
+test('quick buy also sells what the mall has yet to offer him', () => {
   const id = 'I1512131';
   const isSold = (lv: number) =>
     ['SHOP', 'FASTBUY'].map((shop) => buy(testRealm().play({ lv, gold: 9 }), `${shop}_${id}`).count(id));
   expect([64, 65].map(isSold)).toEqual([
-    [0, 0],
+    [0, 1],
     [1, 1],
   ]);
 });

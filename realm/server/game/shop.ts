@@ -28,16 +28,14 @@ import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../..
 import {
   bought,
   ExchangeType,
-  GOLD_PER_POINT,
   type Good,
   isNoble,
   leftOf,
   limitOf,
-  mallId,
   totalOf,
 } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
-import { shopSystems } from '../../content/tables/shelves';
+import { GOLD_PER_POINT, shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on, onQuestion } from '../feature';
 import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
@@ -140,8 +138,7 @@ function customerOf(player: Player): Customer {
 
 function isOnSale(player: Player, good: Good): boolean {
   const customer = customerOf(player);
-  const shelved = good instanceof FastShopVo ? rowsOf(mallVos)[mallId(good.itemId)] : good;
-  if (shelved instanceof ShopVo) return isOfferedTo(customer, shelved.conditions, shelved.conditionPars);
+  if (good instanceof ShopVo) return isOfferedTo(customer, good.conditions, good.conditionPars);
   if (!(good instanceof MeiritehuiVo)) return true;
   const isToday = good.isOnSale(midnightOf(player.game.now()) / 1000, customer.openDay);
   return isToday && isOfferedTo(customer, [good.conditions], [good.conditionPars.split(',')]);

@@ -11,7 +11,7 @@ import { showActivityTime } from './activityTime';
 import { GonglueInfoMediator } from './GonglueInfoMediator';
 import { logLine } from './logLine';
 import { RecoveryRankUI } from './RecoveryRankUI';
-import { Guide, RANKING_DAYS } from './tables';
+import { Guide } from './tables';
 
 const BANDS = ['1,1', '2,2', '3,3', '4,10'];
 const LINE_GAP = 10;
@@ -45,8 +45,8 @@ export class RecoveryRankMediator extends UIBase<InstanceType<typeof RecoveryRan
     this.showRanking([]);
     showActivityTime(ui.lb_sysTime, ui.lb_endless);
     const today = DateUtils.getOpenServerDay();
-    const nextRound = today + RANKING_DAYS - ((today - 1) % RANKING_DAYS);
-    ui.lb_endless.until(DateUtils.getTimeByOpenserver(nextRound));
+    const days = Number(goldRecovery.goldRecoveryConfig.rankingDays);
+    if (days) ui.lb_endless.until(DateUtils.getTimeByOpenserver(today + days - ((today - 1) % days)));
     this.inquire(() => goldRecoveryProxy.send2106_ZsRecycleGoldRankInfo());
   }
 

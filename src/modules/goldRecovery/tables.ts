@@ -10,9 +10,6 @@ export const BossClaim = { JOIN: 0, KILL: 1 } as const;
 /** Which hints show beside the window. */
 export const Guide = { RED_PACKETS: 1, GOLD: 2 } as const;
 
-/** The ranking is paid and begins anew after so many days of the server. */
-export const RANKING_DAYS = 7;
-
 /** Kinds of log entries. The last two carry two values that are shown as they are. */
 export const LogKind = { TASK: 1, RED_PACKET: 2, BOSS: 3, OTHER: 4 } as const;
 
@@ -78,6 +75,7 @@ export class RecoveryRankVo extends record({ type: str, awardMagic: str, awardMa
 
 export class RecoveryRecordVo extends record({ type: i8, languageId: names('text', i32) }) {}
 
+/** "bossType": the names of the types, by ",". "rankingDays": after so many days of the server the ranking is paid and begins anew. */
 class RecoverySetting extends record({ key: str, value: str }) {}
 
 export const goldRecoveryTables = {

@@ -72,7 +72,7 @@ test.for([
   ['checkGurad', 'Estored', false],
   ['checkGurad', 'Eworn', false],
   ['checkGurad', 'Ebody', false],
-  ['checkMoon', '1', false],
+  ['checkMoon', '1', true],
 ] as const)('the condition %s %s is %s', ([name, values, passes]) => {
   expect(model.checkCondition(['checkLevel', name], [['1'], values.split(',')])).toBe(passes);
 });

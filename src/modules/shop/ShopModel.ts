@@ -6,7 +6,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { checkIsEnough } from '../../core/helpers/requirements';
+import { requirement } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { UIManager } from '../../ui/UIManager';
@@ -143,13 +143,6 @@ export class ShopModel extends readLater(shopTables) {
 
   // ---------------------------------------------------------------- buying
 
-  /** Nothing where the mall would not sell it to him either. */
-  getQuickGood(shopId: string): FastShopVo | undefined {
-    const good: FastShopVo | undefined = this.fastShopVos[shopId];
-    const shelved = good && this.shopVos[mallId(good.itemId)];
-    return shelved && !this.checkCondition(shelved.conditions, shelved.conditionPars) ? undefined : good;
-  }
-
   /** A good as the count panel sells it. `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   getOffer(shopId: string, shopType: number): Offer | undefined {
     const termsOf = contributions.offers?.[shopType];
@@ -157,7 +150,9 @@ export class ShopModel extends readLater(shopTables) {
       const terms = termsOf(shopId);
       return terms && new Offer(terms);
     }
-    const good = shopType === GameEnum.SHOP_FASTBUY ? this.getQuickGood(shopId) : this.shopVos[shopId];
+    const goods: Record<string, Good | undefined> =
+      shopType === GameEnum.SHOP_FASTBUY ? this.fastShopVos : this.shopVos;
+    const good = goods[shopId];
     const shelf = shopType === GameEnum.SHOP_FASTBUY && good ? mallId(good.itemId) : shopId;
     return good && goodOffer(good, this.getBought(good), this.useful.get(shelf));
   }
@@ -175,7 +170,8 @@ function customer(): Customer {
     level: user.lv,
     rebirth: user.userData?.zhuanshengLv ?? 0,
     isSystemOpen: (systemId) => systemPrem.checkSysOpen(systemId),
-    meets: (code, param) => checkIsEnough([code], [param]),
+    // What the client doesn't know is for the server to judge.
+    meets: (code, param) => requirement(code)?.(param) ?? true,
     hasGuard(id) {
       const held = props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id);
       if (held || props.isInwear(id)) return true;

@@ -25,7 +25,7 @@ export const ShopUI = view(
       elastic: 80,
       selectEnable: false,
     }),
-    emptyNote({ name: 'img_empty', ...shelf, text: '货架暂时空了，请明日再来' }),
+    emptyNote({ name: 'img_empty', ...shelf, text: '货架暂时空了' }),
     box({ x: shelf.x, y: 522, width: shelf.width, height: footLine.height }, [
       image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
       price({ name: 'purse', caption: '您当前拥有：', x: gap.wide, centerY: 0 }),

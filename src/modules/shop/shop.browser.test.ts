@@ -142,14 +142,14 @@ test('a newcomer is led to whatever a shop sells him by now, and hears of anythi
       }),
     );
     // Pages that ask for something open this one.
-    const lost = Object.values(shop.fastShopVos).filter(({ itemId, shopId }) => {
+    const lost = Object.values(shop.fastShopVos).filter(({ itemId }) => {
       const [isShown, words] = heard(() => {
         popup.show([itemId, 0]);
         return popup.isShow;
       });
       const hasWay = isShown && (popup.getView().box_buy.visible || popup.getView().list_1.length > 0);
       popup.hide();
-      const isSoldHere = shop.getQuickGood(shopId) && isSoldAt(level, props.getItemVoById(itemId));
+      const isSoldHere = isSoldAt(level, props.getItemVoById(itemId));
       return isSoldHere ? !isShown : !hasWay && !words;
     });
     return [...misled, ...lost].map(({ itemId }) => `${itemId} at level ${level}`);
@@ -305,7 +305,7 @@ test('buying for another window tells of missing money and room, and leaves unkn
   expect([told(), sent()]).toEqual([[153, 119], [{ id: 'unknown', count: 2 }]]);
 });
 
-test('the client knows every condition of the goods: what it does not know hides them from everybody', () => {
+test('the client knows every condition of the goods: they are not shown to who does not meet it', () => {
   const asked = new Set<string>();
   const customer = {
     openDay: 1,

@@ -12,9 +12,6 @@ export const LINK_ID_MORE_PURCHASES = 593;
 /** Which nobility allows how many more. */
 export const TEXT_NOBLE_NEXT = 3810;
 
-/** Gold spent on goods that earns one point. */
-export const GOLD_PER_POINT = 10;
-
 export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 
 /** The `shopId` of an item in quick buy. */

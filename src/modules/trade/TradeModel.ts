@@ -82,7 +82,7 @@ export class TradeModel extends Single {
 
   private check(code: TradeCheck, value: string): [passes: boolean, tip: number, ...args: unknown[]] {
     const { model } = Global;
-    const level = () => model.tabBase.tbSysOpenData[ID_TRADE].level;
+    const level = () => Number(model.tabBase.tbSysOpenData[ID_TRADE].termValue);
     switch (code) {
       case 'checkMyTradeOpen':
         return [model.systemPrem.isSatisfyTerm(ID_TRADE), Tip.MY_LEVEL, level()];

@@ -187,6 +187,7 @@ export default [
   ),
   rows(goldRecoveryTables.settings, [
     { key: 'bossType', value: firstKillTypes.map(({ name }) => name).join(',') },
+    { key: 'rankingDays', value: '7' },
   ]),
   texts({
     1052: '首杀玩家',

@@ -24,11 +24,11 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { LINK_ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
-import { GOLD_PER_POINT } from '../../../../src/modules/shop/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
 import { rows } from '../rows';
+import { GOLD_PER_POINT } from '../shelves';
 import { leadsTo, OFFERED, useMenus } from '../usableItem';
 import { LINK_RAISE_SKILLS } from './skills';
 

@@ -19,15 +19,20 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
-import {
-  GOLD_PER_POINT,
-  LINK_ID_MORE_PURCHASES,
-  TIP_DOUBLE_EXCHANGE,
-} from '../../../../src/modules/shop/terms';
+import { LINK_ID_MORE_PURCHASES, TIP_DOUBLE_EXCHANGE } from '../../../../src/modules/shop/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, spendings, texts, tips } from '../rows';
-import { goodRow, mallLink, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
+import {
+  GOLD_PER_POINT,
+  goodRow,
+  mallLink,
+  quickBuy,
+  sell,
+  shelve,
+  shopLinks,
+  shopSystems,
+} from '../shelves';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
 

@@ -2,7 +2,7 @@
 import { SC2106_ZsRecycleGoldRankInfoSchema } from '#proto/zsrecycle';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { numbers } from '../../../../src/core/tables/derived';
-import { goldRecoveryTables, LogKind, RANKING_DAYS } from '../../../../src/modules/goldRecovery/tables';
+import { goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
 import type { Feature } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -76,7 +76,8 @@ export function seedRanking(game: GameServer) {
 
 /** Pays the ranks, if a round has ended within the days that have passed. */
 export function settle(game: GameServer, days: number) {
-  if ((serverDay(game) - 1) % RANKING_DAYS >= days) return;
+  const round = rowsOf(goldRecoveryTables.settings).find(({ key }) => key === 'rankingDays');
+  if ((serverDay(game) - 1) % Number(round?.value) >= days) return;
   const ranks = ranking(game);
   for (const { type, awardMagic, awardMagicPar } of Object.values(rowsOf(goldRecoveryTables.recoveryRank))) {
     const [first, last] = numbers(type);

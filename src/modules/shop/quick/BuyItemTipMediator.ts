@@ -64,9 +64,10 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const held = props.getPropCount(itemId);
     const item = props.itemVos[itemId];
     const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
-    if (held && good?.isUse) tips.showUserItemTip(itemId, `背包中还有${held}个，不必另行购买。是否使用？`);
+    if (held && good?.isUse && item.useMagicProId)
+      tips.showUserItemTip(itemId, `背包中还有${held}个，不必另行购买。是否使用？`);
     else if (good && !isSoldAt(user.lv, item)) tips.showTip(TIP_LEVEL, null, item.lv);
-    else if (shop.getQuickGood(fastBuyId(itemId)) || !tellsOfShops(itemId)) super.show(params);
+    else if (good || !tellsOfShops(itemId)) super.show(params);
   }
 
   protected override initMdr() {
@@ -93,7 +94,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   protected override opened([itemId, type, missing = 1]: Params) {
     const ui = this._view;
     this._itemid = itemId;
-    const good = (this._good = Global.model.shop.getQuickGood(fastBuyId(itemId)));
+    const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
     ui.img_title.skin = good ? 'Tipscommon/fastBuyTitle.png' : 'Tipscommon/waysTitle.png';
     ui.box_buy.visible = !!good;
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
@@ -127,9 +128,12 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
-    const { shop } = Global.model;
+    const { props, shop, user } = Global.model;
     const offer = shop.getOffer(good.shopId, GameEnum.SHOP_FASTBUY)!;
-    const allowed = Math.min(shop.getLeft(good), offer.terms.maxBuyCount);
+    const { subType, useCountLife } = props.itemVos[good.itemId] ?? {};
+    const isCell = subType === PropTypeEnum.WAREHOURSE;
+    const usable = isCell ? useCountLife! - user.userData!.bagExpandCard : Infinity;
+    const allowed = Math.min(shop.getLeft(good), offer.terms.maxBuyCount, usable);
     const affordable = Math.min(allowed, offer.cap);
     return Math.max(affordable > 0 && good.personNum ? allowed : affordable, 1);
   }
@@ -165,7 +169,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** What one purchase brings: of the item, or of what it gives where it is used at once. */
   private yieldOf({ count, isUse, itemId }: FastShopVo): number {
-    return isUse ? count * Number(Global.model.props.itemVos[itemId]?.useMagicPropar) : count;
+    return count * ((isUse && Number(Global.model.props.itemVos[itemId]?.useMagicPropar)) || 1);
   }
 
   private totalOf(good: FastShopVo): number {
