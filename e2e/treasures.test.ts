@@ -39,7 +39,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.seeText('尚未佩戴神剑');
   await player.shot('treasures-no-sword');
   await player.click('swords[0]');
-  await player.see('box_souls[1] > lb_num', '锋魂4阶');
+  await player.see('box_souls[1] > lb_num', '锋魂LV4');
   await player.click('box_souls[3]');
   await player.seeText('佩戴紫电品质的神剑后开启');
   await player.click('box_souls[1]');
@@ -84,7 +84,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.see('OtherEquipMediator > btn_swords');
   await player.shot('treasures-ways');
   await player.click('OtherEquipMediator > btn_swords');
-  await player.see('OtherSwordItemMediator > box_souls[1] > lb_num', '锋魂5阶');
+  await player.see('OtherSwordItemMediator > box_souls[1] > lb_num', '锋魂LV5');
   await player.seeGone('btn_pay');
   await player.shot('treasures-sword-viewed');
   // Behind his swords he is still there.

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 
-/** The dungeon that the player is in, as all kinds tell it. Leaving resets nothing. */
+/** The dungeon that the player is in, as all kinds tell it. */
 export class CopyModel {
   static get Instance(): CopyModel {
     return single(CopyModel);
@@ -11,7 +11,7 @@ export class CopyModel {
   copyInfoFlag = false;
   monsterCount = 0;
   killNum = 0;
-  /** Server time. */
+  /** Server time; 0 until it is told, which not every kind of dungeon does. */
   endTime = 0;
   /** Seconds that a result shows. */
   overCd = 0;

@@ -54,10 +54,12 @@ export class CopyProxy extends Single {
    * Who is away would stand behind it until he comes back.
    */
   private onLeft({ status, mapId }: copymap.SC1070_CopyChallengeResult) {
-    if (!status || Global.isRest || UIManager.mainParts.isCovered) return;
     const { branchTask, scene } = Global.model;
-    const copyType = scene.mapCfgClient[mapId]?.copyType;
-    if (copyType && !branchTask.isErrandDone) getCopyBaseByType(copyType).reopenEntrance(copyType, mapId);
+    const copyType = status && scene.mapCfgClient[mapId]?.copyType;
+    if (!copyType) return;
+    const kind = getCopyBaseByType(copyType);
+    const isBusy = Global.isRest || UIManager.mainParts.isCovered || branchTask.isErrandDone;
+    if (kind.leadsBack() && !isBusy) kind.reopenEntrance(copyType, mapId);
   }
 
   private onInsideInfo(info: copymap.SC180_CopyInsideInfo) {

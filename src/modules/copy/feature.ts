@@ -22,7 +22,9 @@ export function start() {
   CopyProxy.instance.init();
   MessageManager.on(EventEnum.SWITCH_MAP, copies, expectBosses);
   // Message 180 follows each arrival. After a lost line it may tell another end: the dungeon has stood still meanwhile.
-  MessageManager.on(EventEnum.SWITCH_MAP, copies, () => (Global.model.copy.copyInfoFlag = false));
+  MessageManager.on(EventEnum.SWITCH_MAP, copies, () =>
+    Object.assign(Global.model.copy, { copyInfoFlag: false, endTime: 0 }),
+  );
 }
 
 /** A boss is fought from the moment he comes, and is to have a body by then. */

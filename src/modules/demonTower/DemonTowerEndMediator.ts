@@ -8,7 +8,7 @@ export class DemonTowerEndMediator extends VictoryWindow {
   }
 
   protected fill() {
-    this._view.lb_text.text = '妖皇伏诛 · 登顶九层妖塔';
+    this._view.lb_text.text = '登顶九层妖塔';
     this._view.list_award.showItems(Global.model.demonTower.row?.rewardMagicAtt ?? '');
   }
 }

@@ -15,15 +15,18 @@ export class DemonTowerModel {
     return Global.model.tabBase.tbDemonTowerData[this.storey];
   }
 
-  /** The last boss has fallen: nobody keeps the top. */
+  /** The last boss has fallen: nobody keeps the top, and nothing is above it. */
   get isTopped(): boolean {
-    return this.bossStatus && !!this.row && !this.row.npcId;
+    const isTop = !Global.model.tabBase.tbDemonTowerData[this.storey + 1];
+    return this.bossStatus && isTop && !!this.row && !this.row.npcId;
   }
 
   /** Of what the single claim costs. */
-  get tokens(): { held: number; needed: number } {
+  get tokens(): { name: string; held: number; needed: number } {
+    const { props } = Global.model;
     const [itemId = '', count] = this.row?.needToken.split(',') ?? [];
-    return { held: Global.model.props.getPropCount(itemId), needed: parseInt(count) || 0 };
+    const name = props.itemVos[itemId]?.name ?? '';
+    return { name, held: props.getPropCount(itemId), needed: parseInt(count) || 0 };
   }
 
   /** Nothing is left to do on the storey but to claim its reward for tokens, which leads up. */

@@ -9,7 +9,7 @@ import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
-import { Claim, TIP_DOUBLE } from './terms';
+import { Claim, TIP_BOSS_LIVES, TIP_DOUBLE } from './terms';
 
 const TIP_SHORT_OF_TOKENS = 389;
 const TEXT_DESCRIPTION = 3280;
@@ -67,7 +67,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     lb_wait.visible = isDone || !bossStatus;
     if (isDone) return this._claiming.start(SECONDS, () => this.claim(Claim.SINGLE));
     this._claiming.stop();
-    lb_wait.text = '请先击败本层妖将';
+    lb_wait.text = Global.model.tips.tipVos[TIP_BOSS_LIVES]?.content ?? '';
   }
 
   private claim(type: Claim) {

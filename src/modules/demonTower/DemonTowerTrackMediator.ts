@@ -66,7 +66,9 @@ export class DemonTowerTrackMediator extends CopyTracker<InstanceType<typeof Dem
     if (!dataInit || !row) return;
     ui.lb_title.text = row.mapName;
     ui.box_pass.visible = !!row.npcId;
+    ui.lb_token.text = `${tokens.name}：`;
     ui.lb_pass.text = `${tokens.held}/${tokens.needed}`;
+    UIHelper.resetNodePosX(ui.lb_token, ui.lb_pass);
     ui.lb_pass.color = tokens.held >= tokens.needed ? color.enough : color.short;
   }
 

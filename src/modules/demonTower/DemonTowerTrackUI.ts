@@ -30,8 +30,8 @@ export const DemonTowerTrackUI = view(
     trackerHeading('本层奖励', top + 34),
     rewardRow({ name: 'list_award', x: side, y: top + 60, width: TRACKER_WIDTH - 2 * side, align: 'left' }),
     box({ name: 'box_pass', y: top + 132, width: TRACKER_WIDTH, height: gap.thumb, visible: false }, [
-      label({ ...text.caption, text: '镇妖令：', x: side, centerY: 0 }),
-      label({ name: 'lb_pass', ...text.value, x: 88, centerY: 0 }),
+      label({ name: 'lb_token', ...text.caption, x: side, centerY: 0 }),
+      label({ name: 'lb_pass', ...text.value, centerY: 0 }),
       mainButton({
         name: 'btn_go',
         label: '前往',

@@ -43,9 +43,7 @@ export class ExpCopyModel {
     firstTopUp: {
       percent: EXP_BONUS.firstTopUp,
       link: 621,
-      // The buff comes only with the next stay.
-      isActive: () =>
-        hasBuff(BuffType.PLAYER_BUFF.SK_expRate2) || (Global.model.user.userData?.allRecharge ?? 0) > 0,
+      isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2),
     },
     goldCard: { percent: EXP_BONUS.goldCard, link: 785, isActive: hasGoldCard },
     weeklyGift: {

@@ -24,9 +24,6 @@ export const sumOfBonuses = (has: (source: ExpSource) => boolean) =>
 /** Seconds of the trial that take a point of activity. */
 export const SECONDS_A_POINT = 2;
 
-/** The link to the experience trial. */
-export const LINK_ID_EXP_TRAIL = 20103;
-
 /** Its windows. */
 export const ExpTrailTip = 'ExpTrail_tip';
 export const ExpBuffActive = 'ExpTrail_buffs';

@@ -11,13 +11,7 @@ import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentModel } from './GoldEquipmentModel';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 import { goldEquipmentTables } from './tables';
-import {
-  FILL_DOT,
-  GOLD_EQUIPMENT,
-  GoldEquipmentActivation,
-  goldSystems,
-  OTHER_GOLD_EQUIPMENT,
-} from './terms';
+import { FILL_DOT, GOLD_EQUIPMENT, GoldEquipmentActivation, OTHER_GOLD_EQUIPMENT } from './terms';
 
 export const models = { goldEquipment: GoldEquipmentModel };
 export const tables = goldEquipmentTables;
@@ -52,7 +46,8 @@ export function start() {
   ])
     MessageManager.on(event, null, drawDot);
   MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
-    if (goldSystems.some((system) => system === id)) UIManager.show(GoldEquipmentActivation, id);
+    if (Global.model.goldEquipment.goldEquipmentArr.some(({ sysID }) => sysID === id))
+      UIManager.show(GoldEquipmentActivation, id);
   });
 }
 

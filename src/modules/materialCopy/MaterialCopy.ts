@@ -11,9 +11,14 @@ export class MaterialCopy extends CopyBase {
     Global.model.copy.begin();
   }
 
-  override reopenEntrance() {
+  override leadsBack() {
     const { materialCopy } = Global.model;
-    if (materialCopy.isShowMaterialCopyForOutCopy) UIManager.jumpPage(UIEnum.COPY_HALL, HALL_PAGE);
+    const isWanted = materialCopy.isShowMaterialCopyForOutCopy;
     materialCopy.isShowMaterialCopyForOutCopy = true;
+    return isWanted;
+  }
+
+  override reopenEntrance() {
+    UIManager.jumpPage(UIEnum.COPY_HALL, HALL_PAGE);
   }
 }

@@ -8,6 +8,8 @@ const record = () => Global.model.materialCopy.getCopyUIDataByID(Global.model.sc
 /** It leaves when the time is up. */
 export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof MaterialCopyTrackUI>> {
   private _isOver = false;
+  /** The server time at which the level's time is up, unless the dungeon tells another. */
+  private _end = 0;
 
   override get mdrName() {
     return 'MaterialCopyTrackMediator';
@@ -26,7 +28,8 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
   }
 
   protected override opened() {
-    const { mapData, reward = [] } = record();
+    const { mapData, materialData, reward = [] } = record();
+    this._end = Global.serverTime + (materialData?.timeLimit ?? 0);
     Global.model.materialCopyProxy.sendMaterialCopyInfo();
     this._view.lb_title.text = mapData?.name ?? '';
     this._view.list.showItems(reward);
@@ -44,7 +47,7 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
     if (copy.killNum >= copy.monsterCount) this.endHandler();
     const { curCopy } = scene;
     // After a lost line it ends later: the dungeon has stood still meanwhile.
-    if (!this._isOver) ui.lb_time.until(copy.endTime, () => curCopy?.leave());
+    if (!this._isOver) ui.lb_time.until(copy.endTime || this._end, () => curCopy?.leave());
   }
 
   private endHandler() {

@@ -26,7 +26,7 @@ export const MaterialCopyUI = view(
     button({ name: 'btn_right', skin: 'Common/btn_right.png', ...arrow, right: -4 }),
     box(foot, [
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
-      label({ ...text.caption, text: '通关才扣除次数，每日零点恢复。', x: gap.wide, centerY: 0 }),
+      label({ ...text.caption, text: '挑战次数每日恢复。', x: gap.wide, centerY: 0 }),
       label({
         name: 'lal_go',
         ...text.body,

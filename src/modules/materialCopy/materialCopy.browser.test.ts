@@ -14,6 +14,7 @@ import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { CopyModel } from '../copy/CopyModel';
+import { CopyProxy } from '../copy/CopyProxy';
 import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
@@ -25,6 +26,7 @@ await testStage();
 const hear = fakeServer();
 const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
 MaterialCopyProxy.instance.init();
+CopyProxy.instance.init();
 
 const copyType = GameEnum.MAP_COPY_TYPE_MATERIAL;
 const material = (id: string, soft: number) => ({ id, childId: id, soft, magicParam: 'key,1' });
@@ -45,13 +47,21 @@ beforeEach(() => {
   });
 });
 
-test('the hall opens again after a stay, but once not when it is held back', () => {
+test('the hall opens again after a stay, but not the next time when it is held back, be that behind another window', () => {
   const jumped = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
-  materialCopy.isShowMaterialCopyForOutCopy = false;
-  new MaterialCopy().reopenEntrance();
-  expect(jumped).not.toHaveBeenCalled();
-  new MaterialCopy().reopenEntrance();
-  expect(jumped.mock.calls).toEqual([[UIEnum.COPY_HALL, 2]]);
+  contributions.copyKinds = { [copyType]: MaterialCopy };
+  giveModels({ branchTask: { isErrandDone: false } });
+  const opens = (isCovered = false) => {
+    jumped.mockClear();
+    UIManager.mainParts.isCovered = isCovered;
+    hear(copymap.SC1070_CopyChallengeResultSchema, { status: true, mapId: 'F400' });
+    return jumped.mock.calls;
+  };
+  for (const isCovered of [false, true]) {
+    materialCopy.isShowMaterialCopyForOutCopy = false;
+    expect(opens(isCovered)).toEqual([]);
+    expect(opens()).toEqual([[UIEnum.COPY_HALL, 2]]);
+  }
 });
 
 test("an answer to a sweep takes nothing from its rewards' window", () => {
@@ -73,20 +83,28 @@ test('a material dungeon sinks to the end when it has no challenge and none can 
   expect(order()).toEqual(['F401', 'F400']);
 });
 
-test('after a lost line the time that is left is told anew: the dungeon has stood still', () => {
+test("its time is the level's, unless the dungeon tells another, as after a lost line: it has stood still", () => {
   const copy = Object.assign(new CopyModel(), { monsterCount: 1, killNum: 0 });
   contributions.copies = { isInformed: () => true } as never;
-  giveModels({ copy, materialCopyProxy: { sendMaterialCopyInfo() {} } });
+  const leave = vi.fn();
+  const levels = [{ ...material('F400', 1), conditionTime: '120000,60000' }];
+  giveModels({
+    copy,
+    materialCopy,
+    materialCopyProxy: { sendMaterialCopyInfo() {} },
+    scene: { currentMapID: 'F400', mapCfgClient: {}, curCopy: { leave } },
+    tabBase: { tbMaterialCopyData: tableOf(TbMaterialCopy, 'childId', levels) },
+  });
   const tracker = new MaterialCopyTrackMediator();
   tracker['_loadAssets'] = [];
   tracker.show([stage.addChild(new Node())]);
-  const texts = [60, 100].map((seconds) => {
-    copy.endTime = Global.serverTime + seconds * SECOND;
+  const texts = [0, 60, 100].map((seconds) => {
+    copy.endTime = seconds && Global.serverTime + seconds * SECOND;
     MessageManager.event(EventEnum.COPY_INFO_NOTICE);
     return tracker.getView().lb_time.text;
   });
   tracker.hide();
-  expect(texts).toEqual(['00:01:00', '00:01:40']);
+  expect([texts, leave.mock.calls]).toEqual([['00:03:00', '00:01:00', '00:01:40'], []]);
 });
 
 test('the current level is the first at least, and none behind one that fails', () => {

@@ -1,5 +1,3 @@
-import { TEXT_GRADE } from '../../core/commonWords';
-import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -42,7 +40,7 @@ export class SoulSlot extends SoulSlotUI {
     this.img_soul.visible = isOpen;
     this.img_lock.visible = !isOpen;
     this.img_select.visible = isChosen;
-    this.lb_num.text = isOpen ? `${name}${level}${Lang.get(TEXT_GRADE)}` : name;
+    this.lb_num.text = isOpen ? `${name}LV${level}` : name;
     this.lb_num.color = isOpen ? color.bright : color.caption;
     UIHelper.showBtnRedPoint(this, canRaise, SOUL_SLOT - DOT_FROM_RIGHT);
   }

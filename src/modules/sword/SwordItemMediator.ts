@@ -75,6 +75,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     if (this.wearer.isOther) return;
     this.subscribe(EventEnum.SWORD_UP, this.attempted);
     this.subscribe(EventEnum.SWORD_UPDATE, this.redraw);
+    this.subscribe(EventEnum.SWORD_UNLOCK, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.EQUIP_CHANGE, this.redraw);
   }

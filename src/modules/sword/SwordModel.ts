@@ -23,6 +23,8 @@ export class SwordModel extends readLater(swordTables) {
 
   readonly firstEquipPos = swordPositions[0];
   readonly baseEquipId = baseSwords;
+  /** Of the last activation; -1 before any. */
+  curUnlockPos = -1;
 
   // The last reply to a raise, or to the purchase of a sure one.
   curEquipPos: number | undefined;
@@ -41,6 +43,7 @@ export class SwordModel extends readLater(swordTables) {
 
   takeActivation(equipPos: number) {
     this._activated.add(equipPos);
+    this.curUnlockPos = equipPos;
   }
 
   takeResult({ equipPos, posData, status }: SC2501_ShenJianLv) {

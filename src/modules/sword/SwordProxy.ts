@@ -60,5 +60,6 @@ export class SwordProxy extends Single {
 
   private activated({ equipPos }: SC2503_ShenJianActivate) {
     this._model.takeActivation(equipPos);
+    MessageManager.event(EventEnum.SWORD_UNLOCK);
   }
 }

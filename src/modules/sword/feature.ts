@@ -27,6 +27,7 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/EventEnum' {
   interface EventData {
     SWORD_UPDATE: [];
+    SWORD_UNLOCK: [];
     SWORD_UP: [];
   }
 }

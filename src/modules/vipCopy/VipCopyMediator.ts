@@ -16,7 +16,10 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   private _floors: readonly Floor[] = [];
   /** The id of the floor shown: that which the opener has named, or else the first with something left to do. */
   private readonly _chosen = this.choice(
-    () => (this._floors.find(({ isDone }) => !isDone) ?? this._floors[0]).row.id,
+    () =>
+      Global.model.vipCopy.isTold
+        ? (this._floors.find(({ isDone }) => !isDone) ?? this._floors[0]).row.id
+        : undefined,
     (id) => this._floors.some(({ row }) => row.id === id),
   );
   private _stagePage = 0;
@@ -53,8 +56,8 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
     this._view.list_copy.array = this._floors = Floor.listed();
   }
 
-  private get floor(): Floor {
-    return this._floors.find(({ row }) => row.id === this._chosen.value)!;
+  private get floor(): Floor | undefined {
+    return this._floors.find(({ row }) => row.id === this._chosen.value);
   }
 
   private onCengSelect(index: number) {
@@ -64,6 +67,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
 
   private showFloor() {
     const { _view: ui, floor } = this;
+    if (!floor) return;
     const { isOpen } = floor;
     ui.list_copy.refresh();
     ui.box_can.visible = isOpen;
@@ -94,8 +98,8 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
 
   private claim(place: number) {
     const { floor } = this;
-    const threshold = floor.thresholds[place];
-    if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE)
+    const threshold = floor?.thresholds[place] ?? 0;
+    if (floor?.statusOf(threshold) === ClaimStatus.CLAIMABLE)
       Global.model.vipCopyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
   }
 }

@@ -6,8 +6,9 @@ import { inOrderOfVip, type TbVipCopyGuanqiaVo } from './tables';
 
 /** The floors of the VIP trial. */
 export class VipCopyModel {
+  /** The server has told how far he has come. */
+  isTold = false;
   private readonly _floors = new Map<number, VipTrialData>();
-
   private _stages: Record<number, TbVipCopyGuanqiaVo[]> | undefined;
 
   get vipCopyCengs(): number[] {
@@ -35,6 +36,7 @@ export class VipCopyModel {
   }
 
   updateVipTrialInfo(list: readonly VipTrialData[]) {
+    this.isTold = true;
     for (const floor of list) this._floors.set(floor.ceng, floor);
   }
 

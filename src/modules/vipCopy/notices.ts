@@ -8,7 +8,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
-import { LINK_SHIELD_PET } from './terms';
+import { LINK_SHIELD_PET, SHIELD_PET } from './terms';
 
 const BELOW_TOP = 120;
 const ABOVE_BOTTOM = 144;
@@ -29,7 +29,7 @@ export const VipCopyTipUI = view(
   'ui.modules.OfficialCopyTrack.VipCopyTipUI',
   box({ ...size, mouseThrough: true }, [
     veil(),
-    label({ ...words, text: '霜角麒麟，专克首领护盾', centerX: -52 }),
+    label({ name: 'lb_pet', ...words, centerX: -52 }),
     mainButton({
       name: 'btn_active',
       label: '激 活',
@@ -73,6 +73,7 @@ export class VipCopyTipMediator extends Strip<InstanceType<typeof VipCopyTipUI>>
 
   protected override initMdr() {
     this._view = new VipCopyTipUI();
+    this._view.lb_pet.text = `${Global.model.pet.petList.get(SHIELD_PET)?.baseData.name ?? ''}，专克首领护盾`;
     this._view.btn_active.on('click', this, () => Global.model.assist.toLink(LINK_SHIELD_PET));
   }
 

@@ -83,6 +83,11 @@ export class CopyBase extends UIBase {
     if (this.resultWindow) timer.clearAll(this);
   }
 
+  /** Asked once after each stay, also when nothing may open then. */
+  leadsBack(): boolean {
+    return true;
+  }
+
   /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
   reopenEntrance(_copyType: number, _mapId: string) {}
 }

@@ -20,7 +20,8 @@ export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
 
   /** With each `COPY_INFO_NOTICE`, but not before message 180: until then the model tells of the last dungeon. */
   protected refresh() {
-    this._view.lb_time.until(contributions.copies?.endTime() ?? 0);
+    const end = contributions.copies?.endTime();
+    if (end) this._view.lb_time.until(end);
   }
 
   /** The exit was pressed. */

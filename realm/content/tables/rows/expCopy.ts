@@ -3,12 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
-import {
-  EXP_BONUS,
-  EXP_TRAIL,
-  LINK_ID_EXP_TRAIL,
-  SECONDS_A_POINT,
-} from '../../../../src/modules/expCopy/terms';
+import { EXP_BONUS, SECONDS_A_POINT } from '../../../../src/modules/expCopy/terms';
 import { ID_PRIVILEGE, LINK_ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -99,12 +94,6 @@ export default [
       icon: 'copy',
       system: GameEnum.ID_FUBEN,
       opens: [UIEnum.COPY_HALL, 1],
-    },
-    [LINK_ID_EXP_TRAIL]: {
-      name: '经验试炼',
-      icon: 'expTrail',
-      system: GameEnum.ID_DENGJISHILIAN,
-      opens: [EXP_TRAIL],
     },
     621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
     [LINK_ID_PRIVILEGE]: { name: '特权', icon: 'title', system: ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },

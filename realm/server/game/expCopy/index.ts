@@ -4,7 +4,6 @@ import { CS2897_JingyanCopyDataSchema, CS2899_JingyanCopyBuyCountSchema } from '
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { runOf } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
@@ -46,7 +45,7 @@ export const messages = [
 
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'gain' && deed.id === standIns.activity) unspent(player).points += deed.count;
-  else if (deed.kind === 'topUp' && runOf(player)) showTopUpBonus(player);
+  else if (deed.kind === 'topUp') showTopUpBonus(player);
 }
 
 export function credits(player: Player, itemId: string, count: number): boolean {

@@ -1,5 +1,6 @@
 import { TIP_NONE_LEFT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { type EntryOffer, isOpenAtTop, offerEntry } from '../../../ui/copy/EntryOffer';
@@ -8,7 +9,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
-import { LINK_ID_EXP_TRAIL } from '../terms';
+import { EXP_TRAIL } from '../terms';
 import { NewExpCopyUI } from './NewExpCopyUI';
 
 const TIP_RULES = 282;
@@ -43,7 +44,9 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
     Global.model.expCopy.expID = constant('mapid');
     ui.list_level.renderHandler = (cell, index) => (cell.isCurrent = index === nextTier() - 1);
     ui.btn_go.on('click', this, this.enter);
-    ui.btn_trail.on('click', this, () => Global.model.assist.toLink(LINK_ID_EXP_TRAIL));
+    ui.btn_trail.on('click', this, () => {
+      if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_DENGJISHILIAN, true)) UIManager.show(EXP_TRAIL);
+    });
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
 

@@ -44,7 +44,6 @@ export const ExpSettlementUI = view(
       }),
       rule(324),
       label({ name: 'lbl_getexp', ...text.heading, color: color.enough, ...centred, y: 366 }),
-      label({ ...text.hint, ...centred, text: '活跃度逐渐化为经验，未用完的当日可再用', y: 410 }),
       sideButton({ name: 'btn_activate', label: '提升效率', x: 36, bottom: 36 }),
       mainButton({ name: 'btn_enter', label: '进入试炼', right: 36, bottom: 36 }),
     ]),
