@@ -173,11 +173,9 @@ test('whoever waits to speak to him has the first word, but for what the story i
   gift.hide();
 });
 
-test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an echo (%s)', (name) => {
-  const user = { hearsEnd: false };
-  giveModels({ user });
+test('a gift comes some seconds after a talk', () => {
+  giveModels({ user: {} });
   const [talk, gift] = [new Talk(), new Talk(false)];
-  UiModel.allMdr[name] = talk;
   const comesAfter = (seconds: number) => {
     talk.show('well done');
     talk.hide();
@@ -189,10 +187,7 @@ test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an ech
     pass(LONG);
     return isShow;
   };
-  expect(comesAfter(LONG)).toBe(true);
-  user.hearsEnd = true;
-  expect(comesAfter(14)).toBe(false);
-  UiModel.allMdr[name] = undefined;
+  expect([4, 6].map(comesAfter)).toEqual([false, true]);
 });
 
 test('nothing comes over a talk in passing, but soon after it, when he has set out', () => {

@@ -4,8 +4,6 @@ import { PlatformUtils } from '../../core/PlatformUtils';
 import { sound } from '../../kit/sound/SoundManager';
 
 const USUAL_DELAY = 1000;
-/** Blows and spells, the same ones every second. */
-const OF_SKILLS = 'sound/skill/';
 
 const soundUrl = rememberText((name) =>
   PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`,
@@ -39,7 +37,7 @@ export class MusicManager {
       if (now <= (this.soundTimeList.get(key) ?? -1)) return;
       this.soundTimeList.set(key, now + nextDelay);
     }
-    sound.playSound(soundUrl(name), { times: loop, done: handler, isVaried: name.startsWith(OF_SKILLS) });
+    sound.playSound(soundUrl(name), { times: loop, done: handler });
   }
 
   stopSound(name: string) {
