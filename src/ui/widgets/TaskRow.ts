@@ -1,5 +1,4 @@
 import { TaskStatusEnum } from '#proto/task';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { amountText } from '../../core/helpers/amountText';
 import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
@@ -7,6 +6,8 @@ import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, image, label, view } from '../../kit/display/layout';
 import { followLinkFrom } from '../followLinkFrom';
 import { color, fontSize, gap, text } from '../theme';
+import { UIEnum } from '../UIEnum';
+import { UIManager } from '../UIManager';
 import type { WindowName } from '../windows';
 import { claimButton, claimStatus } from './ClaimButton';
 import { rewardRow } from './RewardRow';
@@ -40,12 +41,12 @@ export interface TaskEntry {
   readonly goLabel?: string;
 }
 
-/** The `go` of a task that has a link. Of one for a level (its `type`) the link leads to monsters, who raise nobody at his cap. */
+/** The `go` of a task that has a link. One for a level (its `type`) leads to monsters, who raise nobody at his cap. */
 export function goFrom(window: WindowName, link: number, type?: number): TaskEntry['go'] {
   if (!link) return undefined;
   return () => {
-    const isCapped = type === TaskConditionType.LEVEL && Global.model.user.isAtCap;
-    followLinkFrom(window, isCapped ? GameEnum.LINK_ID_REBIRTH : link);
+    if (type === TaskConditionType.LEVEL && Global.model.user.isAtCap) UIManager.show(UIEnum.ZhuanSheng);
+    else followLinkFrom(window, link);
   };
 }
 
