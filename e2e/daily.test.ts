@@ -109,7 +109,7 @@ test('notices: a red packet is grabbed and another grab bought; an activity anno
   await player.see('lb_now', '2/3');
   await player.shot('packet-record');
   await player.click('PositionRedpacketRecordModule > btn_add', 'Start_alert > btn_y');
-  await player.see('lb_now', '3/4');
+  await player.see('lb_now', '3/3');
   await player.click('PositionRedpacketRecordModule > btn_close', 'VIP > btn_close');
 
   await command(`@time ${(30 * MINUTE - (realm.game.now() % (30 * MINUTE))) / MINUTE}`);

@@ -10,6 +10,7 @@ import {
 } from '#proto/redpacket';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
+import { HOUR, MINUTE } from '../../../src/core/timeUnits';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -17,7 +18,6 @@ import {
   priceOfGrab,
   TIP_PACKET_GONE,
 } from '../../../src/modules/positionRedpacket/tables';
-import { Schedule } from '../../../src/modules/positionRedpacket/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -32,6 +32,8 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
+/** A packet opens at twenty past each hour. Milliseconds. */
+const Schedule = { PERIOD: HOUR, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE } as const;
 /** So many of the realm's own people are quicker than any player. */
 const EARLY_BIRDS = 3;
 const RECORDED = 50;
@@ -50,10 +52,7 @@ const desk = (game: GameServer) =>
 const free = () => Number(setting(PacketSetting.GRABS));
 const grabsOf = (player: Player) => new DailyChallenges(player, 'officialPackets', { free: free() });
 const record = (player: Player) =>
-  player.keep<{ total: number; amounts: number[]; lucky?: boolean[] }>('officialPackets', () => ({
-    total: 0,
-    amounts: [],
-  }));
+  player.keep('officialPackets', () => ({ total: 0, amounts: [] as number[] }));
 
 const setting = (key: string) => rowsOf(userTables.gameSet)[key].value;
 const kindOf = (post: number) => rowsOf(packetTables.OfficialRedPacket)[post];
@@ -140,18 +139,16 @@ function showPacket(player: Player, packet: Packet | undefined) {
       name: owner.common.name,
       sex: owner.data.sex,
       count: countOf(player),
-      bought: grabsOf(player).bought,
       list: packet.grabs.map(({ name, amount }) => ({ key: name, value: amount })),
     },
   });
 }
 
 function showRecord(player: Player) {
-  const { total, amounts, lucky } = record(player);
+  const { total, amounts } = record(player);
   player.send(SC2617_RedPacketRecordInfoSchema, {
     totalMoney: total,
     moneyRecordList: amounts,
-    luckyRecordList: lucky,
     count: countOf(player),
     todayBuyCount: grabsOf(player).bought,
   });
@@ -166,16 +163,15 @@ function grab(player: Player, uid: string) {
   const isNew = !!count && !grabOf(player, packet);
   if (isNew) {
     if (grabsOf(player).left <= 0) return tell(player, TIP_NO_GRAB_LEFT);
-    const { type, specialnum } = kindOf(packet.post);
+    const { type } = kindOf(packet.post);
     const of = type === PACKET_OF_MONEY ? 'bindMoney' : 'gold';
     if (!trade(player, [], [{ of, count }])) return;
     takeShare(player, packet);
     grabsOf(player).take();
-    const { total, amounts, lucky = [] } = record(player);
+    const { total, amounts } = record(player);
     Object.assign(record(player), {
       total: total + count,
       amounts: [count, ...amounts].slice(0, RECORDED),
-      lucky: [count >= specialnum, ...lucky].slice(0, RECORDED),
     });
   }
   // In this order: the window draws the list with the amount.

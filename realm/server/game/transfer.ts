@@ -1,5 +1,6 @@
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
+import { TOWN } from '../../../src/modules/arena/terms';
 import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
@@ -9,6 +10,7 @@ import { demandAlive, demandEntry } from '../rules/entering';
 import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+import { leaveCopy } from './copy';
 
 declare module '../feature' {
   interface Feature {
@@ -22,13 +24,13 @@ declare module '../feature' {
 }
 
 export const messages = [
-  /** Free, to wherever the table of transfers leads; but no way out of a dungeon. */
+  /** Free, to wherever the table of transfers leads; out of a dungeon only when he asks for the town. */
   on(CS157_SwitchMapFreeSchema, (player, { id }) => {
     if (!id) return player.game.callHooks('transfersOut', (leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || !demandAlive(player)) return;
-    if (isDungeon(mapRow(player))) return tell(player, TIP_LEAVE_FIRST);
+    if (isDungeon(mapRow(player))) return id === TOWN ? leaveCopy(player) : tell(player, TIP_LEAVE_FIRST);
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const [[x, y]] = transfer.poss;
     if (!demandEntry(player, transfer.mapID)) return;

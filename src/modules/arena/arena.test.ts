@@ -4,6 +4,9 @@ import { giveModels } from '../../core/testModels';
 import { ArenaModel } from './ArenaModel';
 import { askForMatch, enterArena, mayChallengeQuickly, offerChallenges } from './page/challenges';
 
+const realSendSwitchMap = vi.hoisted(() => vi.fn());
+vi.mock('../../world/scene/SceneProxy', () => ({ SceneProxy: { instance: { realSendSwitchMap } } }));
+
 test('the limited maps are whole ids', () => {
   giveModels({ tabBase: { tbArenaConfigData: { limitMap: { content: '1001,2002' } } } });
   expect([100, 1001, '2002'].map((id) => new ArenaModel().inLimitMap(id))).toEqual([false, true, true]);
@@ -26,15 +29,13 @@ test('who fights another player finds no opponent in the arena', () => {
   expect(arenaMatch).toHaveBeenCalledOnce();
 });
 
-test('who is in a dungeon is led out of it, as no transfer would', () => {
-  const sendOutCopyMap = vi.fn();
-  contributions.copies = { sendOutCopyMap } as unknown as typeof contributions.copies;
+test('who is on a map that keeps him from the arena is led to town', () => {
   giveModels({
     arena: { arenaInitInfo: { leftCount: 1 }, inLimitMap: () => true },
     scene: {},
     tips: { showTip: (_id: number, answer: (yes: boolean) => void) => answer(true) },
   });
-  expect([askForMatch(), sendOutCopyMap.mock.calls.length]).toEqual([false, 1]);
+  expect([askForMatch(), realSendSwitchMap.mock.calls]).toEqual([false, [['ZC_born']]]);
 });
 
 /** A player who may do everything, and what is written down of what he does. */
@@ -46,13 +47,14 @@ function rival(lacking: Record<string, unknown>) {
     (name: string) =>
     (...values: unknown[]) =>
       void done.push([name, ...values].join(' ').trim());
-  contributions.copies = { sendInCopyMap: note('enters'), sendOutCopyMap: note('leaves') } as never;
+  contributions.copies = { sendInCopyMap: note('enters') } as never;
   const arena = {
     arenaInitInfo: { leftCount: state.left, buyCount: state.bought },
     isClosed: state.isClosed,
     inLimitMap: () => state.isInDungeon,
     getPriceByNum: (n: number) => n * 10,
-    setting: (key: string) => (key === 'mapId' ? '4001' : 'checkLevel;90|consumGold;50'),
+    setting: (key: string) =>
+      ({ mapId: '4001', buyNumber: '3', fastChallenge: 'checkLevel;90|consumGold;50' })[key],
   };
   giveModels({
     arena,
@@ -90,6 +92,7 @@ test.each([
   ['a match', askForMatch, { left: 0, says: 'no' }, ['tip 492 30 2/5']],
   ['a match', askForMatch, { left: 0, gold: 29 }, ['tip 492 30 2/5', 'is short']],
   ['a match', askForMatch, { left: 0, bought: 5 }, ['tip 502']],
+  ['a match', askForMatch, { left: 0, most: 0 }, ['tip 492 30 2/3', 'buys 1']],
   ['a match', askForMatch, { hasCart: true }, ['tip 533']],
   ['entries', offerChallenges, { bought: 4 }, ['offers  1']],
   ['entries', offerChallenges, { bought: 5 }, ['tip 858']],

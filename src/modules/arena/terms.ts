@@ -4,6 +4,9 @@ import { mondayOf, momentOn } from '../../core/helpers/days';
 export const ARENA_END = 'Arena_End';
 export const ARENA_RANK = 'ArenaRank';
 
+/** The transfer to the main city. */
+export const TOWN = 'ZC_born';
+
 /** Leads to the arena's tab of the daily window. */
 export const ARENA_LINK = 88;
 
@@ -11,6 +14,7 @@ export const ARENA_LINK = 88;
 export type ArenaSetting =
   | 'replyCountTime'
   | 'challengeNumber'
+  | 'buyNumber'
   | 'buyExpend'
   | 'limitTime'
   | 'actionTime'

@@ -149,11 +149,6 @@ test('lists keep twenty lines, and none that is empty, of the blacklist or witho
   expect([contents(ALL).length, contents(ALL).at(-1)]).toEqual([20, 'guild']);
 });
 
-test('the server may greet each new connection: the player reads it once', () => {
-  const greeting = { senderId: '', chatId: 3, chatIdParams: ['Ann,ann'] };
-  expect([1, 2].map((time) => chat.addMsg(line({ ...greeting, time })))).toEqual([true, false]);
-});
-
 test('the history is sorted in by its time, each line once', () => {
   const [a, b, c] = [
     line({ content: 'a', time: 1 }),

@@ -14,7 +14,7 @@ import { AppModule } from '../../ui/AppModule';
 import type { MapCfgClientVo } from '../../world/scene/MapCfgClientVo';
 import { ChatEnum } from './ChatEnum';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
-import { chatTables, type ChatVoA, gainTemplates, GREETING } from './tables';
+import { chatTables, type ChatVoA, gainTemplates } from './tables';
 import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Settings } from './terms';
 
 const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
@@ -56,7 +56,6 @@ export class ChatModel extends readLater(chatTables) {
   readonly secretMsg = new Map<string, ChatUIVo[]>();
 
   private readonly _lists = new Map<number, ChatUIVo[]>();
-  private _isGreeted = false;
   private _mapData: Record<string, MapCfgClientVo | undefined> | undefined;
 
   // ---------------------------------------------------------------- channels
@@ -111,11 +110,6 @@ export class ChatModel extends readLater(chatTables) {
   /** Keeps a line that has just been said, and answers whether it did. */
   addMsg(line: ChatLine): boolean {
     if (!this.isWanted(line)) return false;
-    if (line.chatId === GREETING) {
-      // A connection that was lost and taken up again is no new visit.
-      if (this._isGreeted) return false;
-      this._isGreeted = true;
-    }
     // What may have gone into a dead connection is told again.
     if (line.channel === SECRET && this.isKnown(line)) return false;
     const entry = new ChatUIVo(line);

@@ -42,7 +42,5 @@ export const chatTables = {
   gmContentData: byKey('unlike_gmcontent_1', GmContentVo),
 };
 
-/** The template with which the server greets every connection. */
-export const GREETING = 3;
 /** The templates of the client's own log. */
 export const gainTemplates = { gained: 1, lost: 2, gloryGained: 28, gloryLost: 29 } as const;

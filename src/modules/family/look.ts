@@ -80,7 +80,7 @@ export const nameField = (y: number) =>
       height: gap.thumb,
       valign: 'middle',
       maxChars: LONGEST_NAME,
-      prompt: `最多${LONGEST_NAME}个汉字、字母或数字`,
+      prompt: `最多${LONGEST_NAME}个字`,
       promptColor: color.faint,
     }),
   ]);

@@ -73,10 +73,8 @@ export class FriendsProxy extends Single {
 
   /** Asks first: a friend would have to grant his friendship anew. */
   blacklist(name: string) {
-    const { friends, tips } = Global.model;
-    const question = friends.isMyFriend('', name) ? Tip.ASK_BLACKLIST_FRIEND : Tip.ASK_BLACKLIST;
     const add = (yes?: boolean) => yes && this.addFriend(name, BLACKLIST);
-    if (mayAdd(name, BLACKLIST)) tips.showTip(question, add, name);
+    if (mayAdd(name, BLACKLIST)) Global.model.tips.showTip(Tip.ASK_BLACKLIST, add, name);
   }
 
   deleteRelation(type: friend.RelationshipEnum, id: string) {

@@ -67,7 +67,7 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     ui.box_record.visible = isGrabbed;
     if (isGrabbed) this.showResult(info);
     ui.lb_num.text = `${kind.count - info.list.length}/${kind.count}`;
-    ui.lb_now.text = packets.grabsLeftText(info.count, info.bought);
+    ui.lb_now.text = packets.grabsLeftText(info.count);
     if (info.count >= packets.max) UIManager.hide(MAIN_POSITION_REDPACKET);
     this.invite(!isGrabbed);
   }
@@ -86,6 +86,7 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     ui.box_money.visible = packets.goldnum > 0;
     ui.lb_text3.visible = !ui.box_money.visible;
     showAmount(ui.lb_money, packets.goldnum, LARGE_AMOUNT);
+    packets.liminum = specialnum;
     packets.allRedPacketkey.remove(uid);
     MessageManager.event(EventEnum.OFFICIAL_RED_PACKET_STATE);
     ui.list_record.array = list.map(({ key, value }) => ({

@@ -16,18 +16,17 @@ export class PositionRedpacketModel extends readLater(packetTables) {
   surplus = 0;
   currentInfo: RedPacketData | undefined;
   record: SC2617_RedPacketRecordInfo | undefined;
+  /** From this amount on a grab is a lucky one, as in the packet that was grabbed last. */
+  liminum = Infinity;
 
   /** Grabs a day. */
   get max(): number {
     return gameSetNumber(PacketSetting.GRABS, 0);
   }
 
-  /**
-   * "2/3"; `count` is of the day's own grabs, below 0 as long as bought ones are left beside all of them. Some may be left from
-   * another day.
-   */
-  grabsLeftText(count: number, bought: number): string {
+  /** "2/3"; `count` is of the day's own grabs, below 0 as long as bought ones are left beside all of them. */
+  grabsLeftText(count: number): string {
     const left = this.max - count;
-    return `${left}/${Math.max(this.max + bought, left)}`;
+    return `${left}/${Math.max(this.max, left)}`;
   }
 }

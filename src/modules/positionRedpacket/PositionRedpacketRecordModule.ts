@@ -1,16 +1,14 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MINUTE } from '../../core/timeUnits';
 import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { closeButton } from '../../ui/frame/dialogFrame';
-import { color, fontSize, gap, text } from '../../ui/theme';
+import { color, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { amountClip, grabList, showAmount } from './packetParts';
 import { PACKET_OF_MONEY, PacketSetting, packetSize, priceOfGrab } from './tables';
-import { Schedule } from './terms';
 
 const TIP_BUY = 746;
 const LARGE_AMOUNT = 1_000_000;
@@ -23,14 +21,6 @@ const PositionRedpacketRecordUI = dialog(
     image({ skin: 'PositionRedpacket/recordTitle.png', centerX: 0, y: 26 }),
     label({ ...text.body, text: '累计抢得', y: 84, width: packetSize.width, align: 'center' }),
     amountClip(112),
-    label({
-      ...text.body,
-      fontSize: fontSize.small,
-      text: `每小时的第${Schedule.OFFSET / MINUTE}分钟发放，${Schedule.LASTS / MINUTE}分钟内可抢`,
-      y: 200,
-      width: packetSize.width,
-      align: 'center',
-    }),
     image({ skin: 'Common/panel.png', left: 24, right: 24, y: 226, height: 270 }),
     grabList(234, 254),
     emptyNote({ name: 'empty', y: 226, width: packetSize.width, height: 270, text: '还没有抢到过红包' }),
@@ -82,16 +72,16 @@ export class PositionRedpacketRecordModule extends UIBase<InstanceType<typeof Po
     const ui = this._view;
     const { positionRedpacket: packets, user } = Global.model;
     if (!packets.record) return;
-    const { totalMoney, moneyRecordList, luckyRecordList, count, todayBuyCount } = packets.record;
+    const { totalMoney, moneyRecordList, count, todayBuyCount } = packets.record;
     showAmount(ui.lb_money, totalMoney, LARGE_AMOUNT);
-    ui.list_record.array = moneyRecordList.map((amount, i) => ({
+    ui.list_record.array = moneyRecordList.map((amount) => ({
       name: user.playerName,
       amount,
       type: PACKET_OF_MONEY,
-      isLucky: luckyRecordList[i] ?? false,
+      isLucky: amount >= packets.liminum,
     }));
     ui.empty.showIf(!moneyRecordList.length);
-    ui.lb_now.text = packets.grabsLeftText(count, todayBuyCount);
+    ui.lb_now.text = packets.grabsLeftText(count);
     this._price = priceOfGrab(user.getGameSetVo(PacketSetting.PURCHASES)?.value ?? '', todayBuyCount);
     ui.btn_add.visible = this._price !== undefined;
   }

@@ -20,7 +20,6 @@ function drop() {
     name: '风清扬',
     sex: 1,
     count: 1,
-    bought: 2,
     list: [
       { key: '沈青崖', value: 120 },
       { key: '一剑霜寒十四州君', value: 12_000 },
@@ -46,7 +45,6 @@ export const told: Told = () => [
   create(SC2617_RedPacketRecordInfoSchema, {
     totalMoney: 320,
     moneyRecordList: [200, 120],
-    luckyRecordList: [true, false],
     count: 2,
   }),
 ];

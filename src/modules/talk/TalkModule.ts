@@ -20,7 +20,7 @@ import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
-import { nextTale, STORYTELLER } from './nextTale';
+import { nextTale, TALE } from './nextTale';
 import { PassingTalk } from './PassingTalk';
 import { TalkUI } from './TalkUI';
 
@@ -220,7 +220,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 function smallTalkOf(npcId: number): string {
   const { scene, task, user } = Global.model;
   const words = scene.npcVos[npcId].words ?? '';
-  if (npcId === STORYTELLER) return nextTale() ?? words;
+  if (words.includes(TALE)) return nextTale() ?? words.replace(TALE, '');
   // Between two chapters, whoever has ended the last one also says when the next will be.
   const { curTaskVo: row, sequel } = user;
   return sequel && row.npc === npcId ? `${words}\n（${sequel}，${task.whenItGoesOn()}）` : words;

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 
-/** He has more to say each time. */
-export const STORYTELLER = 1110;
+/** In somebody's words it stands for one of his tales: he has more to say each time. */
+export const TALE = '{tale}';
 
 /** The ids of the tasks whose talks he has told. */
 const told = new Set<string>();

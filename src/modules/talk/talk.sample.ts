@@ -2,7 +2,8 @@ import type { WindowSamples } from '../../../gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
-import { STORYTELLER } from './nextTale';
+
+const STORYTELLER = 1110;
 
 export const windowSamples: WindowSamples = {
   [UIEnum.Talk]: {

@@ -15,7 +15,7 @@ import { awardItemIds } from './tables';
 import { LimitActivityEnum } from './terms';
 
 const TEXT_PRESTIGE = 3091;
-const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478, HOURS_OVER: 22_106 };
+const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };
 const WAN = 10_000;
 /** Seconds for which it waits for his press. */
 const STAY = 30;
@@ -90,18 +90,16 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     const { assist, daily, tips, user, yabiao, yabiaoProxy } = Global.model;
     if (this._params !== LimitActivityEnum.YABIAO) return;
     const { oneMoreAgain, backMainTower } = yabiao.yabiaoConfig;
-    const hasMore = yabiao.leftCount > 0;
-    const isOpen = daily.checkIsOpen(ActivityIds.ESCORT);
-    const question = !hasMore ? Tip.NONE_LEFT : isOpen ? Tip.ONCE_MORE : Tip.HOURS_OVER;
+    const hasMore = yabiao.leftCount > 0 && daily.checkIsOpen(ActivityIds.ESCORT);
+    const question = hasMore ? Tip.ONCE_MORE : Tip.NONE_LEFT;
     yabiaoProxy.finishYabiaoRqst();
     this.hide();
     // The question would lie over his revival, which leads him away from here anyway.
     if (user.death) return;
     tips.showTip(question, (yes) => {
-      const isOffered = question === Tip.ONCE_MORE;
-      if (isOffered && yes) assist.toLink(oneMoreAgain);
+      if (hasMore && yes) assist.toLink(oneMoreAgain);
       // Each question says which answer leads to town. For the realm the escort is over, though its answer may be on the way.
-      else if (isOffered || yes) SceneProxy.instance.realSendSwitchMap(backMainTower);
+      else if (hasMore || yes) SceneProxy.instance.realSendSwitchMap(backMainTower);
     });
   }
 }

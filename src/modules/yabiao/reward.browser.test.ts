@@ -32,7 +32,7 @@ test('however it closes, the reward of an escort is claimed; neither the dead no
   };
   expect([questionAfter(false), questionAfter(true)]).toEqual([477, undefined]);
   isOpen = false;
-  expect(questionAfter(false)).toBe(22_106);
+  expect(questionAfter(false)).toBe(478);
   expect(finishYabiaoRqst).toHaveBeenCalledTimes(3);
 
   // Nobody is there.

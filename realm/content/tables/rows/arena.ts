@@ -25,6 +25,8 @@ const [GOLD, COINS] = [standIns.gold, standIns.bindMoney];
 const settings: Record<ArenaSetting, string | number> = {
   replyCountTime: 3600,
   challengeNumber: FREE,
+  // Whoever has no nobility has these.
+  buyNumber: 3,
   buyExpend: '10,20,30,50',
   limitTime: '',
   actionTime: '220;140;220',

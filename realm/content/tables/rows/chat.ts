@@ -1,8 +1,10 @@
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
-import { chatTables, gainTemplates, GREETING } from '../../../../src/modules/chat/tables';
+import { chatTables, gainTemplates } from '../../../../src/modules/chat/tables';
 import { chatLines, rows, texts, tips } from '../rows';
 
 const { ALL, SYSTEM, WORLD, FAMILY, TEAM, SECRET, CROSS, MESSAGE } = ChatEnum.CHANNEL;
+
+export const GREETING = 3;
 
 export default [
   rows(chatTables.channels, [

@@ -77,9 +77,7 @@ export default [
   }),
   questions({
     [FriendTip.ASK_DELETE]: '确定要删除好友{name}吗？',
-    [FriendTip.ASK_BLACKLIST]: '确定将{name}加入黑名单吗？你将不再收到对方的消息。',
-    [FriendTip.ASK_BLACKLIST_FRIEND]:
-      '{name}是你的好友，确定加入黑名单吗？好友关系会解除，你也不再收到对方的消息。',
+    [FriendTip.ASK_BLACKLIST]: '确定将{name}加入黑名单吗？你将不再收到对方的消息，好友关系也会解除。',
     [FriendTip.ASK_FAMILY]: '{name}邀请你加入宗门{family}，是否同意？',
     [FriendTip.ASK_EXPEL]: '确定将{name}逐出宗门吗？',
     [TeamTip.ASK_JOIN]: '{name}邀请你加入队伍，是否同意？',

@@ -1,4 +1,5 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { TOWN } from '../../../../src/modules/arena/terms';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { awardItemIds, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
 import { YABIAO } from '../../../../src/modules/yabiao/terms';
@@ -12,7 +13,6 @@ import { links } from '../systems';
 import { tile } from './maps';
 
 const GROOM = '1107';
-const HOME = 'ZC_born';
 /** Of the one-key refresh, for each quality that is skipped; a lucky player pays less by single ones. */
 const TOKENS_PER_STEP = 2;
 const [town] = maps;
@@ -44,10 +44,10 @@ export default [
       consumeId: ESCORT_TOKEN,
       consumeCount: 1,
       oneMoreAgain: String(ESCORT_LINK),
-      backMainTower: HOME,
+      backMainTower: TOWN,
     },
   ]),
-  rows(sceneTables.transferData, [{ id: HOME, mapID: town.id, places: tile(town.spawn).join() }]),
+  rows(sceneTables.transferData, [{ id: TOWN, mapID: town.id, places: tile(town.spawn).join() }]),
   ...material({
     id: ESCORT_TOKEN,
     name: '护送信物',
@@ -82,8 +82,7 @@ export default [
   questions({ 477: '今日还有护送次数，是否继续护送？' }, { yes: 88, no: 89 }),
   questions({
     201: '放弃后本次护送没有奖励，次数也不会返还。确定放弃吗？',
-    478: '今日的护送次数已用完，是否返回镇上？',
-    22_106: '押镖时间已过，是否返回镇上？',
+    478: '今日的护送到此为止，是否返回镇上？',
   }),
   tips({
     202: '镖车已送达',

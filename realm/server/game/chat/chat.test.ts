@@ -10,6 +10,7 @@ import {
 } from '#proto/chat';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { GREETING } from '../../../content/tables/rows/chat';
 import { everybody, roomOf, systemLine } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
 import { rowsOf } from '../../tables';
@@ -154,6 +155,18 @@ test('who calls his guild for help is told how it comes, and not that it will no
   write(ann, '谁来帮我打一下首领', FAMILY).forget();
   realm.pass(7000);
   expect(heard(ann)).toEqual([expect.stringContaining('“求援”')]);
+});
+
+test('the player is welcomed once a visit, and not after each lost connection', () => {
+  const { ann } = three();
+  const isWelcomed = (visitName: string) => {
+    ann.logOut().logIn();
+    ann.player.visitName = visitName;
+    ann.forget();
+    history(ann, WORD);
+    return ann.heard(SC203_PushMessageSchema).some(({ chatId }) => chatId === GREETING);
+  };
+  expect(['a', 'a', 'b'].map(isWelcomed)).toEqual([true, false, true]);
 });
 
 test("the realm's people talk once somebody reads the chat, and answer him", () => {

@@ -1,7 +1,7 @@
 // The realm's own people talk a little, as long as somebody reads it.
 import { ChatChannelEnum } from '#proto/chat';
-import { GREETING } from '../../../../src/modules/chat/tables';
 import { faceToken, harmless } from '../../../../src/modules/chat/tokens';
+import { GREETING } from '../../../content/tables/rows/chat';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
@@ -170,6 +170,9 @@ function goOn(game: GameServer) {
   });
 }
 
+/** In which visit the player was welcomed last. */
+const greeted = onePer((_player: Player): { visitName?: string } => ({}));
+
 /** A client that asks for the history shows the chat: its player is welcomed, once a visit, and the talk begins. */
 export function greet(player: Player) {
   const { game } = player;
@@ -179,7 +182,9 @@ export function greet(player: Player) {
   for (let ago = historyOf(game, world).length ? 0 : EARLIER; ago > 0; ago--) {
     record(game, world, { ...nextRemark(game), time: game.now() - ago * PAUSE });
   }
-  systemLineTo(player, GREETING, nameLink(player));
+  // A connection that was lost and taken up again is no new visit.
+  if (greeted(player).visitName !== player.visitName) systemLineTo(player, GREETING, nameLink(player));
+  greeted(player).visitName = player.visitName;
   if (!talking.has(game)) goOn(game);
 }
 

@@ -4,9 +4,10 @@ import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { refuse } from '../../../core/helpers/checks';
 import { checkIsEnough } from '../../../core/helpers/requirements';
-import { ArenaTip, quickCosts } from '../terms';
+import { SceneProxy } from '../../../world/scene/SceneProxy';
+import { ArenaTip, quickCosts, TOWN } from '../terms';
 
-const TIP_LEAVE_MAP = 484;
+const TIP_GO_TO_TOWN = 484;
 const TIP_BUY_ONE = 492;
 const TIP_NO_PURCHASE_LEFT = 502;
 const TIP_NOT_WITH_A_CART = 533;
@@ -41,8 +42,8 @@ export function enterArena() {
 function mayLeaveMap(): boolean {
   const { arena, scene, tips, user } = Global.model;
   if (!arena.inLimitMap(scene.currentMapID)) return !user.data.pkCombat || refuse(ArenaTip.IN_PK);
-  // All these maps are dungeons, out of which no transfer leads. The arena's page stays open for him.
-  tips.showTip(TIP_LEAVE_MAP, (yes) => yes && contributions.copies?.sendOutCopyMap());
+  // The arena's page stays open for him.
+  tips.showTip(TIP_GO_TO_TOWN, (yes) => yes && SceneProxy.instance.realSendSwitchMap(TOWN));
   return false;
 }
 
@@ -51,7 +52,7 @@ const mostPurchases = (nobility?: number) => Global.model.noble.getAllowance('ar
 
 function offerOne(bought: number) {
   const { arena, arenaProxy, tips, user } = Global.model;
-  const most = mostPurchases();
+  const most = Math.max(Number(arena.setting('buyNumber')), mostPurchases());
   if (bought >= most) return tips.showTip(TIP_NO_PURCHASE_LEFT);
   const price = arena.getPriceByNum(bought + 1);
   const buy = () =>

@@ -102,7 +102,6 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
   }
 
   private refreshOffers() {
-    if (!this.mayAccept()) return;
     const { kind, amount } = this.refreshTerms;
     const send = () => Global.model.familyProxy.send881_FamilyTaskRefresh();
     currencyOf(kind).spend(amount, FamilyTip.ASK_REFRESH, send);

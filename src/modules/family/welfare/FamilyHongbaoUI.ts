@@ -37,12 +37,6 @@ export const FamilyHongbaoUI = dialog(
     ]),
     label({ name: 'lb_tip1', ...text.caption, x: side + gap.edge, y: 420 }),
     label({ name: 'lb_money', ...text.value, y: 420 }),
-    label({
-      ...text.hint,
-      text: '宗门升级、同门充值或每日首次击败世界首领，都会发出红包',
-      x: side + gap.edge,
-      y: 448,
-    }),
     mainButton({ name: 'btn_exReward', label: '额外红包', right: side + 72, bottom }),
   ]),
 );

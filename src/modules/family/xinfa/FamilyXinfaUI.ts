@@ -59,7 +59,7 @@ export const FamilyXinfaUI = view(
         width: inner.width - 2 * gap.edge,
         wordWrap: true,
         leading: 12,
-        text: '以宗门贡献参悟心法，生命、攻击与防御永久提升，离开宗门也不会失去。\n完成宗门任务、领取俸禄与共享奖励，都能获得贡献。',
+        text: '以宗门贡献参悟心法，每参悟一层，属性便提升一分。',
       }),
       image({ skin: 'Common/line.png', ...inner, y: 466 }),
       box({ name: 'box_upgrade', ...inner, bottom: gap.item }, [

@@ -12,12 +12,11 @@ const STAGE = 620;
 const PANEL = activityPage.width - STAGE - gap.item;
 const views = { width: PANEL - 2 * gap.edge, height: 372 } as const;
 
-const rewards = <const N extends string>(title: string, hint: string, name: N, y: number) =>
+const rewards = <const N extends string>(title: string, name: N, y: number) =>
   box({ y, width: views.width }, [
     image({ skin: 'Common/band.png', width: views.width, height: 32 }),
     label({ ...text.heading, text: title, y: 5, width: views.width, align: 'center' }),
-    label({ ...text.hint, text: hint, y: 44, width: views.width, align: 'center' }),
-    rewardRow({ name, y: 78, width: views.width, names: true }),
+    rewardRow({ name, y: 60, width: views.width, names: true }),
   ]);
 
 export const FamilyBossUI = view(
@@ -56,8 +55,8 @@ export const FamilyBossUI = view(
       }),
       viewStack({ name: 'vs_type', x: gap.edge, y: 72, ...views }, [
         box({ name: 'item0', ...views }, [
-          rewards('宗门奖励', '按宗门的伤害排名，发给参战的同门', 'list_familyReward', 0),
-          rewards('个人奖励', '按个人的伤害排名，参战即有', 'list_personReward', 190),
+          rewards('宗门奖励', 'list_familyReward', 0),
+          rewards('个人奖励', 'list_personReward', 190),
         ]),
         box({ name: 'item1', ...views }, [
           damageRanking({ ...views, rowHeight: gap.thumb, fontSize: fontSize.body }, 0, 0),
