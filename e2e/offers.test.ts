@@ -18,7 +18,7 @@ test('the first top-up is paid and claimed; then "+" leads to the top-up page', 
   await player.see('topUpBtn', /6充值券/);
   await player.shot('first-top-up');
   await player.click('listBtn[1]');
-  await player.see('FirstCharge > lb_kind', '首日充值后，登录即领');
+  await player.see('FirstCharge > lb_kind', '登录免费领取');
   await player.click('listBtn[0]');
   await player.click('topUpBtn > btn_pay', 'img_y', 'receiveBtn');
   await player.see('FirstCharge > img_has');

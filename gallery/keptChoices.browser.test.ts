@@ -102,7 +102,7 @@ test("a refused claim of the first top-up's gift is made again for the same day"
   const view = UIManager.allModuleInstance[UIEnum.FIRST_CHARGE]!.getView() as InstanceType<
     typeof FirstTopUpUI
   >;
-  firstTopUp.update({ cycle: 1, state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0], owned: [] });
+  firstTopUp.update({ cycle: 1, state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0] });
   MessageManager.event(EventEnum.FIRST_TOPUP_INFO);
   view.listBtn.getCell(0)!.event('click');
   const claim = vi.spyOn(Global.model.firstTopUpProxy, 'send_850');

@@ -1,3 +1,5 @@
+import { laterLevels } from './laterLevels';
+
 /**
  * The systems that the push button announces, in the order in which they open: whoever ends an evening reads what the
  * next one brings. `icon` is a key of `systemIcons`, and `gifts` what the first step takes, where nothing else brings it.
@@ -5,7 +7,7 @@
 export const comingSystems = [
   {
     id: 1,
-    system: 230,
+    level: 15,
     name: '灵宠',
     icon: 'pet',
     link: 49,
@@ -14,7 +16,7 @@ export const comingSystems = [
   },
   {
     id: 2,
-    system: 16_100,
+    level: 22,
     name: '锻造',
     icon: 'forging',
     link: 16_101,
@@ -23,7 +25,7 @@ export const comingSystems = [
   },
   {
     id: 3,
-    system: 27_003,
+    level: 34,
     name: '祈福',
     icon: 'luck',
     link: 27_003,
@@ -32,7 +34,7 @@ export const comingSystems = [
   },
   {
     id: 4,
-    system: 27_004,
+    level: 42,
     name: '离线收益',
     icon: 'offline',
     link: 27_004,
@@ -41,7 +43,7 @@ export const comingSystems = [
   },
   {
     id: 5,
-    system: 15_171,
+    level: laterLevels.dualBlades,
     name: '双刃',
     icon: 'dualBlades',
     link: 15_171,
@@ -50,7 +52,7 @@ export const comingSystems = [
   },
   {
     id: 6,
-    system: 23_160,
+    level: laterLevels.relics,
     name: '圣物',
     icon: 'relic',
     link: 23_161,
@@ -59,7 +61,7 @@ export const comingSystems = [
   },
   {
     id: 7,
-    system: 26_004,
+    level: laterLevels.handBook,
     name: '图鉴',
     icon: 'handBook',
     link: 26_004,
@@ -68,7 +70,7 @@ export const comingSystems = [
   },
   {
     id: 8,
-    system: 24_110,
+    level: laterLevels.swords,
     name: '神剑',
     icon: 'divineSword',
     link: 24_110,

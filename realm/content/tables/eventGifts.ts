@@ -29,6 +29,12 @@ const leading = [stones, petFood, iron, luckStones, starStones];
 /** In gold: each of two things on the first step, and what every further step adds to it. */
 const WORTH = { first: 25, more: 12 } as const;
 
+/**
+ * Points of the events that count them: for each day of play, and one for so many kills. Each gold spent is one, too. Only who
+ * has enough is ranked: almost what three evenings bring, and more than a week of mere logins.
+ */
+export const EventPoints = { aDay: 20, killsForOne: 10, toBeRanked: 300 } as const;
+
 /** The rewards of a ladder's n-th step, from 0: worth more with each step, and led by another thing. */
 export function stepGifts(step: number, size = 1): Gift[] {
   const of = (i: number) => {

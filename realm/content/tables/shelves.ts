@@ -78,7 +78,7 @@ interface QuickTerms extends Terms {
 }
 
 /** The columns that all tables of goods have. */
-export function goodRow(shopId: string, itemId: string, price: number, terms: Terms) {
+function goodRow(shopId: string, itemId: string, price: number, terms: Terms) {
   const { count = 1, money = 'gold', was, limit, most = MOST_AT_ONCE } = terms;
   const { day = 0, week = 0, ever = 0 }: { day?: number; week?: number; ever?: number } = limit ?? {};
   return {
@@ -95,6 +95,12 @@ export function goodRow(shopId: string, itemId: string, price: number, terms: Te
     personWeekNum: week,
     maxCount: ever,
   };
+}
+
+/** The same for the mystery shop and the daily special, whose `rate` is in tenths. */
+export function specialRow(...good: Parameters<typeof goodRow>) {
+  const row = goodRow(...good);
+  return { ...row, rate: row.rate / 10 };
 }
 
 /** A good on a tab of the shop window. */

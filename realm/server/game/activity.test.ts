@@ -15,9 +15,12 @@ import { RankingTypeEnum, ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { mouse_gold } from '../../../src/modules/operationActivity/terms';
+import { pushTables } from '../../../src/modules/pushActivity/tables';
 import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
+import { userTables } from '../../../src/modules/user/tables';
 import { MainId } from '../../../src/ui/activity/terms';
 import { welfareBosses } from '../../content/bosses';
 import { did } from '../rules/deeds';
@@ -25,6 +28,7 @@ import { setLevel } from '../rules/growth';
 import { mailboxOf } from '../rules/post';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 import { topUp } from './topUp';
 
@@ -226,7 +230,10 @@ test('a tab that leads to the treasure hunt comes with it', () => {
   expect([57, 58].map((lv) => tabs(lv).includes('yyhd08'))).toEqual([false, true]);
 });
 
-test('a system that is reached pays once, and one more calls him again', () => {
+test('a system is announced for the level at which it opens, pays once, and one more calls him again', () => {
+  const links = rowsOf(userTables.linkVos);
+  for (const { condition_param, linkId } of Object.values(rowsOf(pushTables.pushActVo)))
+    expect(rowsOf(sharedTables.tbSysOpenData)[links[linkId].openPar].level).toBe(Number(condition_param[0]));
   const hero = testRealm().play({ lv: 20 });
   expect(hero.redDots[PUSH_ACTIVITY]).toBe(1);
   for (const id of [1, 1, 2]) hero.ask(CS2300_GetSysPushAwardSchema, { id });

@@ -6,12 +6,8 @@ import {
   SC849_FirstRechargeInfoSchema,
 } from '#proto/activity';
 import { daysBetween } from '../../../src/core/helpers/days';
-import {
-  daysOf,
-  DayReward,
-  type FirstTopUpVo,
-  firstTopUpTables,
-} from '../../../src/modules/firstTopUp/tables';
+import { DayReward, type FirstTopUpVo, firstTopUpTables } from '../../../src/modules/firstTopUp/tables';
+import { cycleWithout } from '../../content/tables/firstTopUpCycles';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -52,7 +48,7 @@ function ownedDays(player: Player, { period, extra, owned = [] }: Cycle): number
 }
 
 const rowsOfCycle = (period: number, owned: readonly number[] = []) =>
-  daysOf(rowsOf(firstTopUpTables.days), period, owned);
+  rowsOf(firstTopUpTables.days).filter((row) => row.period === cycleWithout(period, owned));
 
 function standing(player: Player) {
   const cycle = player.keep('firstTopUp', () => newCycle(1));
@@ -74,8 +70,8 @@ function show(player: Player) {
     Object.assign(cycle, newCycle(cycle.period + Number(rowsOfCycle(cycle.period + 1).length > 0)));
   }
   const { state, exState } = standing(player);
-  const owned = ownedDays(player, cycle);
-  player.send(SC849_FirstRechargeInfoSchema, { cycle: cycle.period, state, exState, owned });
+  const shown = cycleWithout(cycle.period, ownedDays(player, cycle));
+  player.send(SC849_FirstRechargeInfoSchema, { cycle: shown, state, exState });
 }
 
 export const messages = [

@@ -44,12 +44,7 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { earnDiamondTables } from '../../../src/modules/earnDiamond/tables';
-import {
-  DayReward,
-  daysOf,
-  FIRST_TOP_UP_ROW,
-  firstTopUpTables,
-} from '../../../src/modules/firstTopUp/tables';
+import { DayReward, FIRST_TOP_UP_ROW, firstTopUpTables } from '../../../src/modules/firstTopUp/tables';
 import { shobakTables } from '../../../src/modules/shobak/tables';
 import { worldTypes } from '../../content/bosses';
 import { Activity } from '../activities/Activity';
@@ -81,7 +76,7 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   // Who pays again is still on the second day.
   expect(pay(FIRST_TOP_UP_ROW)).toBe(true);
   expect(state()).toMatchObject({ state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 1, 0, 0, 0, 0, 0] });
-  const rows = daysOf(rowsOf(firstTopUpTables.days), 1, []);
+  const rows = rowsOf(firstTopUpTables.days);
   const gifts = rows[1].awardPar.map((gift) => gift.split(','));
   const held = () => gifts.map(([id]) => hero.count(id));
   const before = held();
@@ -103,13 +98,16 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
 test('who has the pet of the first top-up gets something else for it, and is shown that', () => {
   const { hero, pay } = play();
   const [egg, star] = ['I2310002', STAR_STONE];
-  const owned = () => hero.ask(CS849_FirstRechargeInfoSchema).last(SC849_FirstRechargeInfoSchema)?.owned;
-  expect(owned()).toEqual([]);
+  const gift = () => {
+    const { cycle } = hero.ask(CS849_FirstRechargeInfoSchema).last(SC849_FirstRechargeInfoSchema)!;
+    return rowsOf(firstTopUpTables.days).find(({ period }) => period === cycle)!.exAwardPar[0];
+  };
+  expect(gift()).toBe(`${egg},1`);
   hero.ask(CS326_BuyGoodsSchema, { id: `SHOP_${egg}`, count: 1 });
-  expect(owned()).toEqual([1]);
+  expect(gift()).toBe(`${star},2`);
   pay(FIRST_TOP_UP_ROW);
   hero.ask(CS850_FirstRechargeReceiveSchema, { day: 1, index: DayReward.EXTRA });
-  expect([hero.count(egg), hero.count(star), owned()]).toEqual([1, 2, [1]]);
+  expect([hero.count(egg), hero.count(star), gift()]).toEqual([1, 2, `${star},2`]);
 });
 
 test('what is sold once is refused the second time, and so is a bundle that holds it', () => {

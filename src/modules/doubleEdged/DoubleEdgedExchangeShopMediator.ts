@@ -6,7 +6,6 @@ import { activityBody, cardRow } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import type { SubState } from '../../ui/activity/claims';
 import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../ui/activity/OfferCard';
-import { EventPoints } from '../../ui/activity/terms';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -15,7 +14,7 @@ import { setInviting } from '../../ui/widgets/setInviting';
 
 const TEXT_TO_GOODS = 3349;
 const TEXT_BACK = 3357;
-/** Three ways to earn points fill the row. */
+/** Three pictures fill the row. */
 const WAY = { width: 345, height: 236 } as const;
 
 /** Here `rewardCount` is what is left of the limit. */
@@ -38,20 +37,14 @@ export class DoubleEdgedExchangeShopItemRender extends OfferCard {
   }
 }
 
-const wayToEarn = (points: string, place: number) =>
-  box({ x: place * (WAY.width + gap.item) }, [
-    image({ skin: `bigImage/DoubleEdgedActivity/points${place + 1}.jpg`, ...WAY }),
-    image({ skin: 'Common/row.png', y: WAY.height + gap.tight, width: WAY.width, height: gap.thumb }),
-    label({
-      ...text.heading,
-      text: points,
-      y: WAY.height + gap.tight,
-      width: WAY.width,
-      height: gap.thumb,
-      align: 'center',
-      valign: 'middle',
-    }),
-  ]);
+const wayToEarn = (place: number) =>
+  image({
+    skin: `bigImage/DoubleEdgedActivity/points${place + 1}.jpg`,
+    x: place * (WAY.width + gap.item),
+    ...WAY,
+  });
+
+const words = { y: WAY.height + gap.tight, width: cardRow.width, height: gap.thumb } as const;
 
 const DoubleEdgedActivityUI = view(
   'ui.modules.DoubleEdgedActivity.DoubleEdgedActivityUI',
@@ -59,12 +52,11 @@ const DoubleEdgedActivityUI = view(
     image({ skin: 'bigImage/DoubleEdgedActivity/shop.jpg', width: pageSize.width, height: activityBody.y }),
     label({ name: 'lb_num', ...text.heading, x: gap.edge, y: activityBody.y + 26 }),
     mainButton({ name: 'btn_buy', right: gap.edge, y: activityBody.y + 12 }),
-    box(
-      { name: 'img_go', y: cardRow.y, width: cardRow.width, height: cardRow.height },
-      [`每日 +${EventPoints.aDay} 分`, `每 ${EventPoints.killsForOne} 只怪物 +1 分`, '每 1 元宝 +1 分'].map(
-        wayToEarn,
-      ),
-    ),
+    box({ name: 'img_go', y: cardRow.y, width: cardRow.width, height: cardRow.height }, [
+      ...[0, 1, 2].map(wayToEarn),
+      image({ skin: 'Common/row.png', ...words }),
+      label({ name: 'lb_text', ...text.heading, ...words, align: 'center', valign: 'middle' }),
+    ]),
     list({ name: 'list_icon', cell: DoubleEdgedExchangeShopItemRender, ...cardRow, visible: false }),
   ]),
 );

@@ -1,14 +1,13 @@
 import type { SC849_FirstRechargeInfo } from '#proto/activity';
 import { readLater } from '../../core/tables/readLater';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
-import { daysOf, firstTopUpTables, type FirstTopUpVo } from './tables';
+import { firstTopUpTables, type FirstTopUpVo } from './tables';
 
 const untold = () => Array.from({ length: 30 }, (): number => ClaimStatus.RUNNING);
 
 /** The cycle of days on which a top-up earns an extra reward. */
 export class FirstTopUpModel extends readLater(firstTopUpTables) {
   curPeriod = 1;
-  private _owned: readonly number[] = [];
   /** The last day that has come, from 1. */
   curDay = 1;
   /** Of the free and of the extra rewards, by day from 0: each a `ClaimStatus`. */
@@ -16,7 +15,7 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   payStatus: readonly number[] = untold();
 
   private get cycle(): FirstTopUpVo[] {
-    return daysOf(this.days, this.curPeriod, this._owned);
+    return this.days.filter(({ period }) => period === this.curPeriod);
   }
 
   /** The days of the cycle without its last. */
@@ -28,23 +27,12 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
     return this.cycle.at(-1);
   }
 
-  update({
-    cycle,
-    state,
-    exState,
-    owned,
-  }: Pick<SC849_FirstRechargeInfo, 'cycle' | 'state' | 'exState' | 'owned'>) {
+  update({ cycle, state, exState }: Pick<SC849_FirstRechargeInfo, 'cycle' | 'state' | 'exState'>) {
     this.curPeriod = cycle;
-    this._owned = owned;
     // The first day has no free reward.
     this.status = [ClaimStatus.CLAIMED, ...state.slice(1)];
     this.payStatus = exState;
     const coming = this.status.indexOf(ClaimStatus.RUNNING);
     this.curDay = coming < 0 ? this.status.length : coming;
-  }
-
-  /** The days of a cycle count from its first payment on. */
-  get hasBegun(): boolean {
-    return this.payStatus[0] !== ClaimStatus.RUNNING;
   }
 }

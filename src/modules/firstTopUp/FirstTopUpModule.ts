@@ -84,12 +84,12 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
 
   private showDay() {
     const ui = this._view;
-    const { periodData, lastVo, status, hasBegun } = Global.model.firstTopUp;
+    const { periodData, lastVo, status } = Global.model.firstTopUp;
     const row = periodData[this.day - 1] ?? lastVo;
     if (!row) return;
     const isExtra = status[row.days - 1] === CLAIMED;
     this._rewards = isExtra ? row.exAwardPar : row.awardPar;
-    ui.lb_kind.text = isExtra ? '当日充值即送' : hasBegun ? '登录免费领取' : '首日充值后，登录即领';
+    ui.lb_kind.text = isExtra ? '当日充值即送' : '登录免费领取';
     ui.itemList.showItems(this._rewards.join(';'));
     ui.listBtn.refresh();
     ui.btn_finally.dataSource = lastVo;

@@ -1,4 +1,4 @@
-import { flag, i32, list, numeric, str } from '../../core/tables/fieldTypes';
+import { i32, list, numeric, str } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -14,8 +14,6 @@ export class FirstTopUpVo extends record({
   awardPar: list(';'),
   exAward: str,
   exAwardPar: list(';'),
-  /** Stands in place of the day's other row for who has its pet already. */
-  forOwner: flag,
   display1: str,
   name1: str,
   adver1: str,
@@ -48,10 +46,6 @@ export class FirstTopUpVo extends record({
 }
 
 export const firstTopUpTables = { days: inOrder('activities_firstRecharge_1', FirstTopUpVo) };
-
-/** A cycle's days. `owned` lists those whose pet the player has by other means. */
-export const daysOf = (rows: readonly FirstTopUpVo[], cycle: number, owned: readonly number[]) =>
-  rows.filter((row) => row.period === cycle && row.forOwner === owned.includes(row.days));
 
 export const Preview = { MODEL: 1, EFFECT: 2, EFFECT_ON_PLAYER: 3 } as const;
 /** Which reward of a day is claimed. */

@@ -12,7 +12,7 @@ import {
   RechargeDayRow,
   toDaysTopUp,
 } from '../../ui/activity/RechargeAwardPage';
-import { progressOf, type SubText } from '../../ui/activity/SubRow';
+import type { SubText } from '../../ui/activity/SubRow';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -32,10 +32,10 @@ export class HefuChargeRender extends RechargeDayRow {
   }
 
   protected override describe(sub: SubState): SubText {
-    const { count, target } = progressOf(sub);
+    const [, days] = sub.subData.consumePars[0];
     return {
-      title: `累计充值 ${sub.subData.consumePars[0][1]} 天`,
-      note: `每日充值满 ${moneyOf(sub)}（${count}/${target} 天）`,
+      title: `累计充值 ${days} 天`,
+      note: `每日充值满 ${moneyOf(sub)}（${Math.min(sub.rewardCount, Number(days))}/${days} 天）`,
       ...toDaysTopUp(sub),
     };
   }

@@ -4,8 +4,6 @@ import { MainId } from '../../ui/activity/terms';
 import { lentPage } from '../../ui/windows';
 import { MergeTab, mergeTab } from './terms';
 
-const SHOP_PAGE = 1;
-
 /** The contests that follow a merge of servers. */
 export class HefuSportsModule extends ActivityModule {
   protected override readonly pages = [
@@ -19,10 +17,4 @@ export class HefuSportsModule extends ActivityModule {
     mergeTab(MergeTab.SHOP),
     MainId.MERGE_RANK,
   ];
-
-  /** The shop outlasts the contests, for the tokens that come when they end. */
-  override hasPage(page: number): boolean {
-    const contest = Global.model.tabBase.tbMainActivityData[MainId.MERGE_RANK];
-    return super.hasPage(page) && (page === SHOP_PAGE || !!contest?.isRunning);
-  }
 }

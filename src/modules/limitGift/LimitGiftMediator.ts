@@ -9,7 +9,7 @@ import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { type Good, GoodsCell, goodsCellSize } from '../../ui/widgets/GoodsCell';
 import type { TimeLimitGiftShopVo } from './tables';
-import { leftOf, LIMITGIFT, SHOP_LIMITGIFT } from './terms';
+import { LIMITGIFT, SHOP_LIMITGIFT } from './terms';
 
 const TIP_NOBLE_LEVEL = 601;
 const { width } = pageSize;
@@ -66,7 +66,7 @@ function goodOf(row: TimeLimitGiftShopVo): Good {
     rewards: ['e_AddItem', `${row.itemid},${row.count}`],
     cost: { currency: row.moneyType, price: row.price, oldPrice: row.oldprice, buy: () => offer(row) },
     discount: Number(row.discount),
-    limit: most ? { period: 'week', most, left: leftOf(row, buyTimeList[row.id]?.value) } : undefined,
+    limit: most ? { most, left: most - (buyTimeList[row.id]?.value ?? 0) } : undefined,
     isNeedless: useful[row.id] === 0,
   };
 }

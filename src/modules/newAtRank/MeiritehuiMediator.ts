@@ -6,7 +6,7 @@ import { Lang } from '../../core/Lang';
 import { box, image, list, view } from '../../kit/display/layout';
 import { cardRow } from '../../ui/activity/activityLayout';
 import { goTopUp } from '../../ui/activity/claims';
-import { buyOne, type CardOffer, discountOf, OfferCard } from '../../ui/activity/OfferCard';
+import { buyOne, type CardOffer, OfferCard } from '../../ui/activity/OfferCard';
 import { MainId } from '../../ui/activity/terms';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIBase } from '../../ui/UIBase';
@@ -26,7 +26,7 @@ export class MeiritehuiItem extends OfferCard<MeiritehuiVo> {
       amount,
       oldPrice,
       currency: moneyType,
-      discount: discountOf(rate),
+      discount: rate,
       limit: {
         caption: '限 购：',
         text: `${left}/${limit}`,

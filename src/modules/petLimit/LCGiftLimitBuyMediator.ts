@@ -1,3 +1,4 @@
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { isClaimed } from '../../ui/activity/claims';
 import { paidOfferView, showPayment } from '../../ui/activity/paidOffer';
@@ -8,11 +9,7 @@ import { GENIUS_LEASE_KEY } from './terms';
 const TIP_NO_ELVES = 488;
 const FIRST_ELVES = 1;
 
-const NewActivityPetLease1UI = paidOfferView(
-  'ui.modules.GameActivity.NewActivityPetLease1UI',
-  'genius',
-  '献给精灵主人的一份心意：备足招财灵符，打怪掉宝更多。',
-);
+const NewActivityPetLease1UI = paidOfferView('ui.modules.GameActivity.NewActivityPetLease1UI', 'genius');
 
 /** The gift for who keeps the elves. */
 export class LCGiftLimitBuyMediator extends LeasePage {
@@ -39,9 +36,9 @@ export class LCGiftLimitBuyMediator extends LeasePage {
   }
 
   private hasElves(): boolean {
-    const { pet, tips, assist } = Global.model;
-    // Their scrolls can't be read before that, not even on trial.
-    if (pet.curElves.isActivation) return true;
+    const { pet, systemPrem, tips, assist } = Global.model;
+    // Not those on trial.
+    if (systemPrem.checkSysOpen(GameEnum.ID_ELVES) && !pet.ElvesTrialTime) return true;
     tips.showTip(TIP_NO_ELVES, (yes) => yes && assist.toLink(this.firstSub?.subData.linkID ?? 0));
     return false;
   }

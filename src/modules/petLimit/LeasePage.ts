@@ -9,6 +9,7 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
   private _countDown: CountDownTimer | undefined;
 
   protected override showHeading() {
+    super.showHeading();
     const { _view: ui } = this;
     this._countDown ??= new CountDownTimer(ui, () => {
       const { endTime } = this;

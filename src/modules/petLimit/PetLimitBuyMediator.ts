@@ -1,16 +1,14 @@
 import { Global } from '../../core/Global';
 import { paidOfferView, showPayment } from '../../ui/activity/paidOffer';
 import { MainId } from '../../ui/activity/terms';
-import { attributeLines } from '../../ui/widgets/attributeLines';
 import { LeasePage } from './LeasePage';
-import { LEASED_PET, LEASED_PET_ROW, PET_LEASE_KEY } from './terms';
+import { LEASED_PET, PET_LEASE_KEY } from './terms';
 
 const TIP_NO_PET = 733;
 
 const NewActivityPetLeaseUI = paidOfferView(
   'ui.modules.GameActivity.NewActivityPetLeaseUI',
   'petLease',
-  '能歌善舞的蓝尾灵狐前来长住，出战灵宠永久化作它的模样，并为主人增添',
   'dance',
 );
 
@@ -23,9 +21,6 @@ export class PetLimitBuyMediator extends LeasePage {
   protected override initMdr() {
     const ui = (this._view = new NewActivityPetLeaseUI());
     ui.figure.showRole(LEASED_PET);
-    const { propertys } = Global.model.tabBase.tbPetBaseData[LEASED_PET_ROW];
-    const gains = attributeLines(propertys).map(({ name, now }) => `${name} ${now}`);
-    ui.lb_about.text += `${gains.join('、')}。`;
     ui.btn_buy.isAllowed = () => {
       const { pet, tips, props } = Global.model;
       if (pet.checkHasActivePet()) return props.checkBagCellNum(ui.list_award.items);

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, richText, view } from '../../kit/display/layout';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { isToStand } from '../../ui/main/isToStand';
 import { mainPlaces } from '../../ui/main/mainPlaces';
@@ -49,7 +50,9 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
   protected override opened() {
     const { _view: ui } = this;
     const { pushActivity, user } = Global.model;
-    const reached = pushActivity.getFirstNotReceived();
+    const waiting = pushActivity.notReceived;
+    const [reached] = waiting;
+    HongdianManager.instance.changeHongDianValue(PUSH_ACTIVITY, waiting.length);
     const shown = reached ?? pushActivity.getCurTask();
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;

@@ -27,8 +27,8 @@ export class PushActivityModel extends readLater(pushTables) {
   }
 
   /** At which its system opens. */
-  levelOf({ condition_param: [system] }: PushActivityVo): number {
-    return Global.model.tabBase.tbSysOpenData[system].level;
+  levelOf({ condition_param: [level] }: PushActivityVo): number {
+    return Number(level);
   }
 
   /** The first row that is not reached. */
@@ -36,8 +36,13 @@ export class PushActivityModel extends readLater(pushTables) {
     return this.rows.find(({ id }) => !this.isCompleted(id));
   }
 
+  /** Reached, with a reward that waits. */
+  get notReceived(): PushActivityVo[] {
+    return this.rows.filter(({ id }) => !this.isInReceived(id) && this.isCompleted(id));
+  }
+
   getFirstNotReceived(): PushActivityVo | undefined {
-    return this.rows.find(({ id }) => !this.isInReceived(id) && this.isCompleted(id));
+    return this.notReceived.at(0);
   }
 
   getStatusById(id: number): number {

@@ -6,7 +6,7 @@ import { record } from '../../core/tables/record';
 export class PushActivityVo extends record({
   id: i8,
   condition_type: list(';'),
-  /** The system. */
+  /** The first is the level at which its system opens. */
   condition_param: list(';'),
   btn_icon: str,
   /** Its name as a picture. */

@@ -51,6 +51,7 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
       UIHelper.showBtnRedPoint(ui[one.button], !owns(one.pack) && !isUseless(one.pack));
     }
     if (!row.sysSort) ui.boxMenu.visible = false;
+    ui.lb_text.text = row.buyInfo;
     ui.list_icon.showItems(pack.addValue);
     ui.btn_buy.show(user.topUpVoDic[`${openActivity.e_SkillsGiftBagBuy}-${pack.id}`]?.index ?? 0, '购买');
     if (isUseless(pack.id)) ui.btn_buy.close(NOT_NEEDED);

@@ -4,11 +4,7 @@ import { paidOfferView, type PaidOfferView, showPayment } from '../../ui/activit
 import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
 import { UIBase } from '../../ui/UIBase';
 
-const ShenbingGiftBagUI = paidOfferView(
-  'ui.modules.GameActivity.ShenbingGiftBagUI',
-  'weaponGift',
-  '破军出鞘，万夫莫当。购买后立即激活神兵技能，另附大量养成材料。',
-);
+const ShenbingGiftBagUI = paidOfferView('ui.modules.GameActivity.ShenbingGiftBagUI', 'weaponGift');
 
 const pack = () => Global.model.tabBase.tbPetSkillsGiftBagBuyData[GiftPack.WEAPON];
 
@@ -29,13 +25,14 @@ export class ShenbingGiftBagMediator extends UIBase<PaidOfferView> {
 
   protected override opened() {
     const { _view: ui } = this;
-    const { user, weaponCut } = Global.model;
+    const { tabBase, user, weaponCut } = Global.model;
     const row = pack();
     const key = String(GiftPack.WEAPON);
     showPayment(ui, `${SKILLS_GIFT_BAG_BUY}-${key}`, user.skillGiftBagKeys.includes(key));
     if (!row) return void ui.btn_buy.close('暂未开售');
     const model = weaponCut.WeaponCutDatas[row.petId]?.image;
     if (model) ui.figure.showRole(model);
+    ui.lb_text.text = tabBase.tbPetSkillsGiftBagBaseData[GiftPack.WEAPON]?.buyInfo ?? '';
     ui.list_award.showItems(row.addValue);
   }
 }

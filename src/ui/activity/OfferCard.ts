@@ -93,9 +93,6 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
   }
 }
 
-/** In tenths: 80 percent of the old price read "8折", and 85 "8.5折". */
-export const discountOf = (percent: number) => percent / 10 || 0;
-
 /** What the cards of all shops share whose goods are claimed: the first award, its limit, and the button. */
 export function claimedOffer(
   sub: SubState,

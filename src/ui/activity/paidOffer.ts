@@ -16,7 +16,7 @@ const paidOfferPictures = {
 } as const;
 
 /** An offer that is bought once, by a top-up: its figure on a stage, what comes with it, and its price. */
-export const paidOfferView = (name: string, picture: string, about: string, action?: string) =>
+export const paidOfferView = (name: string, picture: string, action?: string) =>
   view(
     name,
     box(pageSize, [
@@ -26,9 +26,8 @@ export const paidOfferView = (name: string, picture: string, about: string, acti
       box({ ...right, y: 198, height: 382 }, [
         image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
         label({
-          name: 'lb_about',
+          name: 'lb_text',
           ...text.body,
-          text: about,
           x: 36,
           y: 28,
           width: right.width - 72,

@@ -23,12 +23,6 @@ export const MainId = {
 export const hasPrice = (conditions: string) =>
   conditions.split(';').some((kind) => kind.startsWith('consum'));
 
-/**
- * Points of the events that count them: for each day of play, and one for so many kills. Each gold spent is one, too. Only who
- * has enough is ranked: almost what three evenings bring, and more than a week of mere logins.
- */
-export const EventPoints = { aDay: 20, killsForOne: 10, toBeRanked: 300 } as const;
-
 /** With "-" and the id of a pack, the key of its row in the top-up table. */
 export const SKILLS_GIFT_BAG_BUY = 'e_SkillsGiftBagBuy';
 export const GiftPack = { SKILLS: 1, WEAPON: 7 } as const;

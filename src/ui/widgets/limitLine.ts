@@ -4,7 +4,7 @@ import { box, label } from '../../kit/display/layout';
 import { color, fontSize, text } from '../theme';
 
 export interface Limit {
-  readonly period: 'day' | 'week' | 'ever';
+  readonly period?: 'day' | 'week' | 'ever';
   readonly most: number;
 }
 
@@ -12,7 +12,7 @@ const periodTexts = { day: 3160, week: 3161, ever: 3704 };
 
 /** Writes a limit of purchases, "每日限购：" and "3/5"; red when none is left. */
 export function showLimit(line: { lb_limitName: Label; lb_limit: Label }, limit: Limit, left: number) {
-  line.lb_limitName.text = Lang.get(periodTexts[limit.period]);
+  line.lb_limitName.text = limit.period ? Lang.get(periodTexts[limit.period]) : '剩余：';
   line.lb_limit.text = `${left}/${limit.most}`;
   line.lb_limit.color = left > 0 ? color.enough : color.short;
 }

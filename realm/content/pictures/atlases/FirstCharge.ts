@@ -25,7 +25,7 @@ export const pictures: Pictures = {
   ...lettered('font02', 36, { qilin: '霜角麒麟', panda: '翠竹熊猫', chest: '鎏金宝匣', gift: '每日心意' }),
   ...lettered('font01', 44, {
     first: '首充六券 豪礼到手',
-    free: '天天登录 天天有礼',
+    free: '首充之后 天天有礼',
     extra: '今日再充 加赠豪礼',
   }),
 };

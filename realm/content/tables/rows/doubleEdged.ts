@@ -2,7 +2,16 @@ import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/doubleEdged/terms';
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { blades } from '../bladeLooks';
-import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
+import {
+  coins,
+  EventPoints,
+  loginWeek,
+  luckStones,
+  rechargeDays,
+  starStones,
+  stepGifts,
+  tiers,
+} from '../eventGifts';
 import { laterLevels } from '../laterLevels';
 import { texts } from '../rows';
 import { system } from '../systems';
@@ -45,6 +54,7 @@ export default [
   ...activity({
     id: 'srzs02',
     title: '藏锋阁',
+    about: `每日登录 +${EventPoints.aDay} 分，每 ${EventPoints.killsForOne} 只怪物 +1 分，每消费 1 元宝 +1 分`,
     ...onPage(1),
     runs: weekly(),
     kind: 'pointsShop',

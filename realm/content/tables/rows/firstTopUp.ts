@@ -6,6 +6,7 @@ import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, type Gift } from '../activities';
 import { coins, gold, iron, luckStones, petFood, starStones, stepGifts, stones } from '../eventGifts';
+import { cycleWithout, petDays } from '../firstTopUpCycles';
 import { rows, texts, tips } from '../rows';
 import { METEOR_BOOK } from '../skills/jobSkills';
 import { system } from '../systems';
@@ -13,34 +14,32 @@ import { system } from '../systems';
 const DAYS = 7;
 const TIERS = [6, 30, 68, 128];
 const FIRST_TIER_ROW = 29_001;
-/** The rows for who has their pet already. */
-const OWNERS = 1000;
 
 const figure = (name: string, role: string) => ({ name, icon: role, kind: Preview.MODEL });
 const treasure = (name: string) => ({ name, icon: `FirstTopUp/${name}`, kind: Preview.EFFECT });
 
-/** The first cycle begins and ends with a pet. */
+const [first, last] = petDays;
 const pets: Record<number, { gift: Gift; look: ReturnType<typeof figure> } | undefined> = {
-  1: { gift: [QILIN_EGG, 1], look: figure('qilin', 'bingqilin') },
-  [DAYS]: { gift: [PANDA_CHARM, 1], look: figure('panda', 'xiongmao') },
+  [first]: { gift: [QILIN_EGG, 1], look: figure('qilin', 'bingqilin') },
+  [last]: { gift: [PANDA_CHARM, 1], look: figure('panda', 'xiongmao') },
 };
 
-function day(period: number, days: number, forOwner = false) {
-  const pet = period === 1 && !forOwner ? pets[days] : undefined;
+function day(cycle: number, days: number, owned: readonly number[]) {
+  const period = cycleWithout(cycle, owned);
+  const pet = cycle === 1 && !owned.includes(days) ? pets[days] : undefined;
   const extra = { adver: 'extra', ...(pet?.look ?? treasure('chest')) };
   const first = days === 1 ? { ...extra, adver: 'first' } : { adver: 'free', ...treasure('gift') };
   const gifts = [
     pet?.gift ?? starStones(2),
-    period === 1 && days === 1 ? [METEOR_BOOK, 1] : luckStones(2),
+    cycle === 1 && days === 1 ? [METEOR_BOOK, 1] : luckStones(2),
     pet ? petFood(20) : iron(20),
     stones(20),
     coins(100_000),
   ];
   return {
-    id: (forOwner ? OWNERS : 0) + period * 100 + days,
+    id: period * 100 + days,
     period,
     days,
-    forOwner,
     awardPar: stepGifts(days - 1).map(String),
     exAwardPar: gifts.map(String),
     name1: `${first.name}.png`,
@@ -56,15 +55,13 @@ function day(period: number, days: number, forOwner = false) {
   };
 }
 
+const daysOf = (cycle: number, owned: readonly number[]) =>
+  Array.from({ length: DAYS }, (_, i) => day(cycle, i + 1, owned));
+
 export default [
   rows(
     firstTopUpTables.days,
-    [1, 2].flatMap((period) =>
-      Array.from({ length: DAYS }, (_, i) => i + 1).flatMap((days) => [
-        day(period, days),
-        ...(period === 1 && pets[days] ? [day(period, days, true)] : []),
-      ]),
-    ),
+    [[], [first], [last], petDays].flatMap((owned) => daysOf(1, owned)).concat(daysOf(2, [])),
   ),
   rows(userTables.topUpVo, [
     {

@@ -38,6 +38,15 @@ const opening = (days: number) =>
   }) as const;
 const tabs = (first: number, ...names: string[]) => names.map((name, i) => ({ id: first + i, name }));
 
+/** The shop outlasts the contests, for the tokens that come when they end. */
+const contest = (id: number, name: string, level?: number) => ({
+  id,
+  name,
+  level,
+  show: ShowType.WHEN_OPEN,
+  terms: { checkHeFuTime: `1,${DAYS}` },
+});
+
 /** `page` is the tab of the merge window that its red dot lights. */
 const merge = (tab: number, page?: number) => ({
   panel: HEFU_ACTIVITY,
@@ -69,8 +78,10 @@ export default [
     window: HefuSports,
     menu: { place: 'top', lines: 2, sort: 911 },
     tabs: [
-      { id: 28_181, name: '合服寻宝', level: TREASURE_LEVEL, show: ShowType.WHEN_OPEN },
-      ...tabs(28_182, '合服商店', '消费排行', '攻城奖励'),
+      contest(28_181, '合服寻宝', TREASURE_LEVEL),
+      { id: 28_182, name: '合服商店' },
+      contest(28_183, '消费排行'),
+      contest(28_184, '攻城奖励'),
     ],
     ...opening(SHOP_DAYS),
   }),

@@ -10,7 +10,6 @@ import {
 } from '../../../../src/modules/operationActivity/terms';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { systemOpenTables } from '../../../../src/modules/systemOpen/tables';
-import { EventPoints } from '../../../../src/ui/activity/terms';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
@@ -27,6 +26,7 @@ import {
 import { gold } from '../eventGifts';
 import {
   coins,
+  EventPoints,
   goldTokens,
   healing,
   iron,
@@ -42,7 +42,7 @@ import {
   tiers,
 } from '../eventGifts';
 import { questions, rows, texts, tips } from '../rows';
-import { goodRow } from '../shelves';
+import { specialRow } from '../shelves';
 import { redDots, system } from '../systems';
 import { TREASURE_SYSTEM } from '../treasurePools';
 import { worthOf } from '../worth';
@@ -115,7 +115,7 @@ const token = ([id]: Gift, name: string, icon: string, quality: number, des: str
 });
 
 const secret = (name: string, [itemId, count]: Gift, price: number, was: number) =>
-  goodRow(`SECRET_${name}`, itemId, price, { count, was });
+  specialRow(`SECRET_${name}`, itemId, price, { count, was });
 
 export default [
   ...Object.values(buttons).flatMap(({ panel, ...button }, i) => [
@@ -252,7 +252,7 @@ export default [
   }),
   ...event(Kind.INTEGRAL_SHOP, 'fair', {
     title: '积分兑换',
-    about: '登录、杀怪和消费元宝均可获得积分，周一重置',
+    about: '登录、杀怪和消费元宝均可获得积分，部分商品每日限兑，周一重置',
     kind: 'pointsShop',
     subs: [
       { needs: paidWith(thanksCoins(1)), otherparam: '20,2', gives: [stones(5)], times: 10 },

@@ -21,6 +21,7 @@ const PET_OFFERS = 28_120;
 /** A panel for events that no window lists. */
 const UNLISTED = 12;
 
+const LEASE_GAINS = { hp: 500, attack: 40 };
 const leaseGifts = [petFood(30), luckStones(2), coins(100_000)];
 
 export default [
@@ -50,6 +51,7 @@ export default [
   ...activity({
     id: MainId.PET_LEASE,
     title: '灵宠租借',
+    about: `能歌善舞的蓝尾灵狐前来长住，出战灵宠永久化作它的模样，并为主人增添生命 ${LEASE_GAINS.hp}、攻击 0-${LEASE_GAINS.attack}。`,
     panel: UNLISTED,
     tab: 1,
     kind: 'petLease',
@@ -58,6 +60,7 @@ export default [
   ...activity({
     id: MainId.GENIUS_LEASE,
     title: '精灵礼包',
+    about: '献给精灵主人的一份心意：备足招财灵符，打怪掉宝更多。',
     panel: UNLISTED,
     tab: 2,
     kind: 'elvesGift',
@@ -88,7 +91,7 @@ export default [
       act: LEASED_PET,
       scale: 0.72,
       magicName1: `${P.HP};${P.MAX_ATK};`,
-      magicPar1: '500;40;',
+      magicPar1: `${LEASE_GAINS.hp};${LEASE_GAINS.attack};`,
     },
   ]),
 ];

@@ -14,12 +14,12 @@ export default [
   rows(
     pushTables.pushActVo,
     comingSystems.map((coming) => {
-      const { id, system: opening, name, icon, link, about, hint } = coming;
+      const { id, level, name, icon, link, about, hint } = coming;
       const { kinds, params } = giftColumns('gifts' in coming ? coming.gifts : stepGifts(id));
       return {
         id,
-        condition_type: ['checkSystemOpen'],
-        condition_param: [String(opening)],
+        condition_type: ['checkLevel'],
+        condition_param: [String(level)],
         btn_icon: `${icon}.png`,
         task_title: `coming_${icon}.png`,
         title: name,

@@ -25,13 +25,13 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, spendings, texts, tips } from '../rows';
 import {
   GOLD_PER_POINT,
-  goodRow,
   mallLink,
   quickBuy,
   sell,
   shelve,
   shopLinks,
   shopSystems,
+  specialRow,
 } from '../shelves';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
@@ -139,15 +139,15 @@ export default [
     },
   ]),
   rows(shopTables.scretShopVos, [
-    goodRow('SECRET_STAR', STAR_STONE, 42, { was: 60 }),
-    goodRow('SECRET_LUCK', LUCK_STONE, 100, { money: 'heavenlyCoin' }),
-    goodRow('SECRET_STONE', STONE, 20_000, { count: 5, money: 'bindMoney' }),
+    specialRow('SECRET_STAR', STAR_STONE, 42, { was: 60 }),
+    specialRow('SECRET_LUCK', LUCK_STONE, 100, { money: 'heavenlyCoin' }),
+    specialRow('SECRET_STONE', STONE, 20_000, { count: 5, money: 'bindMoney' }),
   ]),
   rows(shopTables.meiritehuiShopVos, [
-    { ...goodRow('SPECIAL_FREE', COIN_BAG, 0, { limit: { day: 1 } }), ...everyDay },
-    { ...goodRow('SPECIAL_STONE', STONE, 20, { count: 10, was: 50, limit: { day: 2 } }), ...everyDay },
-    { ...goodRow('SPECIAL_LUCK', LUCK_STONE, 45, { count: 3, was: 75, limit: { day: 1 } }), ...everyDay },
-    { ...goodRow('SPECIAL_STAR', STAR_STONE, 42, { was: 60, limit: { day: 1 } }), ...everyDay },
+    { ...specialRow('SPECIAL_FREE', COIN_BAG, 0, { limit: { day: 1 } }), ...everyDay },
+    { ...specialRow('SPECIAL_STONE', STONE, 20, { count: 10, was: 50, limit: { day: 2 } }), ...everyDay },
+    { ...specialRow('SPECIAL_LUCK', LUCK_STONE, 45, { count: 3, was: 75, limit: { day: 1 } }), ...everyDay },
+    { ...specialRow('SPECIAL_STAR', STAR_STONE, 42, { was: 60, limit: { day: 1 } }), ...everyDay },
   ]),
 
   spendings({ [TIP_DOUBLE_EXCHANGE]: '双倍兑换' }),

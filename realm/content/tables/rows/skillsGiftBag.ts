@@ -1,9 +1,12 @@
 import { ID_SKILLS_GIFT_BAG } from '../../../../src/modules/petLimit/terms';
 import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
+import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
 import { coins, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
 import { rows } from '../rows';
+
+const weaponSkill = '破军出鞘，万夫莫当。购买后立即激活神兵技能，另附大量养成材料。';
+const petSkill = '灵宠习得群攻绝技，另附大量养成材料。\n每人限购一次。';
 
 /** `shown` is a kind of pet; for the weapon's pack, a step of the cutting. `brings` are the keys that come with it. */
 const packs = [
@@ -38,6 +41,7 @@ export default [
       sysKey: String(id),
       sysSort: place,
       link: place && ID_SKILLS_GIFT_BAG,
+      buyInfo: id === GiftPack.WEAPON ? weaponSkill : petSkill,
       buyID: id,
       buyGroupInfo: [id, ...brings].join(';'),
     })),

@@ -2,7 +2,7 @@ import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
-import { EventPoints } from '../../../../src/ui/activity/terms';
+import { EventPoints } from '../../../content/tables/eventGifts';
 import { type Activity, type ActivityKind, type Played, playedIn } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { propertyOf } from '../../amounts';

@@ -1,4 +1,4 @@
-import { EventPoints } from '../../../../src/ui/activity/terms';
+import { EventPoints } from '../../../content/tables/eventGifts';
 import type { Tally } from '../../activities/Activity';
 
 const { aDay, killsForOne } = EventPoints;

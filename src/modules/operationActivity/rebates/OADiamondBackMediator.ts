@@ -42,10 +42,10 @@ const DiamondBackUI = view(
     list({ name: 'list_dec', cell: OADiamondBackDecRender, ...activityBody, ...rowList, width: TIERS_WIDTH }),
     image({ skin: 'Common/panel.png', ...side }),
     box({ name: 'box_condition', ...side }, [
-      label({ ...text.caption, text: '今日已消费元宝', centerX: 0, y: 56 }),
+      label({ ...text.caption, text: '已消费元宝', centerX: 0, y: 56 }),
       label({ name: 'lb_consume', ...figure, y: 92 }),
       image({ skin: 'Common/line.png', centerX: 0, y: 180 }),
-      label({ ...text.caption, text: '明日邮件返还元宝', centerX: 0, y: 226 }),
+      label({ ...text.caption, text: '可返还元宝', centerX: 0, y: 226 }),
       label({ name: 'lb_back', ...figure, color: color.enough, y: 262 }),
     ]),
     label({

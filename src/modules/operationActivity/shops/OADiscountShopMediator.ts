@@ -7,7 +7,7 @@ import { Lang } from '../../../core/Lang';
 import { box, label, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
-import { buyOne, type CardOffer, discountOf, OfferCard } from '../../../ui/activity/OfferCard';
+import { buyOne, type CardOffer, OfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { sideButton } from '../../../ui/widgets/controls';
@@ -29,7 +29,7 @@ export class OADiscountShopRender extends OfferCard<StringIntKeyValue> {
       currency: row.moneyType,
       amount: row.price,
       oldPrice: row.rate > 0 ? row.oldPrice : 0,
-      discount: discountOf(row.rate),
+      discount: row.rate,
       label: Lang.get(isBought ? TEXT_BOUGHT : TEXT_BUY),
       button: isBought ? 'disabled' : 'plain',
       press: () => buyOne(row),

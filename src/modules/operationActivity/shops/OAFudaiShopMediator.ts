@@ -4,13 +4,7 @@ import { box, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import { claimSub, type SubState } from '../../../ui/activity/claims';
-import {
-  type CardOffer,
-  claimedOffer,
-  discountOf,
-  OfferCard,
-  payForCard,
-} from '../../../ui/activity/OfferCard';
+import { type CardOffer, claimedOffer, OfferCard, payForCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap } from '../../../ui/theme';
 import { price } from '../../../ui/widgets/Price';
@@ -22,13 +16,15 @@ export class OAFudaiShopRender extends OfferCard {
     const { awardItems, consumes, consumePars, otherparam, clientParam } = sub.subData;
     const [bag] = awardItems;
     const amount = Number(consumePars[0][0]);
+    const percent = Number(clientParam);
     return {
       ...claimedOffer(sub, '限 购：', [TEXT_BUY, TEXT_TAKEN]),
       name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}×${bag.count}`,
       currency: consumes[0],
       amount,
       oldPrice: Number(otherparam),
-      discount: discountOf(Number(clientParam)),
+      // 80 reads "8折", and 85 "85折".
+      discount: percent % 10 ? percent : percent / 10,
       press: () => payForCard(consumes[0], amount, awardItems, () => claimSub(sub)),
     };
   }

@@ -46,7 +46,7 @@ const IntegralRankUI = view(
     box(side, [
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
       button({ name: 'btn_help', skin: 'Common/btn_help.png', right: 10, y: 10 }),
-      label({ ...text.caption, text: '本周积分', centerX: 0, y: 56 }),
+      label({ ...text.caption, text: '我的积分', centerX: 0, y: 56 }),
       label({ name: 'text_value', ...text.title, centerX: 0, y: 90 }),
       label({ ...text.caption, text: '我的排名', centerX: 0, y: 170 }),
       label({ name: 'text_rank', ...text.title, centerX: 0, y: 204 }),
