@@ -2,10 +2,10 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { OfficialUI } from './OfficialUI';
 import { KillType, type RedPacketVo } from './tables';
-import { LINK_ID_PACKET_RECORD } from './terms';
 
 const typeNames: Record<number, string | undefined> = { [KillType.MONSTER]: '怪物', [KillType.BOSS]: '首领' };
 
@@ -18,7 +18,7 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
   protected override initMdr() {
     this._view = new OfficialUI();
     this._view.img_banner.skin = 'bigImage/VIP/official.jpg';
-    this._view.btn_packets.on('click', this, () => Global.model.assist.toLink(LINK_ID_PACKET_RECORD));
+    this._view.btn_packets.on('click', this, () => UIManager.show('PositionRedpacket_record'));
   }
 
   protected override registerN() {

@@ -1,17 +1,13 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { LINK_ID_PACKET_RECORD } from '../../../../src/modules/official/terms';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
   packetTables,
   TIP_PACKET_GONE,
 } from '../../../../src/modules/positionRedpacket/tables';
-import { OFFICIAL_RECORD } from '../../../../src/modules/positionRedpacket/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { offices } from '../activityLooks';
 import { marked, questions, rows, texts, tips } from '../rows';
-import { links } from '../systems';
 
 const SHARES = 12;
 /** As long as a name may be, it has to fit into the envelope. */
@@ -37,14 +33,6 @@ export default [
     { id: PacketSetting.GRABS, value: '3' },
     { id: PacketSetting.PURCHASES, value: '3;2,4,6' },
   ]),
-  links({
-    [LINK_ID_PACKET_RECORD]: {
-      name: '红包记录',
-      icon: 'vip',
-      system: GameEnum.ID_VIP_OFFICE,
-      opens: [OFFICIAL_RECORD],
-    },
-  }),
   texts({
     3396: grabbed('好手气！', color.gold),
     3398: grabbed('抢到 ', color.enough),
