@@ -8,14 +8,14 @@ import { isOpen } from '../realm/server/rules/systems';
 import { items, trade } from '../realm/server/rules/trade';
 import { SetType } from '../src/core/SetType';
 import { DRAGON_SOUL } from '../src/modules/dragonEquip/tables';
-import { PILLS, wingSystems } from '../src/modules/wing/tables';
+import { wingSystems } from '../src/modules/wing/tables';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-const [FEATHER, SILK] = ['I1518001', 'I1518002'];
+const [FEATHER, SILK, PILL] = ['I1518001', 'I1518002', 'I1518012'];
 const LINKS = { wing: 15_181, viewedWing: 15_183 };
 
 test('the wing gains a grade, pills and pieces, and another player’s is only looked at', async () => {
@@ -23,7 +23,7 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
     lv: 80,
     bindMoney: 500_000,
     prepare(hero) {
-      trade(hero, [], [items(FEATHER, 30), items(SILK, 5), items(PILLS[1], 4), items('E918212')]);
+      trade(hero, [], [items(FEATHER, 30), items(SILK, 5), items(PILL, 4), items('E918212')]);
       wing.moveTo(hero, 7);
     },
   });
@@ -93,7 +93,7 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   expect(await player.ask((model) => model.wing.grade)).toBe(2);
 
   // As a pill does when it is used in the bag.
-  await player.ask((model, [id, pill]) => model.assist.toLink(id, true, [pill]), [LINKS.wing, PILLS[0]]);
+  await player.ask((model, [id, pill]) => model.assist.toLink(id, true, [pill]), [LINKS.wing, PILL]);
   await player.see('list_drug[1] > lb_use', '已服用：3/3');
   // The way back leads to the wing, and not to the pills again.
   await player.click('WingDrugsItemMediator > btn_close');

@@ -46,6 +46,8 @@ export const welfareBosses = bossesFrom([
   [21122, '招财鬼帝', 'goldGhost', 120, '冥财殿', 'altar'],
 ]);
 
+/** The page of the boss window that shows them. */
+export const LINK_RARE_BOSSES = 21_103;
 export const rareBosses = bossesFrom([
   [21130, '紫电天狼', 'wolfKing', 45, '紫电坛', 'altar'],
   [21131, '血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],

@@ -95,9 +95,6 @@ export const GameEnum = {
   LINK_ID_TRIALS: 624,
   /** The page of the rebirth. */
   LINK_ID_REBIRTH: 4209,
-  /** Of the player whose record was asked for last. */
-  LINK_ID_VIEWED_SWORDS: 24_112,
-  LINK_ID_VIEWED_GOLD_BODY: 24_121,
 
   /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,

@@ -84,7 +84,7 @@ import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
 import { TurnplateOpt } from '../../../src/modules/turnplateActivity/terms';
 import { vipCopyTables } from '../../../src/modules/vipCopy/tables';
 import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
-import { PILLS, WING_SLOTS } from '../../../src/modules/wing/tables';
+import { WING_SLOTS, wingTables } from '../../../src/modules/wing/tables';
 import { RebirthStep } from '../../../src/modules/zhuansheng/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { ARENA_MAP } from '../../content/tables/arenaTiers';
@@ -478,7 +478,9 @@ export const remedies: Record<string, Remedy | undefined> = {
   ),
   Wing_0: both(
     ask(wings.CS1681_WingsAdvanceSchema),
-    ask(wings.CS1686_WingsEatSomethingSchema, () => PILLS.map((templateId) => ({ templateId }))),
+    ask(wings.CS1686_WingsEatSomethingSchema, () =>
+      all(wingTables.wingDanYaoVos).map(({ id }) => ({ templateId: id })),
+    ),
   ),
   Wing_1: both(
     wear(GameEnum.WING_EQUIP),

@@ -14,7 +14,7 @@ import {
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
 import { SetType } from '../../../src/core/SetType';
-import { PILLS, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
+import { TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
 import { propertyOf } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { wornAt } from '../items/raiseWorn';
@@ -24,7 +24,7 @@ import { TIP_LADDER_TOP } from '../rules/Ladder';
 import { testRealm } from '../testRealm';
 import { TIP_ACTIVATE_FIRST, wing } from './wing';
 
-const [FEATHER, SILK] = ['I1518001', 'I1518002'];
+const [FEATHER, SILK, PILL] = ['I1518001', 'I1518002', 'I1518013'];
 const TIP_SHORT = 58;
 
 test('a grade is entered at star 0, and only looks that were reached can be worn', () => {
@@ -54,9 +54,8 @@ test('a grade is entered at star 0, and only looks that were reached can be worn
 });
 
 test('pills are eaten up to the cap of the level, and their bonus on all raises only the wing', () => {
-  const hero = testRealm().play({ lv: 80, items: { [PILLS[2]]: 3 } });
-  const eat = (templateId: string = PILLS[2]) =>
-    hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
+  const hero = testRealm().play({ lv: 80, items: { [PILL]: 3 } });
+  const eat = (templateId: string = PILL) => hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
   expect([eat(), eat('constructor')]).toEqual([[TIP_PILLS_FULL], [TIP_PILLS_FULL]]);
   hero.command('@wing 3');
   expect(hero.redDots.Wing_0).toBe(1);
@@ -69,7 +68,7 @@ test('pills are eaten up to the cap of the level, and their bonus on all raises 
   );
   expect(sums[Attributes.ATTRIBUTEALL]).toBeFalsy();
   const { danYaoData } = hero.ask(CS1685_ViewWingsInfoSchema).last(SC1685_ViewWingsInfoSchema)!;
-  expect(danYaoData).toMatchObject([{ key: PILLS[2], value: 2 }]);
+  expect(danYaoData).toMatchObject([{ key: PILL, value: 2 }]);
 });
 
 test('a slot is activated, and raised to the last phase as the wing’s grade allows', () => {

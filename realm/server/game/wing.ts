@@ -19,7 +19,6 @@ import { SetType } from '../../../src/core/SetType';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
   ACTIVATION_PHASE,
-  PILLS,
   TIP_GRADE_TOO_LOW,
   TIP_PILLS_FULL,
   WING_SLOTS,
@@ -215,7 +214,9 @@ export function attributes(player: Player) {
 export function redDots(player: Player) {
   const canEat = (id: string) => roomFor(player, id) && inventoryOf(player).count(id) > 0;
   return {
-    [`${WING}_0`]: wing.canRaise(player) || (isOpen(player, wingSystems.wing) && PILLS.some(canEat)),
+    [`${WING}_0`]:
+      wing.canRaise(player) ||
+      (isOpen(player, wingSystems.wing) && Object.keys(rowsOf(wingTables.wingDanYaoVos)).some(canEat)),
     [`${WING}_1`]: isOpen(player, wingSystems.equipment) && hasSlotToTend(player),
   };
 }

@@ -10,7 +10,7 @@ import { DRAGON_SOUL } from './tables';
 
 const TIP_TOO_FEW_DRAWS = 156;
 
-/** The maps where the treasure hunt's things drop: the draws that each needs, its transfer, and its monsters' level. */
+/** The maps where the treasure hunt's things drop: the draws that each needs, its transfer, and perhaps its monsters' level. */
 function dropMaps(): string[][] {
   const setting = Global.model.treasure.getConfig('burstRateScene');
   return setting ? nested(setting, '|', ';') : [];
@@ -52,7 +52,8 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
     const { scene, user } = Global.model;
     const { mapCfgClient, transferData } = scene;
     link.visible = !!transferId;
-    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name} ${user.getRoleLvStrByLv(Number(level))}`;
+    const name = mapCfgClient[transferData[transferId]?.mapID]?.name ?? '';
+    link.text = level ? `${name} ${user.getRoleLvStrByLv(Number(level))}` : name;
   }
 
   private updateView() {

@@ -40,8 +40,7 @@ export const ExchangeDragonUI = view(
     }),
     box({ ...offers, ...foot }, [
       image({ skin: 'Common/row.png', width: offers.width, height: foot.height }),
-      price({ name: 'lb_count', caption: '拥有龙魂：', x: gap.wide, centerY: 0 }),
-      label({ text: '分解多余的龙装可得龙魂', ...text.hint, right: gap.wide, centerY: 0 }),
+      price({ name: 'lb_count', caption: '拥有：', x: gap.wide, centerY: 0 }),
     ]),
   ]),
 );

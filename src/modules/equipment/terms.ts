@@ -4,5 +4,3 @@ export const EQUIPMENT_COLLECTION = 'EquipmentCollection';
 
 /** The kind of equipment of the guards (`subType` of `EquipVo`). */
 export const GUARD_EQUIP = '406';
-
-export const LINK_RARE_BOSSES = 21_103;

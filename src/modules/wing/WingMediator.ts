@@ -7,7 +7,7 @@ import { UIHelper } from '../../ui/UIHelper';
 import { checkCost } from '../../ui/widgets/currency';
 import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { WingDrugsItemMediator } from './pills/WingDrugsItemMediator';
-import { PILLS, STARS } from './tables';
+import { STARS } from './tables';
 import { WingPage } from './WingPage';
 
 const GRADE_EFFECT = 1;
@@ -97,8 +97,11 @@ export class WingMediator extends WingPage {
   private upItem() {
     const { cost, btn_danyao } = this._view;
     const { baseData, nextData, isCanUp } = this._cur;
-    const canEat = PILLS.some((id) => Global.model.wing.canEat(id));
-    UIHelper.showBtnRedPoint(btn_danyao, canEat);
+    const { wing } = Global.model;
+    UIHelper.showBtnRedPoint(
+      btn_danyao,
+      wing.pills.some((id) => wing.canEat(id)),
+    );
     cost.visible = !!nextData;
     if (!baseData) return;
     // The step to a new grade shows no cost, whatever it takes.

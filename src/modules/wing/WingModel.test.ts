@@ -14,7 +14,7 @@ import { giveModels } from '../../core/testModels';
 import { PropsModel } from '../bag/PropsModel';
 import { ViewPlayerModel } from '../viewPlayer/ViewPlayerModel';
 import { levelLines } from './levelLines';
-import { PILLS, WingBaseVo, WingDanYaoVo, WingEquioVo } from './tables';
+import { WingBaseVo, WingDanYaoVo, WingEquioVo } from './tables';
 import { pillBonus } from './terms';
 import { WingModel } from './WingModel';
 
@@ -23,6 +23,8 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 const { HP, RHURT_RATIO, ATTRIBUTEALL } = PropertyType;
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 const SLOT = 181;
+/** Any server's own. */
+const PILL = 'I7';
 
 const life = (hp: number) => ({ attributeNames: [HP], attributeValues: [String(hp)] });
 const levels = [1, 2].map((id) => ({
@@ -69,7 +71,7 @@ Global.initTable(
     [
       'wing_4',
       writeTable('wing_4', WingDanYaoVo, [
-        { id: PILLS[0], ...life(20), otherNames: [ATTRIBUTEALL], otherValues: ['0.05'] },
+        { id: PILL, ...life(20), otherNames: [ATTRIBUTEALL], otherValues: ['0.05'] },
       ]),
     ],
   ]),
@@ -87,7 +89,7 @@ function hold(container: ItemContainerTypeEnum, id: string) {
 beforeEach(() => {
   props.init();
   wing.role1Winginfo.ID = 1;
-  wing.role1Winginfo.danYaoData = [{ key: PILLS[0], value: 2 }];
+  wing.role1Winginfo.danYaoData = [{ key: PILL, value: 2 }];
 });
 
 test.each([
@@ -125,7 +127,7 @@ test('the bonus on all attributes raises the power of the level, not that of pie
 
 test('a viewed wing has its own level, pieces and pills, and leaves the player’s alone', () => {
   hold(HeroEquip1, 'E11');
-  viewPlayer.sourceData = create(PlayerInfoSchema, { wingLv: 2, danYaoData: [{ key: PILLS[0], value: 1 }] });
+  viewPlayer.sourceData = create(PlayerInfoSchema, { wingLv: 2, danYaoData: [{ key: PILL, value: 1 }] });
   expect([wing.upDataPower(true), wing.viewedWinginfo().curgrade, wing.grade]).toEqual([2105 + 20, 2, 1]);
   viewPlayer.sourceData = create(PlayerInfoSchema);
   expect(wing.viewedWinginfo().ID).toBe(1);

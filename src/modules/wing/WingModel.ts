@@ -8,7 +8,7 @@ import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
-import { ACTIVATION_PHASE, PILLS, WING_SLOTS, wingTables } from './tables';
+import { ACTIVATION_PHASE, WING_SLOTS, wingTables } from './tables';
 import { allowsStep, pillAttributes, type SlotStep, slotStep, summed, takesPiece, valueOf } from './terms';
 import { WingUIVo } from './WingUIVo';
 
@@ -30,7 +30,6 @@ export interface WingSlot {
   readonly red: boolean;
 }
 
-const pillPlace = (key: string) => PILLS.findIndex((id) => id === key);
 const wingSet = (isOther: boolean) =>
   Global.model.props.getOutfit(isOther).within(WING_SLOTS[0], WING_SLOTS.at(-1)!);
 
@@ -83,6 +82,11 @@ export class WingModel extends readLater(wingTables) {
 
   // ---------------------------------------------------------------- pills
 
+  /** The items of the three kinds, from the plainest. */
+  get pills(): string[] {
+    return Object.keys(this.wingDanYaoVos);
+  }
+
   /** How many of a pill can be eaten up to the level reached. */
   getMaxNum(key: string, caps = this.role1Winginfo.baseData?.danYaoPropertys ?? []): number {
     return valueOf(key, caps);
@@ -100,7 +104,7 @@ export class WingModel extends readLater(wingTables) {
   /** What all eaten pills give, not yet added up. */
   ofPills(isOther = false): Attribute[] {
     const eater = isOther ? Global.model.viewPlayer : this;
-    return PILLS.flatMap((key) => this.getDanYaoAtt(key, eater.getDanYaoValue(key)));
+    return this.pills.flatMap((key) => this.getDanYaoAtt(key, eater.getDanYaoValue(key)));
   }
 
   canEat(key: string): boolean {
@@ -108,11 +112,11 @@ export class WingModel extends readLater(wingTables) {
   }
 
   getColour(key: string): string {
-    return pillColours[pillPlace(key)] ?? '';
+    return pillColours[this.pills.indexOf(key)] ?? '';
   }
 
   getBgSrc(key: string): string {
-    const place = pillPlace(key);
+    const place = this.pills.indexOf(key);
     return place < 0 ? '' : `bigImage/Wing/FontBg0${place + 1}.png`;
   }
 

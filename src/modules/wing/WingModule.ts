@@ -1,6 +1,5 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
-import { PILLS } from './tables';
 
 /** Always the player's own wing. */
 export class WingModule extends UIModule {
@@ -11,7 +10,8 @@ export class WingModule extends UIModule {
 
   /** A pill's id, alone or among a link's extras, asks for the pill dialog. */
   override jump(page: number, params?: unknown) {
-    if (PILLS.some((id) => [params].flat().includes(id))) Global.model.wing.linkDrugs = true;
+    const { wing } = Global.model;
+    if (wing.pills.some((id) => [params].flat().includes(id))) wing.linkDrugs = true;
     // The pill was asked for once: the way back to the window doesn't.
     super.jump(page);
   }

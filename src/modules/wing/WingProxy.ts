@@ -66,8 +66,8 @@ export class WingProxy extends Single {
 
   private informed({ wingData, danYaoData, activeSlots }: SC1685_ViewWingsInfo) {
     this._model.activeSlots = activeSlots;
-    const { role1Winginfo, wingDanYaoVos } = this._model;
-    role1Winginfo.danYaoData = Object.keys(wingDanYaoVos).map((key) => ({
+    const { role1Winginfo, pills } = this._model;
+    role1Winginfo.danYaoData = pills.map((key) => ({
       key,
       value: valueOf(key, danYaoData),
     }));

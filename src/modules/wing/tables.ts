@@ -7,8 +7,6 @@ import { record } from '../../core/tables/record';
 export const wingSystems = { window: 15_180, wing: 15_181, equipment: 15_182 } as const;
 
 export const STARS = 10;
-/** The ids of the three kinds, from the plainest. */
-export const PILLS = ['I1518011', 'I1518012', 'I1518013'] as const;
 
 /** Of the piece that an activation gives. Its row also stands for the empty slot. */
 export const ACTIVATION_PHASE = 10;

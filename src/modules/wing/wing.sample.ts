@@ -22,7 +22,7 @@ export const windowSamples: WindowSamples = {
 
 /** In the midst of the third grade, and still with the look of the second. */
 export const told: Told = () => {
-  const { wingBaseData, wingDanYaoVos } = Global.model.wing;
+  const { wingBaseData, pills } = Global.model.wing;
   const {
     id,
     grade: level,
@@ -31,7 +31,7 @@ export const told: Told = () => {
   return [
     create(SC1685_ViewWingsInfoSchema, {
       wingData: [{ orderBy: 1, id, level, star, putOn: 2 }],
-      danYaoData: [{ key: Object.keys(wingDanYaoVos)[0], value: 2 }],
+      danYaoData: [{ key: pills[0], value: 2 }],
       activeSlots: [1],
     }),
   ];

@@ -1,12 +1,10 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { goldEquipmentTables } from '../../../../src/modules/goldEquipment/tables';
 import {
   FILL_DOT,
   GOLD_EQUIPMENT,
-  OTHER_GOLD_EQUIPMENT,
   goldSystems,
   HAND_IN_STONE,
   RAISE_DOT,
@@ -83,7 +81,6 @@ export default [
   redDots([{ id: RAISE_DOT }, { id: FILL_DOT }]),
   links({
     [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [GOLD_EQUIPMENT] },
-    [GameEnum.LINK_ID_VIEWED_GOLD_BODY]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },
   }),
   texts({
     3433: '侠名{lv}级开启',

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
 import { FULI } from '../../../../src/modules/fuli/terms';
 import {
   mouse_gold,
@@ -12,6 +11,7 @@ import { shopTables } from '../../../../src/modules/shop/tables';
 import { systemOpenTables } from '../../../../src/modules/systemOpen/tables';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { LINK_RARE_BOSSES } from '../../bosses';
 import {
   activity,
   daily,

@@ -186,7 +186,6 @@ export default [
     [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [SWORD_ITEM] },
     [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [SWORD_RESOLVE] },
     ...Object.fromEntries(cases.map(({ id, name, link }) => [link, mallLink(name, [id])])),
-    [GameEnum.LINK_ID_VIEWED_SWORDS]: { name: '查看神剑', opens: [SWORD_ITEM], extras: [';1'] },
   }),
   ...system({
     id: resolve,

@@ -3,7 +3,6 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   ACTIVATION_PHASE,
-  PILLS,
   STARS,
   TIP_GRADE_TOO_LOW,
   TIP_PILLS_FULL,
@@ -59,7 +58,7 @@ const pills = [
     gives: amounts(400, 28, 14),
     extra: { [ATTRIBUTEALL]: 0.01 },
   },
-].map((pill, i) => ({ ...pill, id: PILLS[i], icon: `wingPill${i + 1}.png`, quality: [2, 3, 5][i] }));
+].map((pill, i) => ({ ...pill, id: `I151801${i + 1}`, icon: `wingPill${i + 1}.png`, quality: [2, 3, 5][i] }));
 
 /** The wings' grade that activates a place. */
 const gradeFor = (place: number) => 1 + Math.floor(place / 3);

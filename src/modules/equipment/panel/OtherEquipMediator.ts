@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { viewedPlayer } from '../../../ui/Wearer';
+import { UIManager } from '../../../ui/UIManager';
+import { OF_VIEWED_PLAYER, viewedPlayer } from '../../../ui/Wearer';
 import { EquipmentMediator } from './EquipmentMediator';
 
 /** What another player wears. His record tells no stars, so none are shown. */
@@ -14,11 +15,10 @@ export class OtherEquipMediator extends EquipmentMediator {
   protected override initMdr() {
     super.initMdr();
     const { _view: ui } = this;
-    const { assist } = Global.model;
     ui.btn_fortifiers.visible = ui.btn_changeguise.visible = false;
     ui.box_viewed.visible = true;
-    ui.btn_swords.on('click', this, () => assist.toLink(GameEnum.LINK_ID_VIEWED_SWORDS));
-    ui.btn_goldBody.on('click', this, () => assist.toLink(GameEnum.LINK_ID_VIEWED_GOLD_BODY));
+    ui.btn_swords.on('click', this, () => UIManager.show('Sword_item', OF_VIEWED_PLAYER));
+    ui.btn_goldBody.on('click', this, () => UIManager.show('GoldEquipment_other'));
   }
 
   protected override opened() {

@@ -9,12 +9,15 @@ import { SuitVo } from '../../../core/tables/SuitVo';
 import { writeTable, writeTables } from '../../../core/tables/writeTable';
 import { giveModels } from '../../../core/testModels';
 import { PropsModel } from '../../bag/PropsModel';
-import { suitList } from './suitList';
+import { ordinarySuits, suitList } from './suitList';
 
 vi.mock('../../../ui/UIManager', () => ({ UIManager: {} }));
 
 const [FIRST, SECOND] = [EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_YIFU];
 const [LOW, HIGH, TOP] = [402010, 402013, 402016];
+
+/** Of the clothes. */
+const [PLAIN, FINE] = [7, 8];
 
 const pieces = [1, 4, 8].flatMap((phase) =>
   [FIRST, SECOND].map((slot) => ({
@@ -34,13 +37,18 @@ const suit = (id: number, phase: number, coverID: string) => ({
 });
 Global.initTable(
   writeTables([
-    ['item_equip_1', writeTable('item_equip_1', EquipVo, pieces)],
+    [
+      'item_equip_1',
+      writeTable('item_equip_1', EquipVo, [...pieces, { id: 'E', posStr: String(EquipPosEnum.WUQI) }]),
+    ],
     [
       'item_suit_1',
       writeTable('item_suit_1', SuitVo, [
         suit(LOW, 1, ''),
         suit(HIGH, 4, String(LOW)),
         suit(TOP, 8, String(HIGH)),
+        { id: PLAIN, count: 1, equipId: 'E', coverID: '' },
+        { id: FINE, count: 1, equipId: 'E', coverID: String(PLAIN) },
       ]),
     ],
   ]),
@@ -72,4 +80,9 @@ test.each([
     }),
   );
   expect(suitList(GameEnum.DRAGON_EQUIP, props.getOutfit())).toEqual([...listed, 402011, 402012]);
+});
+
+test('beside the clothes the tip lists their own suits, whatever their numbers', () => {
+  props.init();
+  expect(ordinarySuits(props.getOutfit())).toEqual([PLAIN]);
 });

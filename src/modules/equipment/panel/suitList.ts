@@ -25,8 +25,8 @@ export const specialSets = {
 
 export type SuitKind = keyof typeof specialSets;
 
-/** The same of the ordinary view: the clothes, 社稷 and 诛仙. */
-const ordinarySets = { slots: [EquipPosEnum.WUQI, EquipPosEnum.SJ_LONGZHU], suits: [101, 201, 202] } as const;
+/** The slots of the ordinary view: the clothes, 社稷 and 诛仙. */
+const ordinarySlots = [EquipPosEnum.WUQI, EquipPosEnum.SJ_LONGZHU] as const;
 
 interface Sets {
   readonly slots: readonly [first: number, last: number];
@@ -34,9 +34,19 @@ interface Sets {
 }
 
 export const suitList = (kind: SuitKind, outfit: Outfit) => listedOf(specialSets[kind], outfit);
-export const ordinarySuits = (outfit: Outfit) => listedOf(ordinarySets, outfit);
+export const ordinarySuits = (outfit: Outfit) =>
+  listedOf({ slots: ordinarySlots, suits: firstSuits(ordinarySlots) }, outfit);
 
-/** A set's three suits, each replaced by the highest above it that is active, and followed by the one that comes next. */
+/** Those that supersede no other. */
+function firstSuits([first, last]: Sets['slots']): number[] {
+  const { equipVos, suitVos } = Global.model.props;
+  return Object.values(suitVos).flatMap(({ id, coverID, equipIds }) => {
+    const slot = equipVos[equipIds[0]]?.poss[0];
+    return !coverID && slot >= first && slot <= last ? Number(id) : [];
+  });
+}
+
+/** A set's first suits, each replaced by the highest above it that is active, and followed by the one that comes next. */
 function listedOf({ slots, suits }: Sets, outfit: Outfit): number[] {
   const { props } = Global.model;
   const set = outfit.within(slots[0], slots[1]);

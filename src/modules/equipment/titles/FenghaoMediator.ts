@@ -10,7 +10,7 @@ import { currencyOf } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { FenghaoLvVo } from '../tables';
-import { LINK_RARE_BOSSES } from '../terms';
+import { toRareBosses } from '../toRareBosses';
 import { FenghaoPage } from './FenghaoPage';
 import type { FenghaoUI } from './FenghaoUI';
 
@@ -122,8 +122,7 @@ const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 
 /** Rare bosses leave heavenly coins. Who is too young for them can exchange some. */
 function showWayToCoins() {
-  const { assist, tips } = Global.model;
-  if (assist.toLink(LINK_RARE_BOSSES, false, [1])) tips.showCommonTip('天币不足，击败稀有首领可得');
+  if (toRareBosses(1, false)) Global.model.tips.showCommonTip('天币不足，击败稀有首领可得');
   else currencyOf(standIns.heavenlyCoin).tellShort(0);
 }
 

@@ -6,11 +6,12 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { getCommonEquipPropsViews } from '../../../ui/flightTargets';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
 import { UiModel } from '../../../ui/UiModel';
 import { myself, type Wearer } from '../../../ui/Wearer';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { EquipmentModel } from '../EquipmentModel';
-import { LINK_RARE_BOSSES } from '../terms';
+import { toRareBosses } from '../toRareBosses';
 import { placeOnWheel } from './wheel';
 import { ZodiacSignsItemRender } from './ZodiacSignsItemRender';
 import { ZodiacSignsUI } from './ZodiacSignsUI';
@@ -19,9 +20,8 @@ import { zodiacSums } from './zodiacSums';
 const TIP_ABOUT = 112;
 const CELL_SCALE = 1.2;
 /** Where signs are made, and the group of their recipes. */
-const LINK_SYNTHESIS = 16_105;
+const SYNTHESIS = [UIEnum.FORGING, '5'];
 const ZODIAC_RECIPES = '9';
-const LINK_ZODIAC_CHEST = 15_113;
 
 /** The twelve signs, and what they give together. */
 export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsUI>> {
@@ -42,10 +42,10 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
       return Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, scale: CELL_SCALE, ...placeOnWheel(i) });
     });
     const { assist } = Global.model;
-    const synthesise = () => assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]);
+    const synthesise = () => assist.exeLink(GameEnum.OPEN, SYNTHESIS, true, [ZODIAC_RECIPES]);
     ui.lb_link1.on('click', this, synthesise);
-    ui.lb_link2.on('click', this, () => assist.toLink(LINK_RARE_BOSSES));
-    ui.lb_link3.on('click', this, () => assist.toLink(LINK_ZODIAC_CHEST));
+    ui.lb_link2.on('click', this, () => toRareBosses(2));
+    ui.lb_link3.on('click', this, () => assist.seekPiece(EquipPosEnum.SX_SHU) || toRareBosses(2));
     // With all places filled, only better signs help.
     ui.btn_go.on('click', this, synthesise);
     const targets = getCommonEquipPropsViews(this.mdrName);

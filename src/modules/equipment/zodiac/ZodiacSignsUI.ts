@@ -73,8 +73,8 @@ export const ZodiacSignsUI = view(
     image({ name: 'img_crest', x: side.x + (side.width - CREST) / 2, y: 310 }),
     box({ name: 'box_ways', mouseThrough: true }, [
       heading('获取途径', 330),
-      way('lb_link3', '商城：购买生肖宝匣', 0),
-      way('lb_link2', '首领：夺取生肖', 1),
+      way('lb_link2', '首领：夺取生肖', 0),
+      way('lb_link3', '更多获取途径', 1),
       way('lb_link1', '锻造：合成更高阶的生肖', 2),
     ]),
     box({ name: 'box_go', x: side.x + (side.width - 156) / 2, bottom: gap.edge, width: 156, height: 52 }, [
