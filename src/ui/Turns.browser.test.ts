@@ -173,9 +173,11 @@ test('whoever waits to speak to him has the first word, but for what the story i
   gift.hide();
 });
 
-test('a gift comes some seconds after a talk', () => {
-  giveModels({ user: {} });
+test.for(['PassingTalk', 'TalkModule'])('the last words of a chapter have an echo (%s)', (name) => {
+  const user = { hearsEnd: false };
+  giveModels({ user });
   const [talk, gift] = [new Talk(), new Talk(false)];
+  UiModel.allMdr[name] = talk;
   const comesAfter = (seconds: number) => {
     talk.show('well done');
     talk.hide();
@@ -187,7 +189,10 @@ test('a gift comes some seconds after a talk', () => {
     pass(LONG);
     return isShow;
   };
-  expect([4, 6].map(comesAfter)).toEqual([false, true]);
+  expect(comesAfter(LONG)).toBe(true);
+  user.hearsEnd = true;
+  expect(comesAfter(14)).toBe(false);
+  UiModel.allMdr[name] = undefined;
 });
 
 test('nothing comes over a talk in passing, but soon after it, when he has set out', () => {

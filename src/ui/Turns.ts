@@ -26,6 +26,8 @@ const READING = 5 * SECOND;
 const NEXT_PRESS = 1.5 * SECOND;
 /** For so many milliseconds after any of them nothing comes unasked. */
 const PEACE = 5 * SECOND;
+/** And for so many more behind the last words of a chapter. */
+const ECHO = 10 * SECOND;
 /** For so long it is news what he has won or put on. */
 const NEWS = 30 * SECOND;
 /** So long one that came unasked stays, as a reward does, unless he touches it. */
@@ -288,9 +290,12 @@ export class Turns {
     MessageManager.on(UIBase.HIDE, this, (closed) => {
       for (const popup of this._untouched) if (!popup.isShow) this.release(popup);
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
+      const { PassingTalk, TalkModule } = UiModel.allMdr;
+      const isTalk = closed === PassingTalk || closed === TalkModule;
+      const echo = isTalk && Global.model.user.hearsEnd ? ECHO : 0;
       if (isWindow(closed) && !this._current) this._leftAt = timer.now();
       // Behind a talk in passing he sets out: until the next fight or talk, that is their time.
-      if (closed === this._current || isWindow(closed)) this._closedAt = timer.now();
+      if (echo || closed === this._current || isWindow(closed)) this._closedAt = timer.now() + echo;
       if (!this._current || this._current.isShow) return;
       this._current = undefined;
       timer.callLater(this, this.next);

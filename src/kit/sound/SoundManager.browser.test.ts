@@ -124,19 +124,25 @@ test('music goes round without a pause, and gives way to another without one', a
   await vi.waitFor(() => expect(loudness()).toBe(0), 3000);
 });
 
-test('an effect sounds alike each time', async () => {
+test('what is heard all the time sounds a little different each time', async () => {
   const start = vi.spyOn(AudioBufferSourceNode.prototype, 'start');
-  for (let i = 0; i < 4; i++) await new Promise<void>((done) => sound.playSound('blow', { done }));
-  const pitches = start.mock.contexts.map((source) => (source as AudioBufferSourceNode).playbackRate.value);
-  expect(pitches).toEqual([1, 1, 1, 1]);
+  const pitches = async (isVaried: boolean) => {
+    start.mockClear();
+    for (let i = 0; i < 4; i++)
+      await new Promise<void>((done) => sound.playSound('blow', { isVaried, done }));
+    return new Set(start.mock.contexts.map((source) => (source as AudioBufferSourceNode).playbackRate.value))
+      .size;
+  };
+  expect(await pitches(false)).toBe(1);
+  expect(await pitches(true)).toBe(4);
 });
 
-test('an effect is heard until it is stopped', async () => {
+test.each([false, true])('an effect is heard until it is stopped, varied or not: %s', async (isVaried) => {
   const isSilent = () => vi.waitFor(() => expect(loudness()).toBe(0));
   await isSilent();
   // The second time its file is here already.
   for (let i = 0; i < 2; i++) {
-    sound.playSound('buzz', { times: 0 });
+    sound.playSound(`buzz ${isVaried}`, { times: 0, isVaried });
     await vi.waitFor(() => expect(loudness()).toBeGreaterThan(0.1));
     sound.stopAllSounds();
     await isSilent();

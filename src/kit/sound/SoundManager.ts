@@ -7,9 +7,15 @@ const LATE = 1000;
 /** Decoded effects that are kept, the latest used. */
 const KEPT = 64;
 
+/** By how much the pitch of a varied effect may differ, and the volumes that it may have. */
+const PITCH = 0.05;
+const VOLUMES = [1, 0.88, 0.76];
+
 export interface SoundOptions {
   /** How often in a row, 0 until it is stopped; once when absent. */
   readonly times?: number;
+  /** For what is heard again and again: each time a little higher or lower, and softer. */
+  readonly isVaried?: boolean;
   /** Told at its end, or when it can't play. */
   readonly done?: () => void;
 }
@@ -26,6 +32,8 @@ interface Effect {
  */
 class SoundManager {
   private context?: AudioContext;
+  /** Where varied effects go. */
+  private volumes: readonly GainNode[] = [];
   private readonly buffers = new Map<string, AudioBuffer | Promise<AudioBuffer | undefined>>();
   private readonly effects = new Set<Effect>();
   private readonly music = new MusicChannel();
@@ -83,11 +91,12 @@ class SoundManager {
   }
 
   private start(context: AudioContext, effect: Effect, buffer: AudioBuffer, end: () => void): void {
-    const { times = 1 } = effect.options;
-    const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1 });
-    source.connect(context.destination);
+    const { times = 1, isVaried } = effect.options;
+    const playbackRate = isVaried ? 1 + PITCH * (Math.random() * 2 - 1) : 1;
+    const source = new AudioBufferSourceNode(context, { buffer, playbackRate, loop: times !== 1 });
+    source.connect(isVaried ? this.anyVolume(context) : context.destination);
     source.start();
-    if (times > 1) source.stop(context.currentTime + buffer.duration * times);
+    if (times > 1) source.stop(context.currentTime + (buffer.duration * times) / playbackRate);
     source.onended = end;
     effect.source = source;
   }
@@ -103,6 +112,14 @@ class SoundManager {
     if (!this.effects.has(effect)) return;
     if (buffer && performance.now() - asked <= LATE) this.start(context, effect, buffer, end);
     else end();
+  }
+
+  private anyVolume(context: AudioContext): AudioNode {
+    if (!this.volumes.length) {
+      this.volumes = VOLUMES.map((gain) => new GainNode(context, { gain }));
+      for (const volume of this.volumes) volume.connect(context.destination);
+    }
+    return this.volumes[Math.floor(Math.random() * VOLUMES.length)];
   }
 
   private load(address: string): AudioBuffer | Promise<AudioBuffer | undefined> {

@@ -74,10 +74,12 @@ test('the native shell has effects of its own, and the same music', () => {
   expect(heard).toEqual(['assets/music_wav/hit.wav', 'assets/music/town.mp3']);
 });
 
-test('blows and chimes sound as they are', () => {
+test('blows and spells sound a little different each time, chimes stay in tune', () => {
   music.setSound(1);
   music.playSound('sound/skill/slash');
   music.playSound('sound/reward');
-  const { calls } = vi.mocked(sound.playSound).mock;
-  expect(calls.map(([, options]) => options)).toEqual([{ times: 1 }, { times: 1 }]);
+  expect(vi.mocked(sound.playSound).mock.calls.map(([, options]) => options?.isVaried)).toEqual([
+    true,
+    false,
+  ]);
 });

@@ -4,6 +4,8 @@ import { PlatformUtils } from '../../core/PlatformUtils';
 import { sound } from '../../kit/sound/SoundManager';
 
 const USUAL_DELAY = 1000;
+/** Blows and spells, the same ones every second. */
+const OF_SKILLS = 'sound/skill/';
 
 const soundUrl = rememberText((name) =>
   PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`,
@@ -37,7 +39,7 @@ export class MusicManager {
       if (now <= (this.soundTimeList.get(key) ?? -1)) return;
       this.soundTimeList.set(key, now + nextDelay);
     }
-    sound.playSound(soundUrl(name), { times: loop, done: handler });
+    sound.playSound(soundUrl(name), { times: loop, done: handler, isVaried: name.startsWith(OF_SKILLS) });
   }
 
   stopSound(name: string) {

@@ -1,6 +1,9 @@
 import { CS36_CommonSettingUpdateSchema } from '#proto/common';
 import type { EventData, EventName, PlainEvent } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { MINUTE } from '../../core/timeUnits';
+import { storage } from '../../kit/host/Storage';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { LoginProxy } from '../../net/login/LoginProxy';
@@ -8,7 +11,17 @@ import { LoginProxy } from '../../net/login/LoginProxy';
 /** Milliseconds from the last change to the message that saves them all. */
 const SAVE_DELAY = 1000;
 
+/** Where the page leaves to its next visit what the server may have missed, and for how long that counts. */
+const LEFT = 'unsavedSettings';
+const FRESH = 5 * MINUTE;
+
 type Entry = readonly [key: number, value: string];
+
+interface Left {
+  playerId: string;
+  until: number;
+  entries: Entry[];
+}
 
 /** Texts by number that the server keeps for the player: the settings, and the notes of other features. */
 export class GameSettingManager {
@@ -25,7 +38,9 @@ export class GameSettingManager {
   /** Takes what the server has kept. What it has missed while the connection was down stays, and is sent again. */
   setDatas(list: readonly { key: string; value: string }[], event?: PlainEvent) {
     const kept = new Map(list.map(({ key, value }) => [Number(key), value]));
-    const lost = [...this._unconfirmed.values()].filter(([key, value]) => value !== (kept.get(key) ?? ''));
+    const lost = [...new Map([...leftBefore(), ...this._unconfirmed.values()])].filter(
+      ([key, value]) => value !== (kept.get(key) ?? ''),
+    );
     this._unconfirmed.clear();
     for (const [key, value] of [...kept, ...lost]) if (!this._curSaveKey.has(key)) this._data.set(key, value);
     this.sendGameSettingUpdate(lost);
@@ -62,6 +77,22 @@ export class GameSettingManager {
     this.sendGameSettingUpdate(keys.map((key) => [key, this._data.get(key) ?? '']));
   }
 
+  /** The page may end here, and what it sends with its last breath be lost. */
+  leave() {
+    this.saveData();
+    const left: Left = {
+      playerId: Global.model.user.id,
+      until: Date.now() + FRESH,
+      entries: [...this._unconfirmed.values()],
+    };
+    if (left.entries.length) storage.set(LEFT, JSON.stringify(left));
+  }
+
+  /** It has not ended: from now on it knows better. */
+  comeBack() {
+    storage.remove(LEFT);
+  }
+
   private sendGameSettingUpdate(entries: readonly Entry[]) {
     if (!entries.length) return;
     for (const entry of entries) this._unconfirmed.set(entry[0], entry);
@@ -76,4 +107,13 @@ export class GameSettingManager {
     for (const entry of entries)
       if (this._unconfirmed.get(entry[0]) === entry) this._unconfirmed.delete(entry[0]);
   }
+}
+
+/** What this player's last visit may have sent in vain. */
+function leftBefore(): Left['entries'] {
+  const left = storage.get(LEFT);
+  if (!left) return [];
+  storage.remove(LEFT);
+  const { playerId, until, entries } = JSON.parse(left) as Left;
+  return playerId === Global.model.user.id && Date.now() < until ? entries : [];
 }

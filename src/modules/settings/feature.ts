@@ -10,9 +10,11 @@ export const windows = { [UIEnum.SET]: async () => (await import('./SetModule'))
 
 /** The timers of a hidden page stand still, and a phone may end it without another word: save before. */
 export function start() {
-  const save = () => Global.model.gameSetting.saveData();
-  addEventListener('pagehide', save);
-  document.addEventListener('visibilitychange', save);
+  const { gameSetting } = Global.model;
+  addEventListener('pagehide', () => gameSetting.leave());
+  document.addEventListener('visibilitychange', () =>
+    document.hidden ? gameSetting.leave() : gameSetting.comeBack(),
+  );
 }
 
 declare module '../../core/ModelFacade' {

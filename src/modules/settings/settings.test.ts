@@ -135,13 +135,26 @@ test('what slow frames have switched on stays so behind a lost line, until they 
   expect([settings.isOn(OTHERS), sent]).toEqual([false, []]);
 });
 
-test('what waits when the page goes is sent at once, and not again', () => {
-  settings.setting(TITLE, '1');
-  store.saveData();
-  expect(sent).toEqual([[`${TITLE}=1`]]);
-  pass(1100);
-  expect(sent).toHaveLength(1);
-});
+test.each([
+  { when: 'a minute later', minutes: 1, isOn: true },
+  { when: 'much later', minutes: 9, isOn: false },
+  { when: 'as somebody else', id: 'another', isOn: false },
+  { when: 'after the page has been hidden only', isBack: true, isOn: false },
+])(
+  'what a page may have sent in vain, the next sends again: $when',
+  ({ minutes = 1, id = 'me', isBack, isOn }) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    settings.setting(TITLE, '1');
+    store.leave();
+    if (isBack) store.comeBack();
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    store = new GameSettingManager();
+    giveModels({ gameSetting: store, user: { id } });
+    sent = [];
+    logIn({ [TITLE]: '0' });
+    expect([settings.isOn(TITLE), sent]).toEqual([isOn, isOn ? [[`${TITLE}=1`]] : []]);
+  },
+);
 
 test("the frame rate gives back the player's own choice, and saves nothing", () => {
   logIn({ [OTHERS]: '1' });
