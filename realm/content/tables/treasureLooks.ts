@@ -26,6 +26,9 @@ export const swordSouls: Look[] = [
   { name: '韧魂', shape: 'lotus', of: ['jade'], tint: '#20a070' },
 ];
 
+/** The item that holds fragments of every relic. */
+export const RELIC_POUCH = 'I2316005';
+
 export const goldBodyNames = ['龙威', '凤鸣', '虎啸', '玄甲'].map((name) => `${name}金身`);
 
 /** `id` is for good: players keep theirs by it. `res` names its pictures, and its model or its effect. */

@@ -3,7 +3,7 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { petTables } from '../../../src/modules/pet/tables';
-import { PET_ATTACK } from '../../../src/modules/pet/terms';
+import { PET_ATTACK } from '../../content/tables/pets';
 import { propertyInfo, propertyOf } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';

@@ -12,9 +12,9 @@ import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema }
 import * as s from '#proto/shenjian';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { fragmentGain } from '../../../src/modules/shengwu/tables';
-import { RELIC_POUCH } from '../../../src/modules/shengwu/terms';
 import { ALL_OPEN } from '../../content/tables/laterLevels';
 import { equipId } from '../../content/tables/rows/equipment';
+import { RELIC_POUCH } from '../../content/tables/treasureLooks';
 import { inventoryOf } from '../items/Inventory';
 import { attributesOf } from '../rules/attributes';
 import { seedDraws } from '../rules/draws';

@@ -13,12 +13,12 @@ import { TIP_HORSE_RULES } from './terms';
 
 type PageView = Pick<
   InstanceType<typeof HorseSkinUI>,
-  'horseList' | 'figure' | 'nameImg' | 'power' | 'useBtn' | 'skillSp' | 'box_help' | 'cost'
+  'horseList' | 'box_player' | 'figure' | 'nameImg' | 'power' | 'useBtn' | 'skillSp' | 'box_help' | 'cost'
 > &
   ReturnType<UIBase['getView']>;
 
 /** The row that an entry is drawn from. */
-export type Looks = Pick<TbHorse, 'act' | 'scale' | 'costTypeArr' | 'costValueArr'>;
+export type Looks = Pick<TbHorse, 'act' | 'scale' | 'pos' | 'costTypeArr' | 'costValueArr'>;
 
 /** What the pages of mounts and of skins have in common. The selection stays with its entry when the list is sorted anew. */
 export abstract class HorsePage<V extends PageView, E extends HorseEntry> extends UIBase<V, unknown> {
@@ -84,6 +84,8 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     ui.useBtn.gray = !entry.isActivity;
     ui.nameImg.skin = `${Global.horseUIPath}${entry.nameImg}.png`;
     ui.power.value = entry.curPower;
+    const [x, y] = looks.pos.map(Number);
+    ui.box_player.pos(x - STAGE.x, y);
     ui.figure.zoom = Number(looks.scale) || 1;
     ui.figure.showRole(looks.act);
     ui.skillSp.show(this.skillsOf(entry));

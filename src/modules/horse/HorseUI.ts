@@ -29,7 +29,17 @@ const page = (ground: string) =>
     }),
     box(STAGE, [
       image({ skin: ground, width: STAGE.width, height: STAGE.height }),
-      figureBox({ name: 'figure', y: 100, width: STAGE.width, height: 330, turn: -55 }),
+      // Its feet stand where the row says.
+      box({ name: 'box_player' }, [
+        figureBox({
+          name: 'figure',
+          x: -STAGE.width / 2,
+          y: -290,
+          width: STAGE.width,
+          height: 330,
+          turn: -55,
+        }),
+      ]),
       image({ name: 'nameImg', centerX: 0, y: gap.item }),
       powerPlate({ name: 'power', centerX: 0, y: 74 }),
       sideButton({ name: 'useBtn', label: '使 用', width: 124, height: gap.thumb, centerX: 0, y: 524 }),

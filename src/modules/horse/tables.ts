@@ -28,6 +28,7 @@ export class TbHorse extends record(
     /** Model. */
     act: str,
     scale: str,
+    /** Where its model stands on the page: x and y. */
     pos: list(','),
   },
   {
@@ -87,6 +88,7 @@ export class TbHorseSkin extends record(
     /** Model. */
     act: str,
     scale: str,
+    /** Where its model stands on the page: x and y. */
     pos: list(','),
     /** Its skills. */
     skillArr: names('skill', list(',')),

@@ -27,8 +27,6 @@ export class PetModel extends Single {
   ElvesTrialTime = 0;
   /** By the goddess's sets: how many slots are filled, and with what. */
   readonly nvShenEquipCount: Record<number, number | undefined> = {};
-  /** Sets of the goddess that have been paid, which happens once. */
-  readonly rewardedSets = new Set<number>();
   readonly nvShenEquipData: Record<number, readonly string[] | undefined> = {};
   /** What her last boss has left, each as "item,count"; and its template. */
   nvShenDrop: string[] = [];

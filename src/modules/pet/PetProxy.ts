@@ -212,9 +212,8 @@ export class PetProxy extends Single {
   }
 
   private onNvShenEquip({ equipData }: nvshen.SC1937_NvShenEquip) {
-    const { nvShenEquipCount, nvShenEquipData, rewardedSets } = Global.model.pet;
-    for (const { type, itemId, isRewarded } of equipData) {
-      if (isRewarded) rewardedSets.add(type);
+    const { nvShenEquipCount, nvShenEquipData } = Global.model.pet;
+    for (const { type, itemId } of equipData) {
       nvShenEquipCount[type] = itemId.filter(isFilled).length;
       nvShenEquipData[type] = itemId;
     }

@@ -37,11 +37,5 @@ export const TEXT_CONDITION_UNMET = 3808;
 /** The window that tells of an elf's trial. */
 export const PET_INVALID = 'PetInvalid_popup';
 
-/** The share of its owner's attack with which a pet strikes. */
-export const PET_ATTACK = 0.35;
-
 /** The pet that brings a freeze level of its own, and how much. */
 export const FROST_PET = { petId: 2, level: 1000 } as const;
-
-/** With all pets' freeze level together, the share of their blows that freeze. */
-export const freezeRate = (level: number) => level / 10_000;

@@ -12,7 +12,6 @@ import { type AttributeLine, attributeLines } from '../../ui/widgets/attributeLi
 import { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { FRAGMENT_ITEMS, fragments, FULL_STEP, type ShengwuVo, STARS } from './tables';
-import { RELIC_POUCH } from './terms';
 import { BAR, tianshengwuUI } from './tianshengwuUI';
 
 /** Those of the other types follow. */
@@ -46,9 +45,14 @@ const heldFor = (step: ShengwuVo) => Global.model.shengwu[fragments[step.fragmen
 const itemFor = (step: ShengwuVo) =>
   Global.model.user.getGameSetVo(FRAGMENT_ITEMS)?.value.split(';')[step.fragmentIndex] ?? '';
 
-/** What lies in the bag that holds fragments: those of the step, else pouches. */
-const waitingFor = (step: ShengwuVo): string | undefined =>
-  [itemFor(step), RELIC_POUCH].find((id) => Global.model.props.getPropCount(id));
+/** What lies in the bag and gives, when it is used, what the step's fragments give. */
+function waitingFor(step: ShengwuVo): string | undefined {
+  const { bagItems, itemVos } = Global.model.props;
+  const gain = itemVos[itemFor(step)]?.useMagicProId;
+  return gain
+    ? bagItems.find(({ id }) => itemVos[id]?.useMagicProId.split(';').includes(gain))?.id
+    : undefined;
+}
 
 /** False if there are none. */
 function useFragments(step: ShengwuVo): boolean {

@@ -1,5 +1,2 @@
 /** Its window. */
 export const Shengwu = 'Shengwu';
-
-/** Holds fragments of every relic. */
-export const RELIC_POUCH = 'I2316005';

@@ -1,8 +1,10 @@
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 
+const TEXT_OPENS_AT = 3433;
 const DOT_FROM_RIGHT = 20;
 const size = { width: 206, height: 104 } as const;
 
@@ -45,7 +47,7 @@ export class ShenqiItemRender extends ShenqiItemUI {
     this.img_name.skin = `Shenqi/name2_${artefact.res_url}.png`;
     this.img_has_active.visible = isOwned;
     this.lb_viplevels.visible = !isOwned && !isMet;
-    this.lb_viplevels.text = `侠名${artefact.activate_param}级`;
+    this.lb_viplevels.text = Lang.get(TEXT_OPENS_AT, artefact.activate_param);
     UIHelper.showBtnRedPoint(
       this,
       isMet && (!isOwned || shenqi.isClaimable(artefact.id)),

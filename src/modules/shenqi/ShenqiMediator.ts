@@ -106,7 +106,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     if (!ui.box_getmoney.visible || !online) return;
     ui.rewards.show(online.reward, online.reward_param);
     const wait = isClaimable ? '' : '{time}后可领取，';
-    ui.lb_num.pattern = shenqi.rewardsLeft > 0 ? `${wait}剩余次数：${shenqi.rewardsLeft}` : '今日奖励已领完';
+    ui.lb_num.pattern = shenqi.rewardsLeft > 0 ? `${wait}剩余次数：${shenqi.rewardsLeft}` : '奖励已领完';
     ui.lb_num.until(shenqi.rewardEnd);
   }
 

@@ -47,7 +47,7 @@ export const shenqiTables = { shenqiDic: byKey('shenqi_4', ShenqiBaseVo) };
 
 /** What artefacts give for staying online. */
 export class TbShenQiOnline extends record({
-  /** Rewards per day. */
+  /** How many rewards. */
   count: i32,
   /** Milliseconds until the next one. */
   time: i32,

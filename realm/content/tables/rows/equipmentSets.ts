@@ -21,6 +21,8 @@ interface Phase {
   rct?: number;
   /** Links to where its pieces are had, but for what `ways.ts` knows. */
   ways?: number[];
+  /** The same in words. */
+  found?: string;
 }
 
 interface Suit {
@@ -154,7 +156,10 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.NVSHEN_EQUIP,
     isOffered: true,
     firstSlot: EquipPosEnum.NS_TOUKUI,
-    phases: [{ prefix: '神女' }, { prefix: '瑶池', quality: 6 }],
+    phases: [
+      { prefix: '神女', found: '击败心魔，或开启神饰宝匣，可获得神女神饰' },
+      { prefix: '瑶池', quality: 6, found: '神女升到三阶后，击败心魔可获得瑶池神饰' },
+    ],
     level: 40,
     pieces: [
       ['helmet', '花冠'],
@@ -253,7 +258,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
   const looks = pieces.flatMap(([look, ...names]) =>
     names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
   );
-  return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct = 0, ways = [] }, step) => {
+  return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct, ways, found }, step) => {
     const phase = step + firstPhase;
     const reached = rct ? [] : suits.filter((suit) => (suit.phase ?? 1) <= phase);
     // A piece names the highest suits that it belongs to: a lower one is named by the lower pieces that make it.
@@ -265,7 +270,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
       name: prefix + name,
       quality,
       lv: level,
-      rct,
+      rct: rct ?? 0,
       posStr: String(firstSlot + i),
       canEquip: 1,
       ...attributesOf(rct ? level : level * growthAt(step)),
@@ -276,7 +281,8 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
       autoUseTip: Number(!!isOffered),
       icon: icons ? `${icons}${i + 1}.png` : icon,
       dropicon: icon,
-      way: ways.map(String),
+      way: ways?.map(String),
+      equiptxt: found ? [found] : [],
       des: '世间罕有的珍宝。',
     }));
   });

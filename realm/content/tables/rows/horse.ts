@@ -72,6 +72,7 @@ const levelRows = mountTypes.flatMap((type, index) => {
     nameImg: pictureOf(type),
     act: String(type.model),
     scale: '1',
+    pos: ['400', '390'],
   }));
   return [{ ...levels[0], id: firstRowOf(type.id), ...costs(tokenOf(type.id), 1) }, ...levels];
 });
@@ -149,6 +150,7 @@ export default [
         nameImg: pictureOf(skin),
         act: String(skin.model),
         scale: '1',
+        pos: ['400', '390'],
         skillArr: skinSkills[i].map(({ id }) => String(id)),
       };
     }),

@@ -3,9 +3,10 @@ import { PANDA_CHARM, PET_FOOD, QILIN_EGG } from '../../../../src/core/commonIte
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { FROST_PET, freezeRate, ID_PET, PET, PET_ATTACK, petLinks } from '../../../../src/modules/pet/terms';
+import { FROST_PET, ID_PET, PET, petLinks } from '../../../../src/modules/pet/terms';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
+import { freezeRate, PET_ATTACK } from '../pets';
 import { rows, texts, tips } from '../rows';
 import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { circleAtAim, skillRows } from '../skills/skillRows';

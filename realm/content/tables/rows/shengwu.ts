@@ -10,7 +10,7 @@ import {
   SHENGWU_SYSTEM,
   shengwuTables,
 } from '../../../../src/modules/shengwu/tables';
-import { RELIC_POUCH, Shengwu } from '../../../../src/modules/shengwu/terms';
+import { Shengwu } from '../../../../src/modules/shengwu/terms';
 import { LINK_ID_ONLINE_REWARD } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { ladderSteps, type Rates, worth } from '../ladders';
@@ -20,7 +20,7 @@ import { rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { links, system } from '../systems';
-import { relics } from '../treasureLooks';
+import { RELIC_POUCH, relics } from '../treasureLooks';
 import { usableItem } from '../usableItem';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P, HURT_RATIO } =

@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { RELIC_POUCH } from '../../../../src/modules/shengwu/terms';
 import {
   FIRST_SHENQI,
   SHENQI_SYSTEM,
@@ -17,7 +16,7 @@ import { type Rates, worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { questions, rows, tips } from '../rows';
 import { links, redDots, system } from '../systems';
-import { artefacts } from '../treasureLooks';
+import { artefacts, RELIC_POUCH } from '../treasureLooks';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HURT_RATIO, RHURT_RATIO, ATTACK_ZL_P, HP_ZL_P } =
   PropertyType;

@@ -1,5 +1,5 @@
 import { PropertyType } from '#proto/property';
-import { freezeRate } from '../../../../src/modules/pet/terms';
+import { freezeRate } from '../../../content/tables/pets';
 import { propertyOf } from '../../amounts';
 import { giveBuff } from '../../combat/buffs';
 import type { Hit } from '../../combat/hooks';

@@ -80,7 +80,6 @@ function showSets(player: Player) {
   const equipData = sets().map(({ id, equipList }) => ({
     type: id,
     itemId: wornOf(player, equipList),
-    isRewarded: kept(player).paid.includes(id),
   }));
   player.send(msg.SC1937_NvShenEquipSchema, { equipData });
 }

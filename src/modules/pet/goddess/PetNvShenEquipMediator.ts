@@ -6,11 +6,6 @@ import { UIHelper } from '../../../ui/UIHelper';
 import { GoddessClothUI } from './goddessLayouts';
 
 const TEXT_REWARD = 3238;
-/** Where the pieces of each set are found. */
-const sources: Record<number, string> = {
-  1: '击败心魔，或开启神饰宝匣，可获得神女神饰',
-  2: '神女升到三阶后，击败心魔可获得瑶池神饰',
-};
 
 /** The goddess's sets, and the slots of the chosen one around her. */
 export class PetNvShenEquipMediator extends HostedView<InstanceType<typeof GoddessClothUI>> {
@@ -48,9 +43,8 @@ export class PetNvShenEquipMediator extends HostedView<InstanceType<typeof Godde
     if (!set) return;
     const [itemId, count] = set.rewardParam.split(',');
     ui.list_0.array = set.equipPosList;
-    ui.lb_source.text = sources[set.id] ?? '';
-    ui.lb_text2.visible = !pet.rewardedSets.has(set.id);
-    ui.lb_text1.text = ui.lb_text2.visible ? Lang.get(TEXT_REWARD, set.title) : '奖励已领取';
+    ui.lb_source.text = props.getEquipVoById(set.showID)?.equiptxt.join('，') ?? '';
+    ui.lb_text1.text = Lang.get(TEXT_REWARD, set.title);
     ui.lb_text2.text = `${props.getPropVoByID(itemId)?.name ?? ''}×${count}`;
     UIHelper.resetNodePosX(ui.lb_text1, ui.lb_text2);
   }

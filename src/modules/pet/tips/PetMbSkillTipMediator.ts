@@ -3,7 +3,6 @@ import { Lang } from '../../../core/Lang';
 import { skillPicture, skillTemplate } from '../../../ui/cells/SkillIcon';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
-import { freezeRate } from '../terms';
 import { PetMbSkillTipUI } from './tipLayouts';
 
 const FREEZE = '400001';
@@ -25,8 +24,7 @@ export class PetMbSkillTipMediator extends UIBase<InstanceType<typeof PetMbSkill
     const skill = skillTemplate(FREEZE);
     ui.lb_name.text = skill?.name ?? '';
     ui.skillIcon.skin = skillPicture(skill);
-    ui.lb_mbLv.text = `${total}${Lang.get(TEXT_LEVEL)}`;
-    ui.lb_desc2.text = `${Math.round(freezeRate(total) * 1000) / 10}%`;
+    ui.lb_mbLv.text = ui.lb_desc2.text = `${total}${Lang.get(TEXT_LEVEL)}`;
     let width = 0;
     for (const words of [ui.lb_desc1, ui.lb_desc2, ui.lb_desc3]) {
       words.x = width;

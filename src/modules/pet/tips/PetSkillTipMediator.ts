@@ -32,10 +32,15 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     return !!costType && checkIdEnoughByStr(costType, costValue);
   }
 
-  /** Only elves that are his own learn more than they bring along. */
+  /** He has nothing to teach them with, and only elves that are his own are sold that. */
   private get wantsElves(): boolean {
     const { pet } = Global.model;
-    return this._record instanceof TbElvesSkill && !this._record.isActivation && !pet.curElves.isActivation;
+    return (
+      this._record instanceof TbElvesSkill &&
+      !this._record.isActivation &&
+      !pet.curElves.isActivation &&
+      !this.isPayable
+    );
   }
 
   private get needed(): string {

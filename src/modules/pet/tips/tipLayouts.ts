@@ -41,9 +41,9 @@ export const PetMbSkillTipUI = dialog(
     label({ name: 'lb_mbLv', ...text.value, color: color.enough, x: 116, y: 72 }),
     rule(),
     box({ name: 'box_desc', y: 136 }, [
-      label({ name: 'lb_desc1', ...text.body, text: '灵宠攻击时有' }),
+      label({ name: 'lb_desc1', ...text.body, text: '灵宠以' }),
       label({ name: 'lb_desc2', ...text.body, color: color.enough }),
-      label({ name: 'lb_desc3', ...text.body, text: '几率冻住怪物' }),
+      label({ name: 'lb_desc3', ...text.body, text: '的冰冻之力，有几率冻住怪物' }),
     ]),
     closer(),
   ]),
