@@ -32,7 +32,7 @@ export const BOUNTY_SETTING = 'BountyTask';
 export const RECYCLE_SETTING = 'RecycleTask';
 
 /** The kind of the notice button that stands while the player holds a bounty. */
-export const BOUNTY_NOTICE = 31;
+export const BOUNTY_NOTICE = 50_031;
 
 /** Those of the highest level that the player has reached. */
 function rowsFor(rows: Record<string, BountyTaskVo>, lv: number): BountyTaskVo[] {

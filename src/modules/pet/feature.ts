@@ -5,12 +5,13 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import { OpenType } from '../../core/tables/TbSysOpen';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
-import { TIP_NO_ELVES, ID_PET, RED_PACKET_DROP, PET, PET_INVALID } from './terms';
+import { TIP_NO_ELVES, RED_PACKET_DROP, PET, PET_INVALID } from './terms';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
@@ -44,11 +45,16 @@ export function start() {
   });
 }
 
+/** The system whose opening is told by the first pet. */
+const isSummoned = () =>
+  Object.values(Global.model.tabBase.tbSysOpenData).some(
+    ({ id, openType }) => openType === OpenType.PET && Global.model.systemPrem.checkSysOpen(id),
+  );
+
 export const dues: Contributions['dues'] = [
   // The first is a gift.
   {
-    system: ID_PET,
-    isDue: () => !Global.model.pet.checkHasActivePet(),
+    isDue: () => !Global.model.pet.checkHasActivePet() && isSummoned(),
     offer: () => PetProxy.instance.sendPetOut(),
   },
   // The elves' trial, told by its window as they open; once it is over its end stays known.

@@ -5,7 +5,7 @@ export const TIP_BUY_CARD = 1131;
 export const WEEK_MONTH_CARD = 'WeekMonthCard';
 
 /** The notice button that stands while a card is about to run out. */
-export const NOTICE_CARD_ENDS = 33;
+export const NOTICE_CARD_ENDS = 50_033;
 
 /** The setting that keeps on which day he has last looked at the cards. */
 export const CARDS_SEEN = 10_011;

@@ -10,8 +10,8 @@ export const NoticeAction = {
   WAITING: 100_005,
 } as const;
 
-/** The notice button that stands while something waits for its turn. */
-export const WAITING_NOTICE = 32;
+/** The notice button that stands while something waits for its turn. Kinds of the common table are below 50,000. */
+export const WAITING_NOTICE = 50_032;
 
 /** The count-down below a notice button. */
 export interface NoticeClock {
