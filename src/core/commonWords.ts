@@ -28,7 +28,7 @@ export const TIP_LEAVE_FIRST = 591;
 /** To who lies dead. */
 export const TIP_REVIVE_FIRST = 1206;
 /** Before gold goes for a good: one of `spendings`. */
-export const TIP_BUY_GOOD = 1115;
+export const TIP_BUY_GOOD = 51_115;
 
 /** The units of large numbers. */
 export const TEXT_TEN_THOUSAND = 3331;

@@ -10,7 +10,7 @@ interface Question {
 /** Milliseconds after which nobody waits any longer: it was refused, or the line is dead. */
 const PATIENCE = 5000;
 
-/** What has been answered since the page was loaded. */
+/** What has been answered since the page was loaded, or was waited for in vain: another server may have nothing to say to it. */
 const answered = new Set<string>();
 let waiting: Question[] = [];
 let asked: Omit<Question, 'done'>[] | undefined;
@@ -22,10 +22,7 @@ export function noteRequest(id: number, body: Uint8Array) {
 
 /** Answers come in the order of their requests, and under the same number. */
 export function noteAnswer(id: number) {
-  const question = waiting.find((one) => one.id === id);
-  if (!question) return;
-  answered.add(question.words);
-  question.done();
+  waiting.find((one) => one.id === id)?.done();
 }
 
 /**
@@ -47,6 +44,7 @@ function answerTo(question: Omit<Question, 'done'>): Promise<void> {
   return new Promise((resolve) => {
     const one = { ...question, done };
     function done() {
+      answered.add(question.words);
       waiting = waiting.filter((other) => other !== one);
       timer.clear(one, done);
       resolve();

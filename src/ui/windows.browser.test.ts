@@ -180,7 +180,7 @@ test('a window is seen once the server has told what it asks for, or has kept si
   expect(answered).toEqual([false, false, true, true]);
   expect(await open(9)).toBe(false);
   timer.update(timer.currTimer + 5100);
-  expect(await isSeen()).toBe(true);
+  expect([await isSeen(), await open(9)]).toEqual([true, true]);
 });
 
 test('a closed window hears nothing, also when the player closed its dialog', () => {

@@ -18,5 +18,5 @@ export const blessTables = {
 };
 
 /** Asked before a blessing that costs gold. */
-export const TIP_BLESS = 1121;
+export const TIP_BLESS = 51_121;
 export const ID_BLESS = 27_003;

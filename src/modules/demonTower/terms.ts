@@ -8,4 +8,4 @@ export type Claim = (typeof Claim)[keyof typeof Claim];
 
 export const TIP_BOSS_LIVES = 391;
 /** Asked before gold pays for the double reward. */
-export const TIP_DOUBLE = 1123;
+export const TIP_DOUBLE = 51_123;

@@ -1,5 +1,5 @@
 /** Asked before an exchange that takes gold as well. */
-export const TIP_EXCHANGE = 1133;
+export const TIP_EXCHANGE = 51_133;
 
 /** Its windows. */
 export const FIRE_BOSS = 'FireBoss';

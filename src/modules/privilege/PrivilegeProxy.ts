@@ -3,6 +3,8 @@ import {
   CS3061_PrivilegesRewardSchema,
   type SC3059_PrivilegeCard,
   SC3059_PrivilegeCardSchema,
+  SC3061_PrivilegesRewardSchema,
+  SC3062_NoticPrivilegesRewardSchema,
 } from '#proto/activity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -19,6 +21,9 @@ const EXPIRY_PERIOD = 1000;
 export class PrivilegeProxy extends Single {
   init() {
     ClientSocket.listen(SC3059_PrivilegeCardSchema, this, this.privilegeInfoRspd);
+    // They name a card whose gift has been taken, or waits.
+    ClientSocket.listen(SC3061_PrivilegesRewardSchema, this, this.getPrivilegeInfo);
+    ClientSocket.listen(SC3062_NoticPrivilegesRewardSchema, this, this.getPrivilegeInfo);
   }
 
   getPrivilegeInfo() {

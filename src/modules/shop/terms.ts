@@ -70,4 +70,4 @@ export function gainsOf(good: Good, count: number): Items[] {
 /** A double exchange costs something besides, and yields more. */
 export const ExchangeType = { SINGLE: 1, DOUBLE: 2 } as const;
 /** Asked before it. */
-export const TIP_DOUBLE_EXCHANGE = 1116;
+export const TIP_DOUBLE_EXCHANGE = 51_116;

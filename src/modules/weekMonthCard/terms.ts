@@ -1,5 +1,5 @@
 /** Asked before gold buys a card. */
-export const TIP_BUY_CARD = 1131;
+export const TIP_BUY_CARD = 51_131;
 
 /** Its window. */
 export const WEEK_MONTH_CARD = 'WeekMonthCard';

@@ -8,7 +8,7 @@ export const End = { FELLED: -1, FLED: -2 } as const;
 export const endWords = (end: number) => (end === End.FLED ? '魔王已遁去' : '魔王已伏诛');
 
 /** Asked before gold inspires. */
-export const TIP_INSPIRE = 1122;
+export const TIP_INSPIRE = 51_122;
 
 /** The key of the game's setting with the terms: "price,times,percent" for coins, ";", and the same for gold. */
 export const INSPIRE_SETTING = 'WorldBossInspire';

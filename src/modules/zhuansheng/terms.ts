@@ -1,5 +1,5 @@
 /** Asked before gold is offered for a task. */
-export const TIP_OFFER_GOLD = 1124;
+export const TIP_OFFER_GOLD = 51_124;
 
 /** Its window. */
 export const ZHUAN_SHENG_RESULT = 'ZhuanSheng_result';

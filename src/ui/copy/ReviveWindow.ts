@@ -14,7 +14,7 @@ import { CountDownTimer } from '../widgets/CountDownTimer';
 import { currencyOf } from '../widgets/currency';
 
 /** Asked before gold goes. */
-const TIP_STAND_UP = 1134;
+const TIP_STAND_UP = 51_134;
 
 /** Base of the windows in which the dead wait for their revival, or pay for it. */
 export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined> {

@@ -6,7 +6,7 @@ import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
 
-const TIP_PAY = 1108;
+const TIP_PAY = 51_108;
 
 /** Buys a row of the top-up table, and says its price. */
 export class PayButton extends Node {

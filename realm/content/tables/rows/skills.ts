@@ -151,7 +151,7 @@ export default [
     13004: '请先激活该技能',
     13005: '不是本职业的技能',
   }),
-  spendings({ 1134: '原地复活' }),
+  spendings({ 51_134: '原地复活' }),
   // It stays long enough for who is still looking where he is.
   scrollingTips({ 13009: '你被{name}击败，已在复活点醒来' }),
   texts({

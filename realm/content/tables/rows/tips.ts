@@ -90,6 +90,6 @@ export default [
   ]),
   questions(asked),
   spendings({ [TIP_BUY_GOOD]: '购买' }),
-  questions({ 1108: '是否花费{price}张充值券？' }, { mayBeSilenced: true }),
+  questions({ 51_108: '是否花费{price}张充值券？' }, { mayBeSilenced: true }),
   questions({ 896: '使用需要消耗{num}元宝，确定使用吗？' }, { mayBeSilenced: true }),
 ];
