@@ -36,6 +36,7 @@ export const costKinds: Meanings = {
   consumItem: 'item',
   consumItemWear: 'item',
   consumGold: 'gold',
+  consumGoldCondition: 'gold',
   consumMoney: 'bindMoney',
   consumBindMoney: 'bindMoney',
   consumNoBindMoney: 'money',

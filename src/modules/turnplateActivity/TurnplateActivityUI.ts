@@ -9,7 +9,7 @@ const digits = { skin: 'TurnplateActivity/digits.png', sheet: '0123456789.' } as
 const row = { x: gap.edge, width: side.width - 2 * gap.edge, height: 50 } as const;
 
 /** An amount of gold between two words. */
-const amount = <const N extends string>(name: N, before: string, after: string) =>
+const amount = <const N extends string>(name: N, before: string, after = '') =>
   [
     image({ skin: 'Common/row.png', width: row.width, height: row.height }),
     label({ ...text.caption, text: before, x: gap.wide, centerY: 0 }),
@@ -40,7 +40,7 @@ export const TurnplateActivityUI = view(
         label({ ...text.caption, text: '已转次数：', x: gap.wide, centerY: 0 }),
         label({ name: 'fc_start', ...text.heading, x: 126, centerY: 0 }),
       ]),
-      box({ ...row, y: 244 }, amount('lb_num', '已充值：', '周一清零')),
+      box({ ...row, y: 244 }, amount('lb_num', '已充值：')),
       box({ name: 'box_invest', ...row, y: 302 }, amount('lb_investnum', '投资：', '可开始')),
       box({ name: 'box_charge', ...row, y: 360 }, amount('lb_chargenum', '再充：', '获次数')),
       checkBox({
