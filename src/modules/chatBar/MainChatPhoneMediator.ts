@@ -104,7 +104,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
   private showBonus() {
     const attributes = AttributeModel.instance;
     const value = attributes.getValueStr(PropertyType.expRate);
-    this._view.label_add.text = `经验+${attributes.getAttValue(attributes.attInfo[BONUS], value)}`;
+    this._view.label_add.text = `加成${attributes.getAttValue(attributes.attInfo[BONUS], value)}`;
   }
 
   private showClock() {

@@ -12,7 +12,7 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { GamePath } from '../../world/map/GamePath';
 import { MapModel } from '../../world/map/MapModel';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { LittleMapModel } from './LittleMapModel';
+import { type LittleMapBtnVo, LittleMapModel } from './LittleMapModel';
 import { LittleMapNode } from './LittleMapNode';
 import { LittleMapUI } from './LittleMapUI';
 import { mapMarkers, type Marker, teamMarkers } from './markers';
@@ -28,8 +28,13 @@ const DOT_REACH = 8.3;
 /** A picture is enlarged to the panel's width, so that names have room; beyond this it would blur. */
 const MOST_ZOOM = 1.5;
 
-/** On the buttons below the map, in the order of their table. */
-const ways = ['回 城', '随机传送', '探访幽洞'];
+/** On the buttons below the map, by what they do; the others are called as what they lead to. */
+const ways: Record<string, string | undefined> = { UseHuiChengFu: '回 城', UseRandomFu: '随机传送' };
+
+function captionOf({ trace_type: kind, trace_par: id }: LittleMapBtnVo): string {
+  const { props, user } = Global.model;
+  return ways[kind] ?? (kind === 'link' ? user.linkVos[Number(id)] : props.itemVos[id])?.name ?? '';
+}
 
 /** The map as a picture, with all that is on it, and the player's way. A tap walks there. */
 export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> {
@@ -50,7 +55,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     ui.img_map.on('loaded', this, this.mapLoadHandler);
     ui.img_map.on('click', this, this.clickMap);
     ui.list_1.selectEnable = false;
-    ui.list_1.renderHandler = (cell, index) => (cell.btn_name.label = ways[index]);
+    ui.list_1.renderHandler = (cell, index) =>
+      (cell.btn_name.label = captionOf(LittleMapModel.instance.littleMapBtn[index]));
     ui.list_1.clickHandler = (_cell, index) => this.choose(index);
   }
 

@@ -3,7 +3,7 @@ import { i32, names, str } from '../../core/tables/fieldTypes';
 import { inOrder, readLater } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
-/** A button below the map. Its caption is the picture that has its position's number. */
+/** A button below the map. */
 export class LittleMapBtnVo extends record({
   id: i32,
   /** "link", "UseHuiChengFu" or "UseRandomFu"; any other only closes the window. */

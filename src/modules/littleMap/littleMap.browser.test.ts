@@ -90,12 +90,18 @@ beforeEach(async () => {
       getEntityByID: () => undefined,
       getMainChar: () => ({ positionComponent: me, getComponent: () => move }),
     },
+    props: { itemVos: { I1: { name: '灵符' } } },
     scene,
     systems: { findPathSystem: paths },
     task: { placeAt: (tile: object) => tile },
     team: { myTeamList: [mate('me', 'here'), mate('阿青', 'here'), mate('远客', 'wild')] },
     teamProxy: { getTeamMember },
-    user: { id: 'me', data: { teamId: 't1' }, userData: { taskData: { id: 'task', status: 1 } } },
+    user: {
+      id: 'me',
+      data: { teamId: 't1' },
+      linkVos: { 12: { name: '幽洞' } },
+      userData: { taskData: { id: 'task', status: 1 } },
+    },
   });
   page.hide();
   page.parent = layers.layUiContainer;
@@ -161,7 +167,7 @@ test('while somebody of his team is here, the realm is asked again where he is',
   expect(getTeamMember).toHaveBeenCalledTimes(asked + 1);
 });
 
-test('each button does what its row says, and closes the map unless its way is refused', () => {
+test('each button is called and does what its row says, and closes the map unless its way is refused', () => {
   const scrolls = (['sendUseHuiChengFu', 'sendUseRandomFu'] as const).map((name) =>
     vi.spyOn(SceneProxy.instance, name).mockReturnValue(),
   );
@@ -172,4 +178,6 @@ test('each button does what its row says, and closes the map unless its way is r
     return called.join('');
   });
   expect(done).toEqual(['1001', '0101', '0011', '0001', '1000']);
+  const captions = done.map((_, index) => ui().list_1.getCell(index)?.btn_name.label);
+  expect(captions).toEqual(['幽洞', '回 城', '随机传送', '灵符', '']);
 });

@@ -1,7 +1,6 @@
 import { littleMapTables } from '../../../../src/modules/littleMap/LittleMapModel';
 import { rows } from '../rows';
 
-/** Their captions are pictures, in the same order. */
 export default [
   rows(littleMapTables.littleMapBtn, [
     { id: 1, trace_type: 'UseHuiChengFu' },

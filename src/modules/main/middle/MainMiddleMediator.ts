@@ -12,6 +12,7 @@ import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
+import { LinePlaces } from '../menu/layOutLines';
 import { MenuButtons } from '../MenuButtons';
 import { MainMiddleUI } from './MainMiddleUI';
 
@@ -42,8 +43,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, prefix: 'MAIN_BTN' });
   private readonly _activityObj = new Map<string, MainBtnTime>();
   private readonly _activityPlaces = new FixedPlaces<MainBtnTime>();
-  /** Of the grid's lines. */
-  private readonly _linePlaces = [1, 2, 3].map(() => new FixedPlaces<number>());
+  private _linePlaces = new LinePlaces();
   /** By the place that a row names. */
   private _containers: Record<number, Node | undefined> = {};
 
@@ -147,7 +147,8 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   }
 
   private arrangeAnew() {
-    for (const places of [...this._linePlaces, this._activityPlaces]) places.forget();
+    this._linePlaces = new LinePlaces();
+    this._activityPlaces.forget();
     this.onUpDateBtnPos();
   }
 
@@ -162,13 +163,16 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
       else if (!button.parent) this._containers[row.posType]?.addChild(button);
     }
     const inGrid = standing.filter(({ posType }) => posType === POS_TYPE_LEFT).sort(onSortTbMenu);
-    this._linePlaces.forEach((places, line) => {
-      const ids = inGrid.filter(({ lines }) => lines === line + 1).map(({ id }) => id);
-      places.settle(ids).forEach((id, place) => {
-        const x = leftContent.width - (place + 1) * cell.width;
-        if (id) placeButton(this._buttons.get(id)!, x, line * cell.height);
-      });
-    });
+    for (const line of new Set(inGrid.map(({ lines }) => lines))) {
+      const ids = inGrid.flatMap(({ id, lines }) => (lines === line ? id : []));
+      this._linePlaces
+        .in(line)
+        .settle(ids)
+        .forEach((id, place) => {
+          const x = leftContent.width - (place + 1) * cell.width;
+          if (id) placeButton(this._buttons.get(id)!, x, (line - 1) * cell.height);
+        });
+    }
     const activities = [...this._activityObj.values()].sort((a, b) => a.sort - b.sort);
     for (const button of activities) button.visible = mainMenu.isShowMainMenu || isNews(button.baseData);
     this._activityPlaces.settle(activities.filter(({ visible }) => visible)).forEach((button, i) => {
