@@ -25,7 +25,7 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
   await player.seeText('九天至尊塔尚未开启');
   await player.shot('tower-hall');
 
-  command(`@time ${minutesUntil(game, ActivityIds.EMPYREAL_TOWER)}`);
+  command(`@time ${minutesUntil(game, ActivityIds.GUILD_BOSS)}`);
   await expect.poll(() => player.ask((model) => model.empyreal.curActivity.isOpen)).toBe(true);
   await player.click('CrossHall > btn_go');
   await isCrossing(true);
@@ -56,7 +56,7 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
 });
 
 test('characters of two servers meet in the tower, where bag and chat go on working', async () => {
-  const commands = [`@time ${minutesUntil(realm.game, ActivityIds.EMPYREAL_TOWER)}`];
+  const commands = [`@time ${minutesUntil(realm.game, ActivityIds.GUILD_BOSS)}`];
   const ann = await playAs(realm, { name: '阿青', lv: 100, commands: [...commands, `@item ${GIFT} 1`] });
   const bob = await playAs(realm, { name: '白川', lv: 100, serverId: '2' });
   for (const { player, inRealm } of [ann, bob]) {

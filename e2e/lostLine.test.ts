@@ -82,7 +82,7 @@ test('two fight for a boss: one loses his line and goes on, then closes his page
 
 test('in the tower of all servers a lost line costs neither the layer nor the kills, and nobody is gone for the others', async () => {
   const { game } = realm;
-  const commands = [`@time ${minutesUntil(game, ActivityIds.EMPYREAL_TOWER)}`];
+  const commands = [`@time ${minutesUntil(game, ActivityIds.GUILD_BOSS)}`];
   const ann = await playAs(realm, { name: '红袖', lv: 100, commands });
   const bob = await playAs(realm, { name: '青衫', lv: 100 });
   for (const { player, inRealm } of [ann, bob]) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PropertyType } from '#proto/property';
+import { RENAME_CARD } from '../realm/content/items';
 import { propertyOf } from '../realm/server/amounts';
 import { giveBuff } from '../realm/server/combat/buffs';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
@@ -11,7 +12,6 @@ import { GameEnum } from '../src/core/GameEnum';
 import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
 import { ItemContainControl } from '../src/modules/bag/ItemContainControl';
-import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
 import { SEL_TYPE_CLICK } from '../src/world/scene/selTypes';
 import { openRealm, playAs } from './playAs';

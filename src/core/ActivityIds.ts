@@ -12,6 +12,6 @@ export const ActivityIds = {
   WORLD_BOSS: 'hd10',
   /** Its button follows its own link. */
   OWN_LINK: 'hd11',
+  /** The tower where the servers meet keeps its hours, and shares its row. */
   GUILD_BOSS: 'hd12',
-  EMPYREAL_TOWER: 'hd13',
 } as const;

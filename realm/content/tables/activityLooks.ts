@@ -33,13 +33,12 @@ export const activityLooks = {
     '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。',
   ],
   [Id.OWN_LINK]: ['bossHall', 'ink', 'stars', '各地首领盘踞一方，随时可以前往讨伐，夺取装备与材料。'],
-  [Id.GUILD_BOSS]: ['guildBoss', 'jade', 'trigrams', '与同门合力击败宗门首领。伤害越高，奖励越丰厚。'],
-  // After the ";" stands the tip with its rules.
-  [Id.EMPYREAL_TOWER]: [
-    'crossHall',
-    'night',
-    'stars',
-    `各服侠客同登九天至尊塔，击敌登塔，按积分领奖。;${EmpyrealTip.RULES}`,
+  // After the ";" stands the tip with the tower's rules.
+  [Id.GUILD_BOSS]: [
+    'guildBoss',
+    'jade',
+    'trigrams',
+    `同门合力击败宗门首领，各服侠客同登九天至尊塔。伤害与积分越高，奖励越丰厚。;${EmpyrealTip.RULES}`,
   ],
 } as const;
 

@@ -1,16 +1,16 @@
+import { POTION } from '../../../src/core/commonItems';
+import { standIns } from '../../../src/core/helpers/goods';
+import { CERTAIN, dropTable } from '../../server/drops/DropVo';
 import {
   GOLD_BOX,
   GREAT_MANA,
   GREAT_POTION,
   IRON,
   MANA_POWDER,
-  POTION,
   SKILL_BOOK,
   SKILL_PAGE,
   STONE,
-} from '../../../src/core/commonItems';
-import { standIns } from '../../../src/core/helpers/goods';
-import { CERTAIN, dropTable } from '../../server/drops/DropVo';
+} from '../items';
 import { rows, type TableRows } from './rows';
 import { equipId, tierAt } from './rows/equipment';
 

@@ -1,7 +1,7 @@
 // What the timed events give and sell.
-import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
+import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../items';
 import type { Gift, Reward } from './activities';
 import { worthOf } from './worth';
 

@@ -1,6 +1,6 @@
 // What the goddess's rows and the realm both know of her: her system, her bosses and their spoils.
-import { COIN_BAG } from '../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { COIN_BAG } from '../items';
 import { pieceId } from './rows/equipmentSets';
 
 export const GODDESS = 2303;

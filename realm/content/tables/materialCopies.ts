@@ -1,13 +1,5 @@
 // The five material dungeons. Their maps, their rows and their pictures are all made from this list.
-import {
-  COIN_BAG,
-  IRON,
-  LUCK_STONE,
-  SKILL_BOOK,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../src/core/commonItems';
+import { COIN_BAG, IRON, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../items';
 import type { CopyGround } from '../maps/copyMaps';
 
 export interface MaterialCopy {

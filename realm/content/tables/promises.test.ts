@@ -3,7 +3,6 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { AttInfoVo } from '../../../src/core/attributes/AttributeModel';
-import { COIN_BAG } from '../../../src/core/commonItems';
 import { GameEnum } from '../../../src/core/GameEnum';
 import {
   costKinds,
@@ -39,6 +38,7 @@ import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { CERTAIN, dropTable } from '../../server/drops/DropVo';
+import { COIN_BAG } from '../items';
 import { allRows } from './build';
 import { derivedFrom } from './derived';
 import { commonLoot } from './drops';

@@ -1,4 +1,5 @@
 // What the treasure hunt pays, and how often. The client's tables only show it.
+import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
 import {
   BLADE_STEEL,
   BRONZE_BOX,
@@ -9,8 +10,7 @@ import {
   SKILL_BOOK,
   SKILL_PAGE,
   STAR_STONE,
-} from '../../../src/core/commonItems';
-import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
+} from '../items';
 
 export const TREASURE_SYSTEM = 30_101;
 export const TREASURE_LEVEL = 58;

@@ -1,6 +1,6 @@
 // By what the gifts and offers of events are measured.
-import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import { type Money, standIns, standsFor } from '../../../src/core/helpers/goods';
+import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../items';
 
 /** What one gold buys of the others, by and large. */
 export const perGold: Record<Money, number> = {

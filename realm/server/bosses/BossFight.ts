@@ -5,13 +5,13 @@ import {
   SC1054_YeWaiBossBroadCastBelongerSchema,
   SC1055_YeWaiBossShowInfoSchema,
 } from '#proto/copymap';
-import { MERIT } from '../../../src/core/commonItems';
 import { type Goods, tableIdOf } from '../../../src/core/helpers/goods';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { HelpTip } from '../../../src/modules/familyHelp/terms';
 import { Notice } from '../../../src/modules/tips/tables';
+import { MERIT } from '../../content/items';
 import { copySpots } from '../../content/maps/copyMaps';
 import { tell } from '../amounts';
 import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';

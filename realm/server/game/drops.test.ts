@@ -15,7 +15,6 @@ import {
   SC324_ChangePermissionSchema,
 } from '#proto/item';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
-import { SKILL_PAGE } from '../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { standIns } from '../../../src/core/helpers/goods';
 import { suitsJob } from '../../../src/core/helpers/wearing';
@@ -23,6 +22,7 @@ import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { SKILL_PAGE } from '../../content/items';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';

@@ -5,6 +5,11 @@ import {
   SC2880_LuckBoxIconSchema,
   SC2881_LuckBoxInfoSchema,
 } from '#proto/luckbox';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
+import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
+import { BOX_LASTS, CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
+import { messageId } from '../../../src/net/messageId';
 import {
   BRONZE_BOX,
   GOLD_BOX,
@@ -16,12 +21,7 @@ import {
   SKILL_PAGE,
   STAR_STONE,
   STONE,
-} from '../../../src/core/commonItems';
-import { readEntries } from '../../../src/core/helpers/goods';
-import { MINUTE } from '../../../src/core/timeUnits';
-import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
-import { BOX_LASTS, CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
-import { messageId } from '../../../src/net/messageId';
+} from '../../content/items';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';

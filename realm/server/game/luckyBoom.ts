@@ -1,7 +1,7 @@
 import * as boom from '#proto/luckyboom';
-import { GOLD_BOX, MAGIC_KEY, SKILL_BOOK, STAR_STONE } from '../../../src/core/commonItems';
 import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
 import { ID_BIGBOMM_ICON, usefulEnergy } from '../../../src/modules/luckyBoom/terms';
+import { GOLD_BOX, MAGIC_KEY, SKILL_BOOK, STAR_STONE } from '../../content/items';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';

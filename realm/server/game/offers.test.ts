@@ -39,7 +39,6 @@ import {
   CS3102_StopTargetGiftBagSchema,
   SC2630_FuliPackInfoSchema,
 } from '#proto/welfare';
-import { PET_FOOD, STAR_STONE } from '../../../src/core/commonItems';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
@@ -47,6 +46,7 @@ import { earnDiamondTables } from '../../../src/modules/earnDiamond/tables';
 import { DayReward, FIRST_TOP_UP_ROW, firstTopUpTables } from '../../../src/modules/firstTopUp/tables';
 import { shobakTables } from '../../../src/modules/shobak/tables';
 import { worldTypes } from '../../content/bosses';
+import { PET_FOOD, STAR_STONE } from '../../content/items';
 import { Activity } from '../activities/Activity';
 import { setAmounts } from '../amounts';
 import { inventoryOf } from '../items/Inventory';

@@ -25,9 +25,9 @@ import {
 } from '#proto/zhuansheng';
 import { DAY } from '../../../src/core/timeUnits';
 import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
-import { RENAME_CARD } from '../../../src/modules/rename/terms';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
+import { RENAME_CARD } from '../../content/items';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { residentsOf } from '../rules/residents';

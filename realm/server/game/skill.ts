@@ -9,7 +9,6 @@ import {
   SC361_LearnSkillSchema,
   SC366_SkillJueXueInfoSchema,
 } from '#proto/skill';
-import { SKILL_PAGE } from '../../../src/core/commonItems';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
@@ -17,6 +16,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { branches } from '../../../src/modules/skill/terms';
+import { SKILL_PAGE } from '../../content/items';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
 import { fighterOf } from '../combat/PlayerFighter';

@@ -1,18 +1,10 @@
-import {
-  BRONZE_BOX,
-  GREAT_POTION,
-  HOME_SCROLL,
-  MANA_POWDER,
-  POTION,
-  RANDOM_SCROLL,
-  SKILL_PAGE,
-  STONE,
-} from '../../../src/core/commonItems';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { lackFor, suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { BRONZE_BOX, GREAT_POTION, MANA_POWDER, SKILL_PAGE, STONE } from '../../content/items';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import type { Gift } from './Inventory';

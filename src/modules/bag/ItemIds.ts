@@ -1,5 +1,4 @@
 import { ColorUtils } from '../../core/ColorUtils';
-import { COIN_BAG } from '../../core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../core/helpers/goods';
 import { ArrayToObject } from '../../core/helpers/lists';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
@@ -15,7 +14,7 @@ export class ItemIds extends readLater(propsTables) {
   readonly exp_id = standIns.exp;
   readonly money_id = standIns.money;
   /** What quick buying sells when bound money runs short. */
-  readonly fast_coin_id = COIN_BAG;
+  readonly fast_coin_id = 'I0102004';
   /** No template: quick buy opens the exchange for it, which in turn falls back on `tdb_id`. */
   readonly fastTdb_id = 'I0102000';
   /** The kind of item that brings bound money. */

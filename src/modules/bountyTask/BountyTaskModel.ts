@@ -23,7 +23,7 @@ const TIP_NOT_IN_TRIAL = 727;
 const wordsOf = (npcId: string, words?: string) =>
   words ? `${Global.model.scene.npcVos[npcId]?.name}：${words}` : '';
 
-const setting = (key: string) => numbers(Global.model.user.gameSet[key]?.value ?? '0,0,0,0');
+const setting = (key: string) => numbers(Global.model.user.gameSet[key]?.value ?? '10,0,0,0');
 
 /** The two kinds of tasks that are taken again and again, one of each at a time: bounties, and tasks to recycle. */
 export class BountyTaskModel extends readLater(bountyTables) {

@@ -38,10 +38,8 @@ export class EmpyrealModel {
     return this.personalRankList[0];
   }
 
-  /** Where the tower has no row of its own, it shares that of the guild boss. */
   get curActivity() {
-    const { huodongVos } = Global.model.daily;
-    return huodongVos[ActivityIds.EMPYREAL_TOWER] ?? huodongVos[ActivityIds.GUILD_BOSS];
+    return Global.model.daily.huodongVos[ActivityIds.GUILD_BOSS];
   }
 
   get curReliveInfo(): string {

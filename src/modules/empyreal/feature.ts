@@ -1,4 +1,3 @@
-import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -30,11 +29,6 @@ export function start() {
 }
 
 export const enter = () => CrossServerProxy.instance.followLogin();
-
-// The hall has a button of its own.
-export const activityRules: Contributions['activityRules'] = {
-  [ActivityIds.EMPYREAL_TOWER]: { hasNoButton: true },
-};
 
 export const reviveRules: Contributions['reviveRules'] = {
   [MAP_COPY_TYPE_EMPYREAL]() {

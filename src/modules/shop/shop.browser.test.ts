@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
 import { TaskDataSchema } from '#proto/task';
 import { standWithoutGame } from '../../../gallery/standWithoutGame';
-import { IRON } from '../../core/commonItems';
+import { IRON } from '../../../realm/content/items';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

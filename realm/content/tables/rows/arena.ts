@@ -1,4 +1,3 @@
-import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { mailTables } from '../../../../src/core/tables/EmailVo';
@@ -6,6 +5,7 @@ import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ARENA_LINK, type ArenaSetting, ArenaTip, ARENA_RANK } from '../../../../src/modules/arena/terms';
 import { dailySystems, dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
 import { ARENA_HOLD, ARENA_MAP, arenaRobots, arenaTiers } from '../arenaTiers';

@@ -1,4 +1,3 @@
-import { IRON, LUCK_STONE, MERIT, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -33,6 +32,7 @@ import {
   worldTypes,
 } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { IRON, LUCK_STONE, MERIT, SKILL_BOOK, STAR_STONE, STONE } from '../../items';
 import { copySpots } from '../../maps/copyMaps';
 import { townKeeper } from '../../maps/places/fenghao';
 import { coins, drops, gearOf, spoilsLevel } from '../drops';

@@ -1,4 +1,3 @@
-import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import {
@@ -12,6 +11,7 @@ import { RECYCLER } from '../../../../src/modules/recycle/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { noticeButtons } from '../noticeButtons';
 import { questions, rows } from '../rows';
 import { links, system } from '../systems';

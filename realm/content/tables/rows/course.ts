@@ -1,8 +1,9 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { IRON, LUCK_STONE, POTION, SKILL_PAGE, STONE } from '../../../../src/core/commonItems';
+import { POTION } from '../../../../src/core/commonItems';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { courseTables } from '../../../../src/modules/course/tables';
 import { ID_COURSE, COURSE } from '../../../../src/modules/course/terms';
+import { IRON, LUCK_STONE, SKILL_PAGE, STONE } from '../../items';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { type Aim, aims } from '../tasks/aims';

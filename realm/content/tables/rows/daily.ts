@@ -1,6 +1,5 @@
 import { ActivityIds as Id } from '../../../../src/core/ActivityIds';
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import type { Row } from '../../../../src/core/tables/record';
@@ -13,11 +12,11 @@ import {
   HuoYueDuTaskMainEnum as Main,
 } from '../../../../src/modules/daily/tables';
 import { ID_DAILY } from '../../../../src/modules/daily/terms';
-import { CROSS_HALL_SYSTEM, FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
 import { BUBBLE_MAP, fieldLinks } from '../../fieldPlay';
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { GUILD_BOSS_MAP } from '../../maps/places/familyActive';
 import { GOLD_GOD_MAP } from '../../maps/places/goldGod';
 import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
@@ -30,7 +29,6 @@ import { taskLinks } from '../tasks/aims';
 import { huntRewards } from './battleBoss';
 import { BOUNTIES_PER_DAY } from './bountyTask';
 import { DEMON_TOWER_LINK } from './demonTower';
-import { CROSS_HALL_LEVEL } from './empyreal';
 import { FAMILY_LEVEL, familyLinks } from './family';
 import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
 import { GOLD_GOD_LINK } from './goldGod';
@@ -159,11 +157,6 @@ export default [
       link: GUILD_BOSS_LINK,
       mapID: GUILD_BOSS_MAP,
       fbInfoPanelItems: guildBossRewards.personReward,
-    }),
-    activity(Id.EMPYREAL_TOWER, '九天至尊塔', CROSS_HALL_LEVEL, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
-      link: CROSS_HALL_SYSTEM,
-      mapID: FIRST_LAYER,
-      fbInfoPanelItems: [STAR_STONE, LUCK_STONE, standIns.heavenlyCoin],
     }),
   ]),
   rows(dailyTables.huoyueduTaskVos, [

@@ -1,11 +1,11 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
-import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
 import { TIP_BOSS_LIVES, TIP_DOUBLE, DEMON_TOWER } from '../../../../src/modules/demonTower/terms';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { STAR_STONE, STONE } from '../../items';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
 import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
 import { entryTicket } from '../entryTicket';

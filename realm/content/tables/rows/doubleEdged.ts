@@ -1,5 +1,5 @@
-import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/doubleEdged/terms';
+import { BLADE_STEEL } from '../../items';
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { blades } from '../bladeLooks';
 import {

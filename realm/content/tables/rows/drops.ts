@@ -1,4 +1,4 @@
-import { HERB, IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { HERB, IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { commonLoot, drops, hoard, type Throw } from '../drops';
 import { mainLine } from '../tasks/story';
 import { monsterKinds } from './maps';

@@ -1,9 +1,9 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dualBladesTables } from '../../../../src/modules/dualBlades/tables';
 import { ID_DUAL_BLADES, DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { BLADE_STEEL } from '../../items';
 import { blades } from '../bladeLooks';
 import { itemCost, ladderSteps, material, worth } from '../ladders';
 import { laterLevels } from '../laterLevels';

@@ -1,5 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { GREAT_MANA, GREAT_POTION, MANA_POWDER, POTION } from '../../../../src/core/commonItems';
+import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
@@ -7,6 +7,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { petLinks, SKILLID_ELVES_DROP, PET_INVALID, TIP_NO_ELVES } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
+import { GREAT_MANA, GREAT_POTION, MANA_POWDER } from '../../items';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { mallLink, sell, shelve } from '../shelves';

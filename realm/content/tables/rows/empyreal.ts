@@ -1,7 +1,8 @@
 import { empyrealTables } from '../../../../src/modules/empyreal/tables';
 import { CROSS_HALL_SYSTEM, EmpyrealTip, CROSS_HALL } from '../../../../src/modules/empyreal/terms';
+import { SKILL_PAGE } from '../../items';
 import { empyrealLayers } from '../empyrealLayers';
-import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts';
+import { luckStones, stepGifts, stones } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
@@ -30,7 +31,7 @@ export default [
     empyrealTables.tbEmpyrealRewardList,
     places.map(([rank, size]) => ({
       rank,
-      reward: [starStones(size), luckStones(size), heavenlyCoins(50 * size)].join(';'),
+      reward: [stones(20 * size), luckStones(size), [SKILL_PAGE, 5 * size]].join(';'),
     })),
   ),
   rows(empyrealTables.tbEmpyrealConfigData, [{ id: 'rebirthConsume', value: '20' }]),

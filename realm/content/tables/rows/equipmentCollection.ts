@@ -1,8 +1,8 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { LUCK_STONE, MERIT, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { equipmentDots, equipmentSystems, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { EQUIPMENT_COLLECTION } from '../../../../src/modules/equipment/terms';
+import { LUCK_STONE, MERIT, STAR_STONE, STONE } from '../../items';
 import { GATE_LINK } from '../../maps/places/fenghao';
 import { chestLinks } from '../chestLinks';
 import { rows, tips } from '../rows';

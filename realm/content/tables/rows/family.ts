@@ -1,12 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import {
-  BRONZE_BOX,
-  GOLD_BOX,
-  LUCK_STONE,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -31,6 +23,7 @@ import { guideTables } from '../../../../src/modules/guide/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
+import { BRONZE_BOX, GOLD_BOX, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { marked, questions, rows, settingRows, spendings, texts, tips } from '../rows';

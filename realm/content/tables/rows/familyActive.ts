@@ -1,9 +1,9 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { BRONZE_BOX, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { familyActiveTables } from '../../../../src/modules/familyActive/tables';
 import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { BRONZE_BOX, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import {
   FENGMO_LINK,
   FENGMO_MAP,

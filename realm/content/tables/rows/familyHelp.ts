@@ -1,4 +1,3 @@
-import { LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
@@ -8,6 +7,7 @@ import {
   FamilyHelpThanksReceive,
   PATIENCE,
 } from '../../../../src/modules/familyHelp/terms';
+import { LUCK_STONE, STAR_STONE, STONE } from '../../items';
 import { noticeButtons } from '../noticeButtons';
 import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';

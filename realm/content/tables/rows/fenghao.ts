@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { IRON, LUCK_STONE, MERIT, STAR_STONE } from '../../../../src/core/commonItems';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
@@ -7,6 +6,7 @@ import { fenghaoTables, TIP_TITLE_TOO_LOW } from '../../../../src/modules/fengha
 import { FenghaoEnter } from '../../../../src/modules/fenghao/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { IRON, LUCK_STONE, MERIT, STAR_STONE } from '../../items';
 import { maps } from '../../maps';
 import { LONE_RETURN } from '../../maps/layout/soonBack';
 import { GATE_LINK, grounds, LORD_LEAD, townKeeper } from '../../maps/places/fenghao';

@@ -1,9 +1,9 @@
-import { PANDA_CHARM, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { FIRST_TOP_UP_ROW, firstTopUpTables, Preview } from '../../../../src/modules/firstTopUp/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { PANDA_CHARM, QILIN_EGG } from '../../items';
 import { activity, type Gift } from '../activities';
 import { coins, gold, iron, luckStones, petFood, starStones, stepGifts, stones } from '../eventGifts';
 import { cycleWithout, petDays } from '../firstTopUpCycles';

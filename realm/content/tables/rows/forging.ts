@@ -1,11 +1,11 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { nested } from '../../../../src/core/tables/derived';
 import { forgingTables, forgingTabBase } from '../../../../src/modules/forging/tables';
 import { forgedSlots, forgingSystems } from '../../../../src/modules/forging/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { IRON, LUCK_STONE, STAR_STONE, STONE } from '../../items';
 import { rebirthNames } from '../../pictures/rebirthNames';
 import { itemCost, material, type Rates, worth } from '../ladders';
 import { questions, rows, texts, tips } from '../rows';

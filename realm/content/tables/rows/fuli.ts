@@ -1,10 +1,10 @@
-import { IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns, TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
 import { FULI, LINK_ID_WEEKLY_PACKS, TIP_BUY_PACK } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
+import { IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../items';
 import { redPackets } from '../redPackets';
 import { questions, rows } from '../rows';
 import { links, system } from '../systems';

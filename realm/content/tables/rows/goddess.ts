@@ -1,9 +1,9 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { GOLD_BOX } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill, petLinks } from '../../../../src/modules/pet/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { GOLD_BOX } from '../../items';
 import { headOf } from '../figures';
 import { BOSS_STAYS, GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
 import { material } from '../ladders';

@@ -1,4 +1,3 @@
-import { STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
@@ -6,6 +5,7 @@ import { Collect, goldRecoveryTables, Guide, LogKind } from '../../../../src/mod
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { STAR_STONE } from '../../items';
 import { chestLinks } from '../chestLinks';
 import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
 import { quarry } from '../quarry';

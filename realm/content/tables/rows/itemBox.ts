@@ -1,7 +1,7 @@
-import { IRON, LUCK_STONE, SKILL_PAGE, STONE } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
+import { IRON, LUCK_STONE, SKILL_PAGE, STONE } from '../../items';
 import { LINK_CHOSEN_CHEST } from '../chestLinks';
 import { rows, texts, tips } from '../rows';
 import { mallLink, shelve } from '../shelves';

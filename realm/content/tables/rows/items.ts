@@ -1,21 +1,4 @@
-import {
-  BRONZE_BOX,
-  COIN_BAG,
-  GOLD_BOX,
-  GREAT_MANA,
-  GREAT_POTION,
-  HERB,
-  HOME_SCROLL,
-  IRON,
-  LUCK_STONE,
-  MANA_POWDER,
-  POTION,
-  RANDOM_SCROLL,
-  SKILL_BOOK,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
@@ -25,6 +8,21 @@ import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { LINK_ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import {
+  BRONZE_BOX,
+  COIN_BAG,
+  GOLD_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  IRON,
+  LUCK_STONE,
+  MANA_POWDER,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../items';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
 import { rows } from '../rows';

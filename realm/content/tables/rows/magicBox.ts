@@ -1,3 +1,7 @@
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { magicboxTables } from '../../../../src/modules/magicbox/tables';
+import { MAGIC_BOX } from '../../../../src/modules/magicbox/terms';
+import { userTables } from '../../../../src/modules/user/tables';
 import {
   BRONZE_BOX,
   GOLD_BOX,
@@ -11,11 +15,7 @@ import {
   SKILL_PAGE,
   STAR_STONE,
   STONE,
-} from '../../../../src/core/commonItems';
-import { propsTables } from '../../../../src/modules/bag/tables';
-import { magicboxTables } from '../../../../src/modules/magicbox/tables';
-import { MAGIC_BOX } from '../../../../src/modules/magicbox/terms';
-import { userTables } from '../../../../src/modules/user/tables';
+} from '../../items';
 import { marketCategories } from '../marketCategories';
 import { questions, rows, texts } from '../rows';
 import { sell } from '../shelves';

@@ -1,4 +1,4 @@
-import { IRON, MANA_POWDER, POTION, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
@@ -6,6 +6,7 @@ import { FIRE_BOSS, BLOOD_RETURN, TIP_EXCHANGE } from '../../../../src/modules/n
 import { ADVENCED_TREASURE_MAP } from '../../../../src/modules/treasureMap/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
+import { IRON, MANA_POWDER, STAR_STONE, STONE } from '../../items';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
 import { commonLoot, drops } from '../drops';

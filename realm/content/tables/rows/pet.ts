@@ -1,9 +1,9 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { PANDA_CHARM, PET_FOOD, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { FROST_PET, ID_PET, PET, petLinks } from '../../../../src/modules/pet/terms';
+import { PANDA_CHARM, PET_FOOD, QILIN_EGG } from '../../items';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
 import { freezeRate, PET_ATTACK } from '../pets';

@@ -1,8 +1,8 @@
-import { GREAT_POTION, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { platformTables } from '../../../../src/modules/platform/tables';
 import { ID_MICRO_CLIENT, MICRO_CLIENT, ZEMLO_QUN } from '../../../../src/modules/platform/terms';
 import { PLATFORM } from '../../../server/web/gameConfig';
+import { GREAT_POTION, LUCK_STONE, STONE } from '../../items';
 import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
 import { rows, texts } from '../rows';
 import { system } from '../systems';

@@ -1,16 +1,4 @@
-import {
-  GREAT_MANA,
-  GREAT_POTION,
-  HERB,
-  HOME_SCROLL,
-  IRON,
-  LUCK_STONE,
-  MANA_POWDER,
-  POTION,
-  RANDOM_SCROLL,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../../src/core/commonItems';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
@@ -18,6 +6,16 @@ import type { SetVo } from '../../../../src/modules/settings/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
 import { autoSkillSettings } from '../../../../src/modules/skill/terms';
 import { FORBID_TRANSACTION } from '../../../../src/modules/trade/terms';
+import {
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  IRON,
+  LUCK_STONE,
+  MANA_POWDER,
+  STAR_STONE,
+  STONE,
+} from '../../items';
 import { rows, texts } from '../rows';
 import { jobSkills } from '../skills/jobSkills';
 

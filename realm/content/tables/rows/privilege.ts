@@ -1,5 +1,4 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
@@ -10,6 +9,7 @@ import { ID_PRIVILEGE, TIP_BUY } from '../../../../src/modules/privilege/terms';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { STAR_STONE, STONE } from '../../items';
 import { questions, rows } from '../rows';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';

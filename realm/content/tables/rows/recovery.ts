@@ -1,7 +1,7 @@
-import { LUCK_STONE } from '../../../../src/core/commonItems';
 import { HuoYueDuTaskMainEnum as Main } from '../../../../src/modules/daily/tables';
 import { LEVELS_PER_RUN } from '../../../../src/modules/expCopy/terms';
 import { recoveryTables } from '../../../../src/modules/recovery/tables';
+import { LUCK_STONE } from '../../items';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
 import { carts, ESCORT_LEVEL } from '../carts';
 import { difficultiesOf, materialCopies } from '../materialCopies';

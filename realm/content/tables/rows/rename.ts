@@ -1,6 +1,6 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { RENAME_CARD } from '../../../../src/modules/rename/terms';
+import { RENAME_CARD } from '../../items';
 import { rows, tips } from '../rows';
 import { sell } from '../shelves';
 import { usableItem } from '../usableItem';

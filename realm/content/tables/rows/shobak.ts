@@ -1,4 +1,3 @@
-import { LUCK_STONE, STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { shobakTables } from '../../../../src/modules/shobak/tables';
@@ -13,6 +12,7 @@ import {
 } from '../../../../src/modules/shobak/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { LUCK_STONE, STAR_STONE } from '../../items';
 import { copySpots } from '../../maps/copyMaps';
 import { TREASURER, TREASURY } from '../../maps/places/shobak';
 import { drops, hoard } from '../drops';

@@ -1,3 +1,10 @@
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../../src/core/commonItems';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
+import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
+import { LINK_ID_MORE_PURCHASES, TIP_DOUBLE_EXCHANGE } from '../../../../src/modules/shop/terms';
+import { userTables } from '../../../../src/modules/user/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
   BRONZE_BOX,
   COIN_BAG,
@@ -5,23 +12,14 @@ import {
   GREAT_MANA,
   GREAT_POTION,
   HERB,
-  HOME_SCROLL,
   IRON,
   LUCK_STONE,
   MANA_POWDER,
-  POTION,
-  RANDOM_SCROLL,
   SKILL_BOOK,
   SKILL_PAGE,
   STAR_STONE,
   STONE,
-} from '../../../../src/core/commonItems';
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { standIns } from '../../../../src/core/helpers/goods';
-import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
-import { LINK_ID_MORE_PURCHASES, TIP_DOUBLE_EXCHANGE } from '../../../../src/modules/shop/terms';
-import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+} from '../../items';
 import { rows, spendings, texts, tips } from '../rows';
 import {
   GOLD_PER_POINT,

@@ -1,10 +1,10 @@
-import { SKILL_BOOK, SKILL_PAGE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { SPARED_THERE } from '../../../../src/world/entity/spares';
+import { SKILL_BOOK, SKILL_PAGE } from '../../items';
 import { rows, scrollingTips, spendings, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';

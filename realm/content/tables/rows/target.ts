@@ -1,4 +1,3 @@
-import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { targetTables } from '../../../../src/modules/target/tables';
 import {
   DAY_TARGETS,
@@ -6,6 +5,7 @@ import {
   OLD_TARGETS,
   TARGET_SYSTEM,
 } from '../../../../src/modules/target/terms';
+import { STAR_STONE, STONE } from '../../items';
 import { rows } from '../rows';
 import { system } from '../systems';
 import { aims } from '../tasks/aims';

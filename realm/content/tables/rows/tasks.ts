@@ -1,12 +1,3 @@
-import {
-  BRONZE_BOX,
-  GOLD_BOX,
-  LUCK_STONE,
-  SKILL_BOOK,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
@@ -15,6 +6,7 @@ import { HURRY, Interrupt, Journey, type TaskBaseVo } from '../../../../src/core
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
+import { BRONZE_BOX, GOLD_BOX, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { levelWords } from '../rebirths';
 import { questions, rows, texts, tips } from '../rows';

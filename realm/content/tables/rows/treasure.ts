@@ -1,4 +1,3 @@
-import { SKILL_BOOK, STONE } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
@@ -6,6 +5,7 @@ import { treasureTables } from '../../../../src/modules/treasure/tables';
 import { STORE_CELLS } from '../../../../src/modules/treasure/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { SKILL_BOOK, STONE } from '../../items';
 import { maps } from '../../maps';
 import { huntingGrounds } from '../../maps/places/treasure';
 import { commonLoot, drops } from '../drops';

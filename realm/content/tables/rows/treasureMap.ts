@@ -1,4 +1,3 @@
-import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
@@ -12,6 +11,7 @@ import {
 } from '../../../../src/modules/treasureMap/terms';
 import { fieldLinks, FIRE_SEED, people, TREASURE_MAP_SYSTEM } from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { questions, rows, texts, tips } from '../rows';
 import { quickBuy, shelve } from '../shelves';
 import { links, system } from '../systems';

@@ -1,8 +1,8 @@
-import { LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
+import { LUCK_STONE, STONE } from '../../items';
 import { rows } from '../rows';
 import { TRIAL_MAP, trialBosses, trialSeconds } from '../trials';
 

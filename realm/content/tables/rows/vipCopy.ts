@@ -1,10 +1,10 @@
-import { IRON, LUCK_STONE, QILIN_EGG, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
 import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { FAIL_LINKS, DIAMOND_COPY } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { IRON, LUCK_STONE, QILIN_EGG, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { BuffEffect, buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { mallLink } from '../shelves';

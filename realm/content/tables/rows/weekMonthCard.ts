@@ -1,4 +1,3 @@
-import { LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
 import {
   LINK_ID_WEEK_CARD,
@@ -7,6 +6,7 @@ import {
   WEEK_MONTH_CARD,
 } from '../../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
+import { LUCK_STONE, STONE } from '../../items';
 import { noticeButtons } from '../noticeButtons';
 import { rows, spendings } from '../rows';
 import { links, system } from '../systems';

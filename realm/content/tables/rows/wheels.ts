@@ -1,11 +1,3 @@
-import {
-  GOLD_BOX,
-  LUCK_STONE,
-  MAGIC_KEY,
-  SKILL_BOOK,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
 import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
 import { turnplateTables } from '../../../../src/modules/turnplate/tables';
@@ -17,6 +9,7 @@ import {
 } from '../../../../src/modules/turnplate/terms';
 import { turnplateActivityTables } from '../../../../src/modules/turnplateActivity/tables';
 import { Tip } from '../../../../src/modules/turnplateActivity/terms';
+import { GOLD_BOX, LUCK_STONE, MAGIC_KEY, SKILL_BOOK, STAR_STONE, STONE } from '../../items';
 import { questions, rows, spendings, texts, tips } from '../rows';
 import { RUNE_ESSENCE, runeId } from '../runes';
 import { onButton, redDots, system } from '../systems';

@@ -1,9 +1,9 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
-import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { INSPIRE_SETTING, SHARES_SETTING, TIP_INSPIRE } from '../../../../src/modules/worldBossAct/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { STAR_STONE, STONE } from '../../items';
 import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
 import { drops } from '../drops';
 import { rows, spendings, tips } from '../rows';

@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { IRON, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -10,6 +9,7 @@ import { rebirthText, TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, LINK_RARE_BOSSES, personalBosses, rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { IRON, STAR_STONE, STONE } from '../../items';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rebirthCap } from '../rebirths';

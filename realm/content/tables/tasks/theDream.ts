@@ -1,5 +1,6 @@
 // The second half of the first evening. One more night about the town, which the stone king's sleep disturbs; then the hero enters
 // the lamp's dream, and is there when the seven seal the cave. Awake again, he sees what has become of a sapling.
+import { standIns } from '../../../../src/core/helpers/goods';
 import {
   BLADE_STEEL,
   GOLD_BOX,
@@ -9,8 +10,7 @@ import {
   SKILL_PAGE,
   STAR_STONE,
   STONE,
-} from '../../../../src/core/commonItems';
-import { standIns } from '../../../../src/core/helpers/goods';
+} from '../../items';
 import {
   GUARD,
   KEEPER,

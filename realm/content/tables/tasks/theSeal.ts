@@ -1,13 +1,6 @@
 // The first three chapters. The seal of the cave has been robbed of its lamp's heart, and the land shakes.
-import {
-  COIN_BAG,
-  GOLD_BOX,
-  GREAT_POTION,
-  IRON,
-  POTION,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
+import { POTION } from '../../../../src/core/commonItems';
+import { COIN_BAG, GOLD_BOX, GREAT_POTION, IRON, STAR_STONE, STONE } from '../../items';
 import {
   APOTHECARY,
   COURIER,

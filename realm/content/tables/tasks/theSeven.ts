@@ -1,14 +1,6 @@
 // What has become of the seven: a chapter for each evening after the story. The bowls on the tea table grow warm one by one,
 // each leads back into the lamp's dream, and to somebody in the town who has inherited a little of it.
-import {
-  GOLD_BOX,
-  GREAT_POTION,
-  LUCK_STONE,
-  SKILL_BOOK,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
+import { GOLD_BOX, GREAT_POTION, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import {
   APOTHECARY,
   BOATMAN,

@@ -1,15 +1,7 @@
 // What the people of the town ask for behind each evening's part of the story: errands and short hunts by turns. They go on from
 // what has just been told, and the last one leads to the next evening.
-import {
-  GOLD_BOX,
-  GREAT_POTION,
-  LUCK_STONE,
-  SKILL_BOOK,
-  SKILL_PAGE,
-  STAR_STONE,
-  STONE,
-} from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
+import { GOLD_BOX, GREAT_POTION, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import type { errands, favours } from './errands';
 import {
   APOTHECARY,

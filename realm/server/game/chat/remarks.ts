@@ -1,6 +1,6 @@
-import { STONE } from '../../../../src/core/commonItems';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import { faceToken, linkToken } from '../../../../src/modules/chat/tokens';
+import { STONE } from '../../../content/items';
 
 /** What the realm's own people say to nobody in particular: enough for a long evening, and true whoever says it. */
 export const remarks = [

@@ -42,7 +42,7 @@ function cross(hero: TestClient, meanwhile = () => {}) {
 
 test('who falls before the second socket is there stays outside', () => {
   const realm = testRealm();
-  realm.pass(minutesUntil(realm.game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
+  realm.pass(minutesUntil(realm.game, ActivityIds.GUILD_BOSS) * MINUTE);
   const { player } = realm.play({ lv: 100 });
   const { mapId } = player.common;
   cross(realm.playAs(player.id), () => (player.common.death = true));
@@ -52,7 +52,7 @@ test('who falls before the second socket is there stays outside', () => {
 test('on an upper layer only a paid revival keeps it, wherever he has fallen, and whatever he does then', () => {
   const realm = testRealm();
   const { game } = realm;
-  realm.pass(minutesUntil(game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
+  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
   const hero = realm.play({ lv: 100, gold: 1000 });
   const fallAtEntrance = () => {
     if (!hero.player.cross) cross(hero);
@@ -77,7 +77,7 @@ test('on an upper layer only a paid revival keeps it, wherever he has fallen, an
 test('a kill scores, the fallen drops a layer, a lost socket leads home, and the places are paid by mail', () => {
   const realm = testRealm();
   const { game } = realm;
-  realm.pass(minutesUntil(game, ActivityIds.EMPYREAL_TOWER) * MINUTE);
+  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
   const [victor, loser] = [realm.play({ lv: 100 }), realm.play({ lv: 100 })];
   const [, socket] = [victor, loser].map((one) => cross(one));
   for (const hero of [victor, loser]) {

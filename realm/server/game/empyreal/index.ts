@@ -48,7 +48,7 @@ const fallOf = (player: Player) => player.visit<{ row?: TbEmpyrealMap }>('empyre
 export const entrances: Feature['entrances'] = {
   [FIRST_LAYER](player) {
     if (layerOf(player) || !demandOpen(player, CROSS_HALL_SYSTEM)) return;
-    if (demandSection(player, ActivityIds.EMPYREAL_TOWER))
+    if (demandSection(player, ActivityIds.GUILD_BOSS))
       player.send(SC451_InterServiceLoginPrepareSchema, issueTicket(player));
   },
 };
@@ -57,7 +57,7 @@ export const entrances: Feature['entrances'] = {
 export function crossed(player: Player) {
   const { game } = player;
   if (layerOf(player)) return;
-  const section = runningSection(game, ActivityIds.EMPYREAL_TOWER);
+  const section = runningSection(game, ActivityIds.GUILD_BOSS);
   if (!section || player.common.death) return endCrossing(player);
   if (!roundOf(game).end) beginRound(game, section.end);
   player.state.kuafuStatus = IN_CROSS_EVENT;

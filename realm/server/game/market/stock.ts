@@ -10,7 +10,7 @@ import {
   SKILL_PAGE,
   STAR_STONE,
   STONE,
-} from '../../../../src/core/commonItems';
+} from '../../../content/items';
 import { equipId, tierAt } from '../../../content/tables/rows/equipment';
 import type { GameServer } from '../../GameServer';
 import { equipTemplate } from '../../items/Inventory';

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { HOME_SCROLL, POTION, RANDOM_SCROLL, STONE } from '../../../core/commonItems';
+import { STONE } from '../../../../realm/content/items';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../core/commonItems';
 import { giveModels } from '../../../core/testModels';
 import { ShortcutarManager } from './ShortcutarManager';
 

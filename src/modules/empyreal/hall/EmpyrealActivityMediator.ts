@@ -22,12 +22,13 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
   protected override opened() {
     const ui = this._view;
     const { empyreal } = Global.model;
-    const { timeDesc } = empyreal.curActivity;
+    const { fbInfoPanelItems, text, timeDesc } = empyreal.curActivity;
     const [eventTime, dailyTime = ''] = timeDesc[0];
+    ui.lb_dec.text = text.split(';')[0];
     ui.lb_dectime.text = eventTime;
     ui.lb_dailytime.text = dailyTime;
     ui.lb_daily.visible = ui.lb_dailytime.visible = dailyTime !== eventTime;
-    ui.list_award.showItems(empyreal.rewardOf(1));
+    ui.list_award.showItems(fbInfoPanelItems.map((id) => [id]));
     Global.model.empyrealProxy.sendMode();
   }
 

@@ -14,8 +14,8 @@ export const EmpyrealActivityUI = view(
     image({ skin: 'Common/panel.png', y: 328, width: pageSize.width, height: 252 }),
     label({ ...text.caption, text: '玩法介绍：', x: gap.wide, y: 352 }),
     label({
+      name: 'lb_dec',
       ...text.body,
-      text: '各服侠客同登九天至尊塔：击败对手即可登上更高一层，按积分领奖。',
       x: VALUE,
       y: 352,
       width: 860,
@@ -25,7 +25,7 @@ export const EmpyrealActivityUI = view(
     label({ name: 'lb_dectime', ...text.value, x: VALUE, y: 392 }),
     label({ name: 'lb_daily', ...text.caption, text: '跨服日常时间：', x: gap.wide, y: 432 }),
     label({ name: 'lb_dailytime', ...text.value, x: VALUE, y: 432 }),
-    label({ ...text.caption, text: '第一名奖励：', x: gap.wide, y: 504 }),
+    label({ ...text.caption, text: '活动奖励：', x: gap.wide, y: 504 }),
     rewardRow({ name: 'list_award', x: VALUE, y: 482, width: 480, align: 'left', names: true }),
     sideButton({ name: 'btn_rank', label: '排行榜', right: 196, bottom: gap.wide }),
     mainButton({ name: 'btn_go', label: '前往跨服', right: gap.wide, bottom: gap.wide }),

@@ -1,3 +1,0 @@
-// What client and realm agree on.
-
-export const RENAME_CARD = 'I0420001';
