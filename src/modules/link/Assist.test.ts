@@ -73,7 +73,7 @@ beforeEach(() => {
     autoPlay,
     tips: spies('showTip'),
     copyProxy: spies('sendInCopyMap'),
-    task: spies('transferHandel'),
+    task: spies('transferHandel', 'moveToNpc'),
     propsProxy: spies('usePropByBaseID'),
     props: {
       ...spies('useProps'),
@@ -146,6 +146,7 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
     true,
     ['startAutoMove([object Object])'],
   ],
+  [GameEnum.TRANSFER, `any,${GameEnum.AUTO_MOVE_KILL},7`, [], true, ['moveToNpc([object Object],50,true)']],
 ])('%s %s with %j', (word, params, extras, ran, expected) => {
   expect([assist.exeLink(word, params.split(','), true, extras), calls]).toEqual([ran, expected]);
 });

@@ -75,7 +75,11 @@ function transfer(params: Params, _: Extras, task?: SideTask) {
     return;
   }
   const targetType = Number(kind);
-  if (targetType === GameEnum.AUTO_MOVE_KILL || targetType === GameEnum.AUTO_MOVE_CAIJI) {
+  const npc =
+    model.scene.npcVos[targetType === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
+  if (npc) {
+    model.task.moveToNpc(npc, STAND_OFF, true);
+  } else if (targetType === GameEnum.AUTO_MOVE_KILL || targetType === GameEnum.AUTO_MOVE_CAIJI) {
     const [targetMap, x, y] = key;
     const tile = { x: Number(x), y: Number(y) };
     model.autoPlay.startAutoMove({
@@ -86,11 +90,7 @@ function transfer(params: Params, _: Extras, task?: SideTask) {
       transfer: true,
       task,
     });
-    return;
   }
-  const npc =
-    model.scene.npcVos[Number(kind) === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
-  if (npc) model.task.moveToNpc(npc, STAND_OFF, true);
 }
 
 function walkToTransfer([id, kind, targetId]: Params): boolean {
