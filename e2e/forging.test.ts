@@ -71,7 +71,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
     .toBe('Forging/img_needCs.png');
   await player.shot('forging-too-poor');
   await player.click(cell(0), 'Forging > btn_upStar');
-  await player.seeText('需要1件闲置的0转紫色普通装备，是否前往合成？');
+  await player.seeText('需要1件闲置的0转紫色普通装备，是否前往获取？');
   await player.click('Start_alert > btn_n');
   // The pieces arrive while the page shows.
   await give(SPARE, 2);

@@ -25,6 +25,8 @@ export const TIP_FULL_RECYCLE = 432;
 export const TIP_NOT_HERE = 491;
 /** Of a dungeon. */
 export const TIP_LEAVE_FIRST = 591;
+/** Of pills and potions that work only so many times. */
+export const TIP_MOST_TAKEN = 687;
 /** To who lies dead. */
 export const TIP_REVIVE_FIRST = 1206;
 /** Before gold goes for a good: one of `spendings`. */

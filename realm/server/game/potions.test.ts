@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { CS3051_YaoShuiEatSchema, SC3051_YaoShuiEatSchema } from '#proto/yaoshui';
+import { TIP_MOST_TAKEN } from '../../../src/core/commonWords';
 import { potionId } from '../../content/tables/potionKinds';
 import { soldTo } from '../rules/needless';
 import { testRealm } from '../testRealm';
-import { attributes, TIP_POTION_LIMIT } from './potions';
+import { attributes } from './potions';
 
 const realm = testRealm({ development: true });
 
@@ -13,7 +14,7 @@ test('a limit holds up to its level, and the next level lifts it', () => {
   const drink = () => hero.ask(CS3051_YaoShuiEatSchema, { itemId });
   drink();
   expect([drink().tips, hero.count(itemId), hero.redDots.Equipment_Potions]).toEqual([
-    [TIP_POTION_LIMIT],
+    [TIP_MOST_TAKEN],
     2,
     0,
   ]);

@@ -5,6 +5,7 @@ import {
   SC3050_YaoShuiInfoSchema,
   SC3051_YaoShuiEatSchema,
 } from '#proto/yaoshui';
+import { TIP_MOST_TAKEN } from '../../../src/core/commonWords';
 import { type FortifiersVo, POTIONS_DOT, potionTables } from '../../../src/modules/potions/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -12,8 +13,6 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-
-export const TIP_POTION_LIMIT = 16_111;
 
 const drunkBy = (player: Player) => player.keep<Record<string, number | undefined>>('potions', () => ({}));
 const potions = () => Object.values(rowsOf(potionTables.fortifiersVos));
@@ -28,7 +27,7 @@ const entryOf = (player: Player, potion: FortifiersVo) => ({
 function drink(player: Player, { itemId }: CS3051_YaoShuiEat) {
   const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
   if (!potion) return;
-  if (!roomFor(player, potion)) return tell(player, TIP_POTION_LIMIT);
+  if (!roomFor(player, potion)) return tell(player, TIP_MOST_TAKEN);
   if (!trade(player, [items(itemId)])) return;
   drunkBy(player)[itemId] = countOf(player, potion) + 1;
   player.send(SC3051_YaoShuiEatSchema, { yaoShuiData: entryOf(player, potion) });

@@ -13,8 +13,9 @@ import {
   SC1685_ViewWingsInfoSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
+import { TIP_MOST_TAKEN } from '../../../src/core/commonWords';
 import { SetType } from '../../../src/core/SetType';
-import { TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
+import { TIP_GRADE_TOO_LOW } from '../../../src/modules/wing/tables';
 import { propertyOf } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { wornAt } from '../items/raiseWorn';
@@ -56,11 +57,11 @@ test('a grade is entered at star 0, and only looks that were reached can be worn
 test('pills are eaten up to the cap of the level, and their bonus on all raises only the wing', () => {
   const hero = testRealm().play({ lv: 80, items: { [PILL]: 3 } });
   const eat = (templateId: string = PILL) => hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
-  expect([eat(), eat('constructor')]).toEqual([[TIP_PILLS_FULL], [TIP_PILLS_FULL]]);
+  expect([eat(), eat('constructor')]).toEqual([[TIP_MOST_TAKEN], [TIP_MOST_TAKEN]]);
   hero.command('@wing 3');
   expect(hero.redDots.Wing_0).toBe(1);
   const before = attributesOf(hero.player)[Attributes.HP]!;
-  expect([eat(), eat(), eat()]).toEqual([[], [], [TIP_PILLS_FULL]]);
+  expect([eat(), eat(), eat()]).toEqual([[], [], [TIP_MOST_TAKEN]]);
   expect(hero.redDots.Wing_0).toBe(0);
   const sums = attributesOf(hero.player);
   expect(sums[Attributes.HP]).toBe(

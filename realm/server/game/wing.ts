@@ -14,13 +14,13 @@ import {
   SC1688_WingsEquipPutOnSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
+import { TIP_MOST_TAKEN } from '../../../src/core/commonWords';
 import { readItemPair } from '../../../src/core/helpers/goods';
 import { SetType } from '../../../src/core/SetType';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
   ACTIVATION_PHASE,
   TIP_GRADE_TOO_LOW,
-  TIP_PILLS_FULL,
   WING_SLOTS,
   wingSystems,
   wingTables,
@@ -120,7 +120,7 @@ const roomFor = (player: Player, id: string) =>
 
 function eat(player: Player, id: string) {
   if (!demandOpen(player, wingSystems.wing)) return;
-  if (!roomFor(player, id)) return tell(player, TIP_PILLS_FULL);
+  if (!roomFor(player, id)) return tell(player, TIP_MOST_TAKEN);
   if (!trade(player, [items(id)])) return;
   const count = (kept(player).pills[id] = eatenOf(player, id) + 1);
   player.send(SC1686_WingsEatSomethingSchema, { templateId: id, count });

@@ -185,7 +185,7 @@ test('spare pieces are kept for the stars that the stones suffice for, and who l
   props.fill(BACKPACK, [record(STAR, 9, BACKPACK, 0)]);
   wear([]);
   new StarSlot(0, 1).raise(StarType.NORMAL);
-  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 824, 16_107, 821]);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([821, 821, 821, 821]);
   expect(follow.mock.calls.flatMap(([, , , extras]) => extras ?? [])).toEqual([SPARE, 'E922']);
   expect(showWays.mock.calls).toEqual([['E911']]);
   for (const spy of [follow, showWays]) spy.mockRestore();
@@ -198,17 +198,24 @@ test('what a slot lacks is made for its own rebirth level', () => {
   expect(made).toEqual(['E922', 'E92202', 'E92203']);
 });
 
-test('the stars name bosses only for a missing piece that these leave', () => {
+test('an empty place leads to the bosses only for a piece that these leave', () => {
   hold({});
   user.userData!.zhuanshengLv = 3;
   app.viewOf(UpstarMediator).parent = undefined;
-  const { btn_bosses: way, chooser } = app.showView(UpstarMediator)!.getView();
-  const ways = [2, 3].map((rebirths) => {
+  const { btn_ways: ways, chooser } = app.showView(UpstarMediator)!.getView();
+  const toBosses = vi.spyOn(Global.model.assist, 'toLink').mockReturnValue(true);
+  const showWays = vi.spyOn(Global.model.tips, 'showFastBuy').mockReturnValue();
+  const led = [2, 3].map((rebirths) => {
     chooser.onRebirths!(rebirths);
     chooser.onSlot!(4);
-    return way.label;
+    ways.event('click');
+    return [toBosses.mock.calls.length, showWays.mock.calls.length];
   });
-  expect(ways).toEqual(['挑战首领', '获取途径']);
+  expect(led).toEqual([
+    [1, 0],
+    [1, 1],
+  ]);
+  for (const spy of [toBosses, showWays]) spy.mockRestore();
   user.userData!.zhuanshengLv = 0;
 });
 

@@ -1,3 +1,4 @@
+import { TIP_MOST_TAKEN } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, embed, image, label, richText, view } from '../../kit/display/layout';
@@ -69,8 +70,8 @@ export class FortifiersInfoRender extends FortifiersItemUI {
   private clickHandler() {
     const { props, fortifiers, tips } = Global.model;
     // Nobody is sold what he could not drink.
-    const mayDrink = fortifiers.getValue(this._id) < fortifiers.getMaxNum(this._id);
-    if (mayDrink && props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
+    if (fortifiers.getValue(this._id) >= fortifiers.getMaxNum(this._id)) tips.showTip(TIP_MOST_TAKEN);
+    else if (props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
     else FortifiersProxy.instance.sendUsedInfo(this._id);
   }
 }

@@ -12,6 +12,8 @@ import { RuneRow } from './RuneRow';
 import type { RuneVo } from './RuneVo';
 
 const TEXT_NO_RUNE = 3621;
+/** Whether a server gives the essence back is for its tables to say. */
+const TIP_STARTS_ANEW = 16_112;
 const small = { width: 92, height: gap.thumb, labelSize: fontSize.body } as const;
 
 export class RuneItemListRender extends RuneRow {
@@ -85,9 +87,6 @@ export class RuneItemListMediator extends RuneDialog<InstanceType<typeof NewRune
       this.hide();
     };
     if (!slot.spent) return send();
-    Global.model.tips.showAlert(
-      `新符文从1级开始，原符文的${slot.level}级将清除，升级所用的${slot.spent}个符文精华全数返还。确定替换吗？`,
-      (yes) => yes && send(),
-    );
+    Global.model.tips.showTip(TIP_STARTS_ANEW, (yes) => yes && send(), slot.level, slot.spent);
   }
 }

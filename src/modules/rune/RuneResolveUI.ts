@@ -53,7 +53,7 @@ export const RuneResolveUI = dialog(
       selectEnable: false,
     }),
     box({ x: 46, y: FOOT, height: 52 }, [
-      label({ text: '符文精华', ...text.caption, centerY: 0 }),
+      label({ text: '拥有：', ...text.caption, centerY: 0 }),
       image({ name: 'img_icon', x: 86, centerY: 0, width: 40, height: 40 }),
       label({ name: 'lb_num', ...text.value, x: 130, centerY: 0 }),
       label({ name: 'lb_add', ...text.value, color: color.enough, centerY: 0 }),

@@ -13,7 +13,6 @@ export const ACTIVATION_PHASE = 10;
 export const WING_SLOTS = Array.from({ length: 10 }, (_, i) => EquipPosEnum.WING_JIFAN + i);
 
 export const TIP_GRADE_TOO_LOW = 386;
-export const TIP_PILLS_FULL = 687;
 
 /** A level of the wing, with what the next one costs. */
 export class WingBaseVo extends record(

@@ -223,7 +223,7 @@ export default [
     ),
   ),
   texts({
-    2138: '闲置',
+    2138: '余件',
     3071: '全套强化',
     3616: '镶嵌成功',
     3782: '上限',
@@ -237,9 +237,7 @@ export default [
     3900: '全套铸魂',
   }),
   questions({
-    821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往挑战首领？',
-    824: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往合成？',
-    16_107: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往商城？',
+    821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往获取？',
   }),
   tips({
     387: [

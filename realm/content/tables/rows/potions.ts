@@ -1,3 +1,4 @@
+import { TIP_MOST_TAKEN } from '../../../../src/core/commonWords';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { POTIONS_DOT, potionTables } from '../../../../src/modules/potions/tables';
@@ -26,7 +27,7 @@ const potions = potionKinds.flatMap((kind) =>
 );
 
 export default [
-  tips({ 16_111: '已达到当前的使用上限' }),
+  tips({ [TIP_MOST_TAKEN]: '已达当前上限，提升后可服用更多' }),
   rows(
     potionTables.fortifiersVos,
     potions.map(({ id, type, rates, times, limits }) => {

@@ -5,7 +5,6 @@ import {
   ACTIVATION_PHASE,
   STARS,
   TIP_GRADE_TOO_LOW,
-  TIP_PILLS_FULL,
   WING_SLOTS,
   wingSystems,
   wingTables,
@@ -187,6 +186,5 @@ export default [
   tips({
     15_185: '请先在羽装界面激活这个部位',
     [TIP_GRADE_TOO_LOW]: '羽翼阶数不足',
-    [TIP_PILLS_FULL]: '已达上限，羽翼升阶后可服用更多',
   }),
 ];

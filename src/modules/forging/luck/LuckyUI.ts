@@ -19,7 +19,7 @@ export const LuckyUI = view(
       stage('bigImage/Forging/bg_luck01.jpg', work.width, STAGE),
       image({ skin: 'Common/row.png', y: UPPER + gap.item, width: work.width, height: FOOT }),
       label({
-        text: '幸运淬炼必定成功。幸运属于部位，更换装备后依然保留。',
+        text: '幸运属于部位，更换装备后依然保留。',
         ...text.hint,
         x: gap.wide,
         y: UPPER + gap.item,

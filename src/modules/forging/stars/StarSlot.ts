@@ -25,8 +25,8 @@ import {
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
 
 const TEXT = { material: 2138, qualities: 3812, colour: 3813 } as const;
-/** They ask whether to go where the pieces come from. */
-const TIP = { fightForPieces: 821, buyPieces: 16_107, makePieces: 824 } as const;
+/** It may ask whether to go where they come from. */
+const TIP_TOO_FEW_PIECES = 821;
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
 
@@ -151,7 +151,7 @@ export class StarSlot implements Place {
   materialName({ quality }: StarPrice): string {
     const [colour, material] = [TEXT.colour, TEXT.material].map((id) => Lang.get(id));
     const rebirths = Global.model.user.rebirthText(this.rebirths);
-    return `${material}${rebirths}${qualityName(quality)}${colour}${this.suitName}`;
+    return `${rebirths}${qualityName(quality)}${colour}${this.suitName}${material}`;
   }
 
   canRaise(type: number, showTip = false): boolean {
@@ -160,9 +160,11 @@ export class StarSlot implements Place {
     if (this.materials(price).length >= price.count) return true;
     if (!showTip) return false;
     const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
-    const recipe = this.recipeFor(price);
-    const tip = recipe ? TIP.makePieces : this.isDropped ? TIP.fightForPieces : TIP.buyPieces;
-    Global.model.tips.showTip(tip, (yes) => yes && this.seekPieces(recipe), ...words);
+    Global.model.tips.showTip(
+      TIP_TOO_FEW_PIECES,
+      (yes) => yes && this.seekPieces(this.recipeFor(price)),
+      ...words,
+    );
     return false;
   }
 

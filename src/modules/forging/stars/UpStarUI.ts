@@ -58,8 +58,7 @@ export const UpStarUI = view(
         }),
         emptyNote({ text: '尚无升星属性', visible: true, right: 0, width: SIDE_WIDTH, height: UPPER }),
         box({ y: UPPER + gap.item, width: work.width, height: FOOT }, [
-          label({ name: 'lb_source', ...text.caption, x: 2 * gap.wide, centerY: 0 }),
-          mainButton({ name: 'btn_bosses', right: gap.wide, centerY: 0 }),
+          mainButton({ name: 'btn_ways', label: '获取途径', right: gap.wide, centerY: 0 }),
         ]),
       ]),
       box({ name: 'box_canUpstar', width: work.width, height: work.height, mouseThrough: true }, [

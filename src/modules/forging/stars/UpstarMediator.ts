@@ -57,7 +57,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._place.value) UIManager.show(FORGING_SUPER_STAR, this._place.value);
     });
-    ui.btn_bosses.on('click', this, () => this.current?.seekPieces(this.current.ownRecipe));
+    ui.btn_ways.on('click', this, () => this.current?.seekPieces(this.current.ownRecipe));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 
@@ -131,19 +131,10 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     else this.drawRefusal(current);
   }
 
-  private drawRefusal({ piece, isDropped, ownRecipe, rebirths, slot }: StarSlot) {
+  private drawRefusal({ piece, isDropped }: StarSlot) {
     const ui = this._view;
     const needs = isDropped ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
     ui.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
-    const [source, way] = Global.model.assist.isGiven(slot, rebirths)
-      ? ['这件装备，转生功成时所得。', '获取途径']
-      : isDropped
-        ? ['品质更好的装备，多由首领掉落。', '挑战首领']
-        : ownRecipe
-          ? ['社稷与诛仙装备，可用材料合成。', '前往合成']
-          : ['社稷与诛仙装备，可在商城购得。', '前往商城'];
-    ui.lb_source.text = source;
-    ui.btn_bosses.label = way;
     ui.list_taozhuang.array = [];
   }
 

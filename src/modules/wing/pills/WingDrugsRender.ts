@@ -1,4 +1,5 @@
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
+import { TIP_MOST_TAKEN } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { merged } from '../../../core/tables/derived';
@@ -8,7 +9,6 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { valueText, MOST_LINES, shareText } from '../levelLines';
-import { TIP_PILLS_FULL } from '../tables';
 import type { PillCount } from '../WingUIVo';
 
 export const PILL_ROW = { width: 430, height: 135 } as const;
@@ -75,7 +75,7 @@ export class WingDrugsRender extends WingDrugsItemUI {
     const { wing, wingProxy, props, tips } = Global.model;
     if (!this._pill) return;
     const { key, value: eaten } = this._pill;
-    if (eaten >= wing.getMaxNum(key)) tips.showTip(TIP_PILLS_FULL);
+    if (eaten >= wing.getMaxNum(key)) tips.showTip(TIP_MOST_TAKEN);
     else if (!props.getPropCount(key)) tips.showFastBuy(key);
     else wingProxy.sendEatDanInfo(key);
   }
