@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { HOME_SCROLL } from '../../core/commonItems';
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
@@ -15,7 +16,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
     held.potion++;
   });
   vi.spyOn(SceneProxy.instance, 'sendUseHuiChengFu').mockImplementation(() => void done.push('flee'));
-  const held: Record<string, number> = { potion: 1, scroll: 0 };
+  const held: Record<string, number> = { potion: 1, [HOME_SCROLL]: 0 };
   const inBag = (id: string) => (held[id] ? { id } : undefined);
   let [isBuying, money, hasRoom] = [true, 5, true];
   const user = {
@@ -30,7 +31,6 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
     settings: {
       SetVo: {
         [SetType.keys.USE_MEDICINE]: { itemId: 'potion' },
-        [SetType.keys.USE_BACK_ITEM]: { itemId: 'scroll' },
       },
       isOn: () => isBuying,
     },
@@ -86,7 +86,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   scene.currentMapID = 'wood';
   // No shop opens over the fight.
   expect(during(3)).toBe('tell');
-  held.scroll = 1;
+  held[HOME_SCROLL] = 1;
   expect(during(2)).toBe('flee');
   items.isUseMedicine = true;
   held.potion = 2;

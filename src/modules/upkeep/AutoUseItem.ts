@@ -1,5 +1,5 @@
 import { CS313_BuyItemSchema } from '#proto/item';
-import { POTION } from '../../core/commonItems';
+import { HOME_SCROLL, POTION } from '../../core/commonItems';
 import { TIP_BAG_FULL, TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -84,12 +84,12 @@ export class AutoUseItem {
   }
 
   private flee(now: number) {
-    const { props, scene, settings } = Global.model;
+    const { props, scene } = Global.model;
     if (scene.currentMapID === scene.mainMapId || !CDManager.isReady('USE_BACK_ITEM') || !scene.checkShow())
       return;
     // Who asks for it himself is sold one; over his fight that would cost him what he wants to save.
-    const scroll = settings.SetVo[SetType.keys.USE_BACK_ITEM]?.itemId ?? '';
-    if (!props.getPropCount(scroll)) return void this.tell(now, TIP_SHORT, props.itemVos[scroll]?.name ?? '');
+    if (!props.getPropCount(HOME_SCROLL))
+      return void this.tell(now, TIP_SHORT, props.itemVos[HOME_SCROLL]?.name ?? '');
     SceneProxy.instance.sendUseHuiChengFu();
     CDManager.setCD('USE_BACK_ITEM', now + gameSetNumber('huichengshi', 0));
   }

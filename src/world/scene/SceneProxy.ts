@@ -26,7 +26,6 @@ import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
 import { namePet, petOf } from '../entity/namePet';
 import { FindPathManger } from '../path/FindPathManger';
-import { mayTransfer } from './isKeptFromDungeons';
 import { allowsUse } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
@@ -81,7 +80,7 @@ export class SceneProxy extends Single {
     }
     const { tbMapPublicData, tbMapEnterTipData } = Global.model.tabBase;
     const map = tbMapPublicData[transfer.mapID];
-    if (!mayTransfer(transferId) || !map) return false;
+    if (!map?.checkCanEnter(true)) return false;
     const { user, tips } = Global.model;
     const wanted = tbMapEnterTipData[map.enterTipId]?.condition ?? [];
     if (wanted.some((key) => !user.skillGiftBagKeys.includes(key))) {
