@@ -1,9 +1,10 @@
 // Events that rank all characters by how they stand, and pay the places by mail.
+import { RankingTypeEnum } from '#proto/base';
 import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { dragonGear } from '../../../src/modules/dragonEquip/terms';
 import { AT_RANK_SYSTEM } from '../../../src/modules/newAtRank/terms';
-import type { ActivityKind, Played } from '../activities/Activity';
+import { Activity, type ActivityKind, type Played, talliesOf } from '../activities/Activity';
 import { subRows } from '../activities/schedule';
 import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -14,6 +15,8 @@ import { table } from '../tables';
 import { entryOf, mailReward, playing, rank, rewardFor } from './events/rankings';
 
 const LISTED = 10;
+/** The event whose places go by dragon power. */
+const DRAGON_CONTEST = 'dragonPlaces';
 
 const dragonPower = (player: Player): number =>
   powerOf(dragonGear(outfitOf(player)).propertys, table('unlike_serverConfig_3', AttInfoVo));
@@ -55,4 +58,14 @@ export const activityKinds: Feature['activityKinds'] = {
 
 export const activityGoals: Feature['activityGoals'] = {
   reachDragonPower: ({ player }, [power]) => [dragonPower(player), Number(power)],
+};
+
+export const rankings: Feature['rankings'] = {
+  /** Its page shows this ranking: whoever is on it has the place that is paid. */
+  [RankingTypeEnum.DRAGONFIGHT](player) {
+    const contest = Activity.of(player, DRAGON_CONTEST);
+    if (!contest || talliesOf(player)[DRAGON_CONTEST]?.round !== contest.round) return 0;
+    const power = dragonPower(player);
+    return power < Number(contest.subs[0].completeConditionPar) ? 0 : power;
+  },
 };

@@ -8,7 +8,7 @@ import {
 import { readEntries } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
-import { BOX_LASTS, CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
+import { CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
 import { messageId } from '../../../src/net/messageId';
 import {
   BRONZE_BOX,
@@ -35,7 +35,7 @@ import { fortuneOf, isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 
 const ODDS = 0.15;
-const LASTS = BOX_LASTS * MINUTE;
+const LASTS = 30 * MINUTE;
 const MOST_WAITING = 5;
 
 /** Item, count and weight. */

@@ -65,10 +65,10 @@ export const told: Told = () => {
   ];
   const rankInfo = people.map(([one, name], i) => ({ id: one, name, counter: 9 - i, value: 40 - 3 * i }));
   const playerInfo = { id: 'rich', viewName: '金满堂', lv: 99, vocation: 1, sex: 1 };
-  const { ARENARANK, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL } = RankingTypeEnum;
+  const { ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL } = RankingTypeEnum;
   const [first, second] = Object.values(Global.model.tabBase.tbArenaChallengeData);
   return [
-    ...[ARENARANK, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL].map((type) =>
+    ...[ARENARANK, DRAGONFIGHT, FENGHAO, PLAYERWING, SHENWEI, TIANGUAN, VIPTRIAL].map((type) =>
       create(SC750_ShowRankingSchema, { type, rankInfo, playerInfo, index: 2, moBaiCount: 1 }),
     ),
     create(SC2608_ArenaChallengeInfoSchema, { count: second.conts, receiveCounts: [first.conts] }),

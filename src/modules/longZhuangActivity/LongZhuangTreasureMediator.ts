@@ -27,7 +27,6 @@ const CarnivalTreasureUI = view(
       image({ skin: 'Common/band.png', centerX: 0, y: gap.wide }),
       label({ ...text.heading, text: '更多珍宝', centerX: 0, y: gap.wide + 3 }),
       rewardRow({ name: 'list_item', y: 96, width: rest.width, names: true }),
-      label({ ...text.caption, text: '龙装与龙魂，皆可在寻宝中获得。', centerX: 0, y: 230 }),
       mainButton({ name: 'btn_go', label: '前 往', centerX: 0, bottom: gap.wide }),
     ]),
   ]),

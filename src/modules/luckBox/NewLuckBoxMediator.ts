@@ -8,7 +8,6 @@ import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { mainButton } from '../../ui/widgets/controls';
 import { leavingNote } from '../../ui/widgets/leavingNote';
-import { BOX_LASTS } from './tables';
 
 const WIDTH = 440;
 const GIFT = 200;
@@ -22,7 +21,7 @@ const LuckyAwardUI = dialog(
       image({ name: 'btn_on', skin: 'LuckBox/gift.png', mouseEnabled: true }),
     ]),
     label({ ...text.heading, ...centred, text: '击杀首领获得幸运礼盒', y: 256 }),
-    label({ ...text.caption, ...centred, text: `是否点击查看（保留${BOX_LASTS}分钟）`, y: 292 }),
+    label({ ...text.caption, ...centred, text: '是否点击查看', y: 292 }),
     mainButton({
       name: 'lb_open',
       label: '点击打开礼盒',

@@ -4,8 +4,6 @@ import { record } from '../../core/tables/record';
 
 /** Of a box, each with a prize behind it. */
 export const CARDS = 12;
-/** Minutes for which a box waits to be opened. */
-export const BOX_LASTS = 30;
 /** The `tyep` of the reply to a flip. */
 export const REPLY_TO_FLIP = 2;
 export const LUCKY_COIN = 'I35040006';

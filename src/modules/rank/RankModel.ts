@@ -16,7 +16,7 @@ export interface Ranking {
 const UNTOLD: Ranking = { rows: [], first: undefined, place: 0, worships: 0 };
 const PODIUM = 3;
 
-const kept: readonly Kind[] = [...worshipped, Kind.TIANGUAN];
+const kept: readonly Kind[] = [...worshipped, Kind.DRAGONFIGHT, Kind.TIANGUAN];
 
 /** The rankings, as the server has last told them. */
 export class RankModel {

@@ -19,6 +19,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
 
   protected override initMdr() {
     const ui = (this._view = new ShobakShowUI());
+    ui.lb_rules.text = Global.model.tips.getModuleFuncTip(ShobakTip.RULES)?.replaceAll('\\n', '\n') ?? '';
     ui.box_help.on('click', this, () => this.showRules(true));
     ui.btn_fanhui.on('click', this, () => this.showRules(false));
     ui.enter_btn.on('click', this, this.enter);

@@ -9,16 +9,6 @@ import { rewardNames } from './rewardNames';
 const stage = { width: pageSize.width, height: 400 } as const;
 const PRIZE = 345;
 
-const RULES = [
-  '1. 攻城战按时开启，加入宗门后方可参加。',
-  '2. 穿过城中的传送门进入皇宫；皇宫内只剩一个宗门的人时，该宗门占领皇宫。',
-  '3. 刚占领的皇宫受短暂保护，不会被夺走；之后须有人坐镇，久离必失。',
-  '4. 活动结束时的占领者入主王城，其宗主成为城主，成员可进入王城宝库。',
-  '5. 坚守战场与击败敌人可得攻城积分，积分可在攻城商店兑换道具。',
-  '6. 参战者可在战后领取一次奖励，下一场结束时仍未领取的改由邮件发放。',
-  '7. 宗主与宗门要员名列王城；宗主论功授职，攻城积分高者优先。',
-].join('\n');
-
 const prize = <const N extends string>(name: N, place: number) =>
   box({ x: place * (PRIZE + gap.item), y: 408, width: PRIZE, height: 104 }, [
     image({ skin: 'Common/row.png', width: PRIZE, height: 104 }),
@@ -42,7 +32,7 @@ export const ShobakShowUI = view(
     ]),
     box({ name: 'box_rule', ...pageSize }, [
       image({ skin: 'Common/panel.png', x: 120, y: 40, width: 811, height: 320 }),
-      label({ ...text.body, text: RULES, x: 160, y: 66, width: 740, wordWrap: true, leading: 14 }),
+      label({ name: 'lb_rules', ...text.body, x: 160, y: 66, width: 740, wordWrap: true, leading: 14 }),
       sideButton({ name: 'btn_fanhui', label: '返 回', right: 172, bottom: 4 }),
     ]),
     prize('list_1', 0),

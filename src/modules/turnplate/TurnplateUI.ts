@@ -35,7 +35,7 @@ export const TurnplateUI = view(
       line('lb_remaind_num', '剩余次数：', 3),
       label({
         ...text.hint,
-        text: '每充值1元宝得1积分，抽中的奖品不再重复',
+        text: '充值可得积分，抽中的奖品不再重复',
         y: 448,
         width: side.width,
         align: 'center',

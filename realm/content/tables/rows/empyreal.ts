@@ -6,8 +6,6 @@ import { luckStones, stepGifts, stones } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
-export const CROSS_HALL_LEVEL = 85;
-
 const places = [
   ['1', 6],
   ['2', 4],
@@ -38,7 +36,7 @@ export default [
   ...system({
     id: CROSS_HALL_SYSTEM,
     name: '跨服大厅',
-    level: CROSS_HALL_LEVEL,
+    level: 85,
     icon: 'crossHall',
     window: CROSS_HALL,
     menu: { place: 'top' },

@@ -1,13 +1,13 @@
 import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
-import { UIBase } from '../../../ui/UIBase';
+import { HostedView } from '../../../ui/HostedView';
 import { UIManager } from '../../../ui/UIManager';
 import { showTowerRules } from '../showTowerRules';
 import { CROSS_HALL, EmpyrealTip, FIRST_LAYER, MAP_COPY_TYPE_EMPYREAL } from '../terms';
 import { EmpyrealActivityUI } from './EmpyrealActivityUI';
 import { EmpyrealRankMediator } from './EmpyrealRankMediator';
 
-export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof EmpyrealActivityUI>> {
+export class EmpyrealActivityMediator extends HostedView<InstanceType<typeof EmpyrealActivityUI>> {
   override get mdrName() {
     return 'EmpyrealActivityMediator';
   }
