@@ -1,6 +1,7 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
+import { paramOf } from '../../core/tables/derived';
 import { effectsOf, type SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import type { TbRoleSkill } from './tables';
@@ -86,7 +87,8 @@ export class SkillData {
 
   /** The player's level from which it can be learned. */
   get learningLv(): number {
-    return parseInt(Global.model.skill.skillLvs[`${this.ID}_0`]?.lvUpPars ?? '', 10) || 1;
+    const { lvUpCondition = '', lvUpPars = '' } = Global.model.skill.skillLvs[`${this.ID}_0`] ?? {};
+    return Number(paramOf(lvUpCondition.split(';'), lvUpPars.split(';'), 'checkLevel')) || 1;
   }
 
   get isOfAge(): boolean {

@@ -188,7 +188,7 @@ test('each page selects the first skill that the bag and the level allow; a leve
   expect(model.firstCanUpIndex).toBe(2);
   bag = { book: 1, page: 4 };
   expect(model.firstCanUpIndex).toBe(1);
-  model.skillLvs[`${B}_0`]!.lvUpPars = '6';
+  Object.assign(model.skillLvs[`${B}_0`]!, { lvUpCondition: 'checkSkillExist;checkLevel', lvUpPars: 'a;6' });
   expect(model.firstCanUpIndex).toBe(2);
   model.curViewType = SKILL_VIEW_TYPE_UPLEVEL;
   expect([model.firstCanUpIndex, skill.firstCanUpIndex, skill.getCostArr(2)]).toEqual([0, 2, ['page', '4']]);

@@ -32,7 +32,7 @@ export interface SkillGrowth {
 /** `paramOf` finds the column `param` of a branch's present level; nothing for one that was never raised. */
 export function growthOf(paramOf: (branch: number) => string | undefined): SkillGrowth {
   const shares = (branch: number) =>
-    (paramOf(branch) || '0').split(',').map((percent) => Number(percent) / 100);
+    (paramOf(branch) || '0').split(',').map((percent) => Number(percent) / 100 || 0);
   const [masterChance, masterGain = 0] = shares(Branch.mastery);
   return {
     power: 1 + shares(Branch.might)[0],
