@@ -1,7 +1,14 @@
+import { GamePath } from '../../../src/world/map/GamePath';
 import type { Store } from '../Store';
 
 /** The platform that the realm's page says it is on. */
 export const PLATFORM = 'tavok';
+
+const FIRST_MAP = 'xishan';
+/** What a new character sees first: the tiles around the place where it begins. */
+const firstGround = [5, 6, 7, 8].flatMap((column) =>
+  [6, 7].map((row) => GamePath.getGroundPath(FIRST_MAP, row, column)),
+);
 
 /** What the client's page reads first. `{{name}}` stands for another key; `purl` is where this realm was asked. */
 export function gameConfig({ appKey, ckinfo }: Store, host: string, obeysCommands: boolean) {
@@ -30,6 +37,7 @@ export function gameConfig({ appKey, ckinfo }: Store, host: string, obeysCommand
     showMessage: '0',
     token: 'ab',
     versionPid: '{{platCode}}',
+    firstGround: [GamePath.getSmallMapPath(FIRST_MAP), ...firstGround],
     loginServer: '{{purl}}/index/{{pname}}/login',
     registerToken: '{{purl}}/index/{{pname}}/registertoken',
     importServer: '{{purl}}/index/common/importServer',

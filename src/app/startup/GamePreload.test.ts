@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { maps } from '../../../realm/content/maps';
+import type { Store } from '../../../realm/server/Store';
+import { gameConfig } from '../../../realm/server/web/gameConfig';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -18,6 +20,7 @@ vi.mock('../../ui/UIManager', () => ({
 
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   MessageManager.dispatcher.offAll();
   loader.loaded.clear();
   shown.clear();
@@ -32,6 +35,7 @@ afterEach(() => {
 test('the ground under a new character is loaded before the game begins', () => {
   const never = new Promise<never>(() => {});
   const load = vi.spyOn(loader, 'load').mockReturnValue(never);
+  vi.stubGlobal('firstGround', gameConfig({} as Store, '', false).firstGround);
   LoginModel.instance.isNewRole = true;
   new GamePreload(() => never);
   MessageManager.event(EventEnum.START_LOAD_RES);

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { pageValue } from '../../core/page';
 import { Trace } from '../../core/Trace';
 import { type LoadItem, loader } from '../../kit/load/Loader';
 import { LoginLan } from '../../net/login/LoginLan';
@@ -9,16 +10,10 @@ import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
-import { GamePath } from '../../world/map/GamePath';
 
 const atlases = ['NewGameMain', 'GameMain', 'Common', 'ActivityTrack', 'ButtonTitle'];
 /** Comes when the player stands in the world: nobody fights before. */
 const fightAtlas = 'CombatText';
-
-/** Where every new character begins, and the ground that it sees first. */
-const firstMap = 'xishan';
-const firstRows = [6, 7];
-const firstColumns = [5, 6, 7, 8];
 
 /** Pictures that only the screens before the game show. */
 const beforeGame = /^(bigImage|res\/atlas)\/(LoginGame|CreateRole|prevLoad)\b/;
@@ -60,10 +55,8 @@ export class GamePreload {
     const items: LoadItem[] = atlases.map((name) => ({ url: `${UiModel.UI_PATH}${name}.atlas` }));
     items.push({ url: allData, type: 'bytes' });
     if (LoginModel.instance.isNewRole) {
-      const ground = firstColumns.flatMap((column) =>
-        firstRows.map((row) => GamePath.getGroundPath(firstMap, row, column)),
-      );
-      for (const url of [GamePath.getSmallMapPath(firstMap), ...ground]) items.push({ url });
+      // The pictures of the ground on which a new character stands.
+      for (const url of (pageValue('firstGround') as string[] | undefined) ?? []) items.push({ url });
     }
     const files = loader.load(items, {
       progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),

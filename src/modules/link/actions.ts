@@ -75,8 +75,7 @@ function transfer(params: Params, _: Extras, task?: SideTask) {
     return;
   }
   const targetType = Number(kind);
-  const npc =
-    model.scene.npcVos[targetType === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
+  const npc = model.scene.npcVos[targetType === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
   if (npc) {
     model.task.moveToNpc(npc, STAND_OFF, true);
   } else if (targetType === GameEnum.AUTO_MOVE_KILL || targetType === GameEnum.AUTO_MOVE_CAIJI) {

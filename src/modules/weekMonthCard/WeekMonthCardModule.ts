@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
 import { MoneyType } from '../../core/helpers/goods';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
@@ -17,9 +18,16 @@ function cellsOf(row: TbWeekMonthCard): string[] {
   return buyable ? [`背包可再购 ${buyable} 格`] : [];
 }
 
+function titleOf({ chenghao }: TbWeekMonthCard): string[] {
+  const title = Global.model.props.getPropVoByID(chenghao);
+  return title ? [`称号「${title.name}」`] : [];
+}
+
 const grantsOf = (row: TbWeekMonthCard) => [
   '每日可得专属礼包',
   ...cellsOf(row),
+  ...titleOf(row),
+  ...(row.vipTrialTime ? [`侠名体验 ${DateUtils.twoUnits(row.vipTrialTime)}`] : []),
   ...(row.petHurtStr ? [`灵宠伤害 +${row.petHurtStr}`] : []),
   ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
   ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
