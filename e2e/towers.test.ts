@@ -126,7 +126,7 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.show('VIP');
   await player.click('VIPMediator > btn_enter');
   await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
-  await player.see('TrialCopyTrackMediator > lb_timeCaption', 'S级');
+  await player.see('TrialCopyTrackMediator > lb_title', '45秒内击败才算通过');
   // He falls, but too late.
   (await begun(inRealm)).startTime -= 60 * SECOND;
   await win(inRealm);

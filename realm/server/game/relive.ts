@@ -4,8 +4,9 @@ import { PropertyType } from '#proto/property';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { mayRecover, RECOVERED, ReviveType } from '../../../src/modules/relive/terms';
+import { ReviveType } from '../../../src/modules/relive/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { setProperties, tell } from '../amounts';
@@ -32,6 +33,14 @@ declare module '../feature' {
 }
 
 const TIP_FELL_AWAY = 13_009;
+/** Takes the boss. */
+const TIP_RECOVERED = 13_010;
+
+/**
+ * Of what it has just lost, a boss has so much back when somebody whom it has felled gets up, unless he pays for that or another
+ * fights it then. Who only walks away finds it as it was.
+ */
+const RECOVERED = 0.5;
 
 /** Who struck him down, by name until he has been told, and as a sprite; and on which map. */
 const fallOf = (player: Player) =>
@@ -69,12 +78,12 @@ export function revived(player: Player) {
 const isBackAtIt = ({ ledger, map }: Monster) =>
   [...ledger.keys()].some((one) => !one.common.death && map.game.now() < fighterOf(one).sparedUntil);
 
-/** Not while another fights it. */
+/** Not while another fights it; nor those of the halls and dungeons: they may take many lives to fell. */
 function letKillerRecover(player: Player) {
   const killer = fighterOf(player).map.sprites.get(fallOf(player).killerId ?? '');
   if (!(killer instanceof Monster) || !killer.isBoss || killer.isDead) return;
-  if (mayRecover(killer.template, mapRow(player)) && !nextFoe(killer) && !isBackAtIt(killer))
-    recover(killer, RECOVERED.share);
+  if (killer.template.subType || isDungeon(mapRow(player)) || nextFoe(killer) || isBackAtIt(killer)) return;
+  if (recover(killer, RECOVERED)) tell(player, TIP_RECOVERED, killer.template.name);
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

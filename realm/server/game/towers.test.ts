@@ -308,10 +308,13 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
   const hero = testRealm().play({ lv: 300 });
   const fight = (seconds: number) => {
     enterCopy(hero, TRIAL_MAP, '1').realm.pass(seconds * 1000);
+    const { endTime = 0 } = hero.last(copymap.SC180_CopyInsideInfoSchema)!;
+    // Until the better grade is missed, it is that one's time.
+    const left = Math.round((endTime - hero.realm.game.now()) / 1000);
     fellWave(hero.player);
     const grade = hero.last(SC2382_XiangYaoBossLvSchema)?.type;
     leave(hero);
-    return [grade, countOf(hero.player, 'I0200001'), hero.player.state.gold];
+    return [left, grade, countOf(hero.player, 'I0200001'), hero.player.state.gold];
   };
   const isRefused = (param: string) =>
     !runOf(hero.ask(CS160_InCopyMapSchema, { mapId: TRIAL_MAP, param }).player);
@@ -322,8 +325,8 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
   expect(hero.last(vip.SC489_VipShiLianBossChangeSchema)?.hunZhi).toEqual([1]);
   leave(hero);
 
-  expect(fight(60)).toEqual([GameEnum.TRIAL_CONDITION_A, stones + 4, gold]);
-  expect(fight(5)).toEqual([GameEnum.TRIAL_CONDITION_S, stones + 4, gold + 10]);
+  expect(fight(60)).toEqual([30, GameEnum.TRIAL_CONDITION_A, stones + 4, gold]);
+  expect(fight(5)).toEqual([40, GameEnum.TRIAL_CONDITION_S, stones + 4, gold + 10]);
   command(hero.player, '@soul 10');
   expect([isRefused('1'), isRefused('2')]).toEqual([true, true]);
 });

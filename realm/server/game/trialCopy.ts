@@ -85,11 +85,22 @@ export const entrances: Feature['entrances'] = {
     const trial = nextTrial(player);
     if (String(trial?.id) !== param || !trial || !demandOpen(player, SYSTEM)) return;
     if (!demand(player, trial.condition, trial.conditionParam)) return;
+    const spare = Math.max(trial.ACondition - trial.SCondition, 0) * SECOND;
     startCopy(player, TRIAL_MAP, {
       lasts: Math.max(trial.ACondition, trial.SCondition) * SECOND,
       overCd: OVER_CD,
       waves: [[{ templateId: trial.BossId, count: 1, tile: tileOf(copySpots.far) }]],
       losesOnDeath: true,
+      // Only the better grade passes, so its time is told first.
+      arrived(run) {
+        if (run.wave || !spare) return;
+        run.endTime -= spare;
+        run.inform();
+        run.map.after(run.endTime - run.startTime, () => {
+          run.endTime += spare;
+          if (!run.outcome) run.inform();
+        });
+      },
       ended(run, outcome) {
         const grade = outcome !== 'won' ? NO_GRADE : run.elapsed <= trial.SCondition * SECOND ? S : A;
         if (grade) record(player, trial, grade, run);

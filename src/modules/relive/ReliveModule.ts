@@ -6,12 +6,11 @@ import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { ReviveWindow } from '../../ui/copy/ReviveWindow';
-import { isBossKind } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { defeatAdvice } from './advice';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
-import { mayRecover, RECOVERED, ReviveType } from './terms';
+import { ReviveType } from './terms';
 
 const TEXT_KILLER = 3936;
 const TEXT_FREE_LEFT = 3165;
@@ -107,17 +106,8 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
 
   private startCount(seconds: number, place: number) {
     const where = place === RevivePlace.spot ? '原地' : '在复活点';
-    const isPaid = place === RevivePlace.spot && this._cost > 0;
-    this._view.lb_then.text =
-      !isPaid && this.killerRecovers
-        ? `到时${where}免费复活；若无人接着打，首领的伤会好${RECOVERED.words}`
-        : `倒计时结束后${where}复活`;
+    this._view.lb_then.text = `倒计时结束后${where}复活`;
     this._count.start(seconds, () => this.revive(place));
-  }
-
-  private get killerRecovers(): boolean {
-    const { killerName, monsterTemps, currentMap } = Global.model.scene;
-    return isBossKind(killerName) && mayRecover(monsterTemps[killerName], currentMap);
   }
 
   private revive(place: number) {

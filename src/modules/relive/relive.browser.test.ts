@@ -152,26 +152,14 @@ test.each([
     const boss = { name: '石王', quality: BOSS_QUALITY, hp, buffVisible: [trait, 'manner_venom'] };
     const felled = () => die({ killerName, monsterTemps: { [killerName]: boss } });
     expect(felled().lb_advice.text).toBe(advice);
-    const { lb_then: line } = felled();
-    expect(line.text).toContain('首领的伤会好一半');
-    // Clear of the frame on either side.
-    expect(line.width - line.textWidth).toBeGreaterThan(40);
   },
 );
 
-test('whether he pays to rise where he fell decides whether the boss recovers, and he reads it before', () => {
-  const monsterTemps = { wraith: { name: '怨魂', quality: BOSS_QUALITY, hp: '6000', buffVisible: [] } };
-  const thenFor = (means: object) => {
-    window.hide();
-    const ui = die({ killerName: 'wraith', monsterTemps, ...means });
-    const before = ui.lb_then.text;
-    ui.btn_2.event('click');
-    return [before, ui.lb_then.text].map((text) => text.includes('免费复活；若无人接着打，首领的伤会好一半'));
-  };
-  expect([{ free: 1 }, { gold: 10 }].map(thenFor)).toEqual([
-    [true, true],
-    [true, false],
-  ]);
+test('what comes at the end of the count is told, also when he has chosen to stay', () => {
+  const ui = die({ free: 1 });
+  const before = ui.lb_then.text;
+  ui.btn_2.event('click');
+  expect([before, ui.lb_then.text]).toEqual(['倒计时结束后在复活点复活', '倒计时结束后原地复活']);
 });
 
 test('who knows what a boss asks of him, and loses again, is told how to grow', () => {

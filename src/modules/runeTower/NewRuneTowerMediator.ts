@@ -85,8 +85,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     const { btn_combat, lb_hint } = this._view;
     const missing = this._layer ? missingLevel(this._layer) : '';
     const { isFinish } = Global.model.runeTower;
-    const advice = isFinish ? '塔顶已登，每日扫荡仍有所得。' : '登得越高，每日扫荡所得越多。';
-    lb_hint.text = missing ? `达到${missing}后可挑战下一层` : advice;
+    lb_hint.text = missing ? `达到${missing}后可挑战下一层` : '';
     UIHelper.showBtnEffect(btn_combat, !isFinish && !missing, 'CommBtnEffect01');
   }
 

@@ -15,7 +15,7 @@ import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS } from './terms';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;
-/** In the open land: until the bosses' page opens, souls are won from him. */
+/** In the open land: until the bosses' page opens, souls are won from him, where the tables have him. */
 const LINK_FIRST_LORD = 50_006;
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
@@ -100,14 +100,15 @@ export class TrialCopyModel {
 
   /** Whether the player has the soul for a trial; if not, offers the way to more. */
   checkSoulEnough(id: number, showTip?: boolean, callBack?: () => void): boolean {
-    const { tips, assist } = Global.model;
+    const { tips, assist, user } = Global.model;
     const needed = this.getNeedSoulNum(id);
     if (this.getCurSoulNum(id) >= needed) return true;
     const tip = tips.tipVos[TIP_SOULS_SHORT];
     if (showTip && tip) {
       const answer = (yes: boolean) => {
+        const tellsWhyNot = !user.linkVos[LINK_FIRST_LORD];
         const isLed =
-          yes && (assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS, false) || assist.toLink(LINK_FIRST_LORD));
+          yes && (assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS, tellsWhyNot) || assist.toLink(LINK_FIRST_LORD));
         if (isLed) callBack?.();
       };
       tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);

@@ -55,7 +55,7 @@ test("who lacks soul is led to a lord of the open land while the bosses' page is
     tipVos: { 748: { content: '' } },
     showAlert: (_: string, answer: (yes: boolean) => void) => answer(true),
   };
-  giveModels({ tips, assist: { toLink } });
+  giveModels({ tips, assist: { toLink }, user: { linkVos: { 50006: {} } } });
   const closeWindow = vi.fn();
   expect(trialCopy.checkSoulEnough(1, true, closeWindow)).toBe(false);
   expect(toLink.mock.calls.map(([link]) => link)).toEqual([GameEnum.LINK_ID_YEWAI_BOSS, 50_006]);

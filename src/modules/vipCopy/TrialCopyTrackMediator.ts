@@ -1,6 +1,5 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { SECOND } from '../../core/timeUnits';
 import { box, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
@@ -14,7 +13,6 @@ import {
 } from '../../ui/copy/trackerFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import type { TbTrialCopy } from '../trialCopy/TbTrialCopy';
 import { VipCopyDunTipMediator } from './notices';
 import { readStage } from './terms';
 
@@ -55,37 +53,20 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     const row = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
     if (hasShield) AppModule.getInstance().showView(VipCopyDunTipMediator);
     else AppModule.getInstance().hideView(VipCopyDunTipMediator);
-    ui.lb_timeCaption.text = '剩余';
-    ui.list_award.received = false;
     if (!row) return this.showTrialBoss();
     ui.lb_title.text = Lang.get(TEXT_TITLE, vipCopy.placeOf(floor), stage);
     ui.boss_name.text = copy.getSpawnName(row.monsterRefreshId) ?? '';
     ui.list_award.show(row.rewardMagic, row.rewardParam);
   }
 
+  /** Within which time it passes, its row tells. */
   private showTrialBoss() {
     const ui = this._view;
     const { scene, trialCopy, vip } = Global.model;
     const trial = trialCopy.getCurTrial();
-    ui.lb_title.text = scene.currentMap?.name ?? '';
+    ui.lb_title.text = trial?.conditionTip || (scene.currentMap?.name ?? '');
     ui.boss_name.text = (trial && scene.monsterTemps[trial.BossId]?.name) ?? '';
     ui.list_award.showItems(trial ? vip.getTrialCopySReward(trial) : []);
-    if (trial) this.countGrades(trial);
-  }
-
-  /** Only the better grade passes, so its time comes first. */
-  private countGrades(trial: TbTrialCopy) {
-    const { SCondition, ACondition } = trial;
-    const { lb_time, lb_timeCaption, list_award } = this._view;
-    const endOfS = Global.model.copy.endTime - Math.max(ACondition - SCondition, 0) * SECOND;
-    const isS = SCondition > 0 && Global.serverTime < endOfS;
-    lb_timeCaption.text = isS ? 'S级' : 'A级';
-    if (isS) lb_time.until(endOfS, () => this.refresh());
-    else {
-      const first = Global.model.vip.getTrialCopyAReward(trial);
-      list_award.showItems(first.map(({ data }) => data));
-      list_award.received = first.some(({ received }) => received);
-    }
   }
 
   override hide() {

@@ -153,7 +153,10 @@ export default [
   }),
   spendings({ 51_134: '原地复活' }),
   // It stays long enough for who is still looking where he is.
-  scrollingTips({ 13009: '你被{name}击败，已在复活点醒来' }),
+  scrollingTips({
+    13009: '你被{name}击败，已在复活点醒来',
+    13010: '无人接着打，{name}的伤好了一半',
+  }),
   texts({
     3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
     3936: '你被 <font color="#ff6a55">{0}</font> 击败了',
