@@ -109,7 +109,7 @@ test('whose layer was won while his page was loaded anew is told so, once', asyn
     runeinfo: { 5: { monsterId: 'giant', showicon: [] } },
   };
   const monsterTemps = { giant: { name: '5层·磐石巨灵' } };
-  giveModels({ copy: {}, runeTower, scene: { monsterTemps } });
+  giveModels({ copy: {}, runeTower, scene: { monsterTemps }, tips: { tipVos: {} } });
   Object.assign(contributions.copies!, { isInformed: () => false });
   const tracker = new NewRunetowerTrackMediator();
   tracker.show([new Node()]);
