@@ -104,10 +104,9 @@ test('a choose-one box gives what is picked, and a die rolls a bonus, until it l
   await player.click('UseDiceModule > btn_close');
   await player.click(die, USE);
   await player.see('lb_property', /24-36/);
-  await player.see('box_roll', '换铜钱');
-  await player.shot('items-best-face');
+  // Nothing is rolled away: what he has left is paid for.
   await player.click('box_roll');
   await player.see('lb_consume', '0/1');
-  await player.click('box_roll');
-  await player.seeText('已是最高点数');
+  await player.see('img_dice');
+  await player.see('lb_property', /24-36/);
 });

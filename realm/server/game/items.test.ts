@@ -72,11 +72,10 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   expect(inventoryOf(player).count('E0020002')).toBe(0);
 });
 
-test('who has only signs to spare makes room by the recycler, too', () => {
-  const [recycle, sign] = [{ itemContainerType: BACKPACK }, 'E9101'];
-  const hero = realm.play({ items: { [sign]: 3 } }).command('@privilege 1');
-  expect(hero.ask(CS300_RecycleEquipSchema, recycle).count(sign)).toBe(1);
-  expect(hero.ask(CS300_RecycleEquipSchema, recycle).tips).toEqual([6]);
+test('who has only signs to spare makes room by one press', () => {
+  const [bag, sign] = [{ itemContainerType: BACKPACK }, 'E9101'];
+  const hero = realm.play({ items: { [sign]: 3 } });
+  expect(hero.ask(CS320_OneKeyBatchUseSchema, bag).count(sign)).toBe(1);
 });
 
 test('of several copies that he will put on later one is kept, and the others are recycled', () => {

@@ -37,7 +37,6 @@ import { hasPrivilege } from './privilege';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 
-const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
 const TIP_TOO_FAR = 5121;
 /** A player may not fill the realm's file: so many ticks, of so many characters. */
@@ -69,11 +68,10 @@ const cellsOf = (player: Player, container: number, realIds: readonly string[]) 
     .filter(([, { realId }]) => realIds.includes(realId))
     .map(([position]) => position);
 
-/** All of those cells or none, or with none named only what nothing takes any more; answers what they have brought. */
+/** All of those cells or none; answers what they have brought. */
 function recycle(player: Player, container: number, positions: readonly number[]): Goods[] | false {
   if (!hasPrivilege(player, REMOTE_RECYCLING) && !isNearPerson(player, RECYCLER))
     return refuse(player, TIP_TOO_FAR);
-  if (!positions.length) return buyBackAll(player) ? [] : refuse(player, TIP_NOTHING_SELECTED);
   const inventory = inventoryOf(player);
   const kept = toWear(player);
   const pieces = positions.flatMap((position) => {
@@ -81,8 +79,8 @@ function recycle(player: Player, container: number, positions: readonly number[]
     const piece = equipTemplate(id);
     return piece && isRecyclable(piece, !kept.has(realId)) ? piece : [];
   });
-  if (pieces.length !== positions.length || (container !== BACKPACK && container !== LotteryStore))
-    return refuse(player, TIP_INVALID);
+  const isSound = pieces.length > 0 && pieces.length === positions.length;
+  if (!isSound || (container !== BACKPACK && container !== LotteryStore)) return refuse(player, TIP_INVALID);
 
   const bonus = Number(rowsOf(vipTables.VIPMainVo)[player.data.vipLv]?.recycleEquip ?? 0);
   const { money, stones } = proceedsOf(pieces, rowsOf(recycleTables.recycleNew), bonus);

@@ -25,8 +25,6 @@ import {
   SC314_InitItemsSchema,
   type SC326_BuyGoods,
   SC326_BuyGoodsSchema,
-  type SC332_UseRandomItemResult,
-  SC332_UseRandomItemResultSchema,
 } from '#proto/item';
 import { BuffType } from '../../core/BuffType';
 import { TIP_LEAVE_FIRST, TIP_MONEY_SHORT } from '../../core/commonWords';
@@ -46,7 +44,7 @@ import { allowsUse, carriesAway } from '../../world/scene/mapKinds';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
-import { HEALING, LINK_ID_USE_ITEM_AWARD, restAfter, usedAtOnce } from './terms';
+import { HEALING, restAfter, usedAtOnce } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
@@ -72,7 +70,6 @@ export class PropsProxy extends Single {
     // It says nothing: what it did comes as a change.
     ClientSocket.listen(SC305_EquipGetOffSchema, this, () => {});
     ClientSocket.listen(SC326_BuyGoodsSchema, this, this.buyGoodsRspd);
-    ClientSocket.listen(SC332_UseRandomItemResultSchema, this, this.randomItemRspd);
   }
 
   /** Takes what is worn from the login, and asks for the rest. */
@@ -264,10 +261,6 @@ export class PropsProxy extends Single {
 
   private buyGoodsRspd({ itemId }: SC326_BuyGoods) {
     MessageManager.event(EventEnum.BUY_GOODS, itemId);
-  }
-
-  private randomItemRspd(result: SC332_UseRandomItemResult) {
-    Global.model.assist.toLink(LINK_ID_USE_ITEM_AWARD, false, [result]);
   }
 }
 

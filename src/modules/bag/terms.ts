@@ -49,6 +49,3 @@ export const restAfter = ({ useMagicProId, cdTime }: { useMagicProId: string; cd
   key: `use ${useMagicProId}`,
   ms: Number(cdTime) || 0,
 });
-
-/** The link that shows what a used item gave. */
-export const LINK_ID_USE_ITEM_AWARD = 4;

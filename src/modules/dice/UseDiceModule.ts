@@ -9,7 +9,7 @@ import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { BEST_FACE } from './terms';
-import { ROLL_CAPTION, UseDiceUI } from './UseDiceUI';
+import { UseDiceUI } from './UseDiceUI';
 import { UseItemProxy } from './UseItemProxy';
 
 const TIP_NO_DIE = 546;
@@ -72,12 +72,9 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   }
 
   private roll() {
-    const { props, tips, useItem } = Global.model;
+    const { props, tips } = Global.model;
     if (this._isRolling) return void tips.showTip(TIP_STILL_ROLLING);
-    const isHeld = props.getPropCount(this._id) > 0;
-    if (useItem.diceResult === BEST_FACE)
-      return isHeld ? this.useOne() : tips.showCommonTip('已是最高点数，无需再掷');
-    if (!isHeld) {
+    if (props.getPropCount(this._id) < 1) {
       tips.showTip(TIP_NO_DIE);
       return tips.showFastBuy(this._id);
     }
@@ -114,11 +111,6 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   }
 
   private showCount() {
-    const { props, useItem } = Global.model;
-    const { lb_consume, box_roll } = this._view;
-    const held = props.getPropCount(this._id);
-    lb_consume.show(this._id, 1);
-    // The best face needs no more dice: those that he still has are paid for.
-    box_roll.label = held && useItem.diceResult === BEST_FACE ? '换铜钱' : ROLL_CAPTION;
+    this._view.lb_consume.show(this._id, 1);
   }
 }

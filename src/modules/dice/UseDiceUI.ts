@@ -9,8 +9,6 @@ const WIDTH = 662;
 const inner = { x: side, width: WIDTH - 2 * side } as const;
 const footLine = { height: 52, valign: 'middle' } as const;
 
-export const ROLL_CAPTION = '摇 骰';
-
 export const UseDiceUI = dialog(
   'ui.modules.UseDice.UseDiceUI',
   box({ width: WIDTH, height: 620 }, [
@@ -26,7 +24,7 @@ export const UseDiceUI = dialog(
     priced(
       { centerX: 0, bottom },
       { name: 'lb_consume', withHeld: true },
-      mainButton({ name: 'box_roll', label: ROLL_CAPTION }),
+      mainButton({ name: 'box_roll', label: '摇 骰' }),
     ),
   ]),
 );

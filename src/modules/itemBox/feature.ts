@@ -1,5 +1,8 @@
+import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import type { Read } from '../../core/tables/readLater';
+import { ClientSocket } from '../../net/ClientSocket';
 import type { WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { itemBoxTables } from './tables';
 import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 
@@ -10,6 +13,11 @@ export const windows = {
   [TREASURE_BOX_SELECT_ITEM]: async () =>
     (await import('./TreasureBoxSelectItemModule')).TreasureBoxSelectItemModule,
 };
+
+export const start = () =>
+  ClientSocket.listen(SC332_UseRandomItemResultSchema, windows, (result) =>
+    UIManager.show(ITEM_USE_AWARD, result),
+  );
 
 declare module '../../core/tables/TabBaseModel' {
   interface TabBaseModel extends Read<typeof tables> {}

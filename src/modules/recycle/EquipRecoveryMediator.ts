@@ -27,10 +27,10 @@ import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
 import { DISPENSABLE, usesOf } from './recycling';
 import { AUTO_RECYCLING } from './terms';
 
+const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
 const TIP_OFFER_PRIVILEGE = 781;
 const TIP_RULES = 813;
-const TIP_TAKE_BEYOND = 815;
 
 const GLOW = 'CommBtnEffect01';
 const LEAST_CELLS = 24;
@@ -258,17 +258,16 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Most loot is not bound, and old gear may be fine: who has ticked nothing may not know that it is spared. */
   private recycle() {
-    const { equipRecycle, equipRecycleProxy, tips } = Global.model;
+    const { equipRecycle, tips } = Global.model;
     if (equipRecycle.Recycle()) return;
     const pieces = equipRecycle.selected.length ? [] : this.spared.beyond;
-    // Whoever makes room also parts with what he can't use: the server knows whether there is any.
-    if (!pieces.length) return equipRecycleProxy.sendRecycle([], [], equipRecycle.itemType);
+    if (!pieces.length) return void tips.showTip(TIP_NOTHING_SELECTED);
     const answer = (yes: boolean) => {
       if (!yes || !this.isShow || equipRecycle.selected.length) return;
       this.tick(...pieces);
       equipRecycle.Recycle();
     };
-    tips.showTip(TIP_TAKE_BEYOND, answer, pieces.length);
+    tips.showAlert(`筛选之外还有${pieces.length}件用不上的旧装备，是否一并回收？`, answer);
   }
 
   private switchAuto() {

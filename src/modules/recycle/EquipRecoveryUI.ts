@@ -63,11 +63,7 @@ export const EquipRecoveryUI = view(
       elastic: 80,
       selectEnable: false,
     }),
-    emptyNote({
-      name: 'img_none',
-      ...shelf,
-      text: '没有可回收的装备\n若有用不上的物品，点击“回收”可折成铜钱',
-    }),
+    emptyNote({ name: 'img_none', ...shelf, text: '没有可回收的装备' }),
     box(foot, [
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
       label({ text: '预计获得：', ...text.caption, x: gap.wide, y: 14 }),
