@@ -48,9 +48,10 @@ export class SkillData {
     return StringUtils.replace(this.baseData?.desc1 ?? '', this.figures);
   }
 
-  /** What its branches make of it: the realm reckons with the same. */
+  /** What its branches make of it, where the tables tell what a branch is for: the realm reckons with the same. */
   get growth(): SkillGrowth {
-    return growthOf((type) => this.branchRow(type)?.param);
+    const { skill } = Global.model;
+    return growthOf((type) => (skill.getSkillSet(`branch${type}`) ? this.branchRow(type)?.param : undefined));
   }
 
   /** Fill the placeholders of its description. Damage and healing are what the branches have made of them. */

@@ -95,6 +95,7 @@ beforeEach(() => {
       tbSkillData: tableOf(TbSkill, 'id', skills),
       tbRoleSkillList: [branchRow(4), branchRow(5), branchRow(3, Branch.might)],
       tbRoleSkillDescribeList: [{ skillID: A, type: 2, describe: '+{0}%' }],
+      tbRoleSkillSetData: { branch1: { value: 'stronger' }, branch2: { value: 'cheaper' } },
       tbSecretItemData: tableOf(TbSecretItem, 'id', [
         { id: 'middle', grade: 1 },
         { id: 'senior', grade: 2 },
@@ -212,6 +213,8 @@ test('a skill is described, and costs, what its branches have made of it; other 
   expect([model.manaFor(`${A}001`, 20), model.manaFor(B, 20), manaFor(10, { costShare: 0.95 })]).toEqual([
     12, 20, 9.5,
   ]);
+  Object.assign(Global.model.tabBase, { tbRoleSkillSetData: {} });
+  expect([skill.curInfo, model.manaFor(A, 20)]).toEqual(['5 foes, 170%', 20]);
 });
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
