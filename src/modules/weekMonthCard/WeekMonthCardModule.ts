@@ -23,16 +23,21 @@ function titleOf({ chenghao }: TbWeekMonthCard): string[] {
   return title ? [`称号「${title.name}」`] : [];
 }
 
-const grantsOf = (row: TbWeekMonthCard) => [
-  '每日可得专属礼包',
-  ...cellsOf(row),
-  ...titleOf(row),
-  ...(row.vipTrialTime ? [`侠名体验 ${DateUtils.twoUnits(row.vipTrialTime)}`] : []),
-  ...(row.petHurtStr ? [`灵宠伤害 +${row.petHurtStr}`] : []),
-  ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
-  ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
-  '续费时长可以叠加',
-];
+/** The card has room for so many lines. */
+const MOST_LINES = 5;
+
+function grantsOf(row: TbWeekMonthCard): string[] {
+  const own = [
+    ...cellsOf(row),
+    ...titleOf(row),
+    ...(row.vipTrialTime ? [`侠名体验 ${DateUtils.twoUnits(row.vipTrialTime)}`] : []),
+    ...(row.petHurtStr ? [`灵宠伤害 +${row.petHurtStr}`] : []),
+    ...(row.addLuckyBoom ? [`每日幸运掉宝 +${row.addLuckyBoom} 次`] : []),
+    ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
+  ];
+  const all = ['每日可得专属礼包', ...own, '续费时长可以叠加'];
+  return all.length > MOST_LINES ? own.slice(0, MOST_LINES) : all;
+}
 
 /** The week card and the month card, which are bought with gold. */
 export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCardUI>> {
