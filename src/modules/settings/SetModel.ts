@@ -116,16 +116,15 @@ export class SetModel extends readLater(settingsTables) {
     return this.rowsOf(mainType.pickup);
   }
 
+  /** Where a skill of each job has its switch, he sees that of his own. */
   getBattleSetData(): [fightProtect: SetVo[], autoBuy: SetVo[], autoUstSkill: SetVo[]] {
     const rows = this.rowsOf(mainType.battle);
     const group = (type: number) => rows.filter((row) => row.subType === type);
     const { tabBase, user } = Global.model;
     const isOfHisJob = ({ itemId }: SetVo) => tabBase.tbSkillData[itemId]?.pro === user.data.vocation;
-    return [
-      group(subType.fightProtect),
-      group(subType.autoBuy),
-      group(subType.autoUstSkill).filter(isOfHisJob),
-    ];
+    const skills = group(subType.autoUstSkill);
+    const own = skills.filter(isOfHisJob);
+    return [group(subType.fightProtect), group(subType.autoBuy), own.length ? own : skills];
   }
 
   /** What he doesn't want to be cast by itself. */

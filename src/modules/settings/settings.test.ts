@@ -156,6 +156,23 @@ test.each([
   },
 );
 
+test('he has the switch of his own special skill, or that of a skill for all jobs', () => {
+  const { mainType, subType } = SetType;
+  const switches = ['S1', 'S2'].map((itemId, i) => ({
+    id: 201 + i,
+    mainType: mainType.battle,
+    subType: subType.autoUstSkill,
+    itemId,
+  }));
+  settings = Object.defineProperty(new SetModel(), 'SetVo', { value: tableOf(SetVo, 'id', switches) });
+  const seenBy = (vocation: number) => {
+    const tabBase = { tbSkillData: { S1: { pro: 1 }, S2: { pro: 2 } } };
+    giveModels({ tabBase, user: { data: { vocation } } });
+    return settings.getBattleSetData()[2].map(({ itemId }) => itemId);
+  };
+  expect([2, 3].map(seenBy)).toEqual([['S2'], ['S1', 'S2']]);
+});
+
 test("the frame rate gives back the player's own choice, and saves nothing", () => {
   logIn({ [OTHERS]: '1' });
   for (const on of [false, true, true, false])
