@@ -28,7 +28,7 @@ export const TIP_LEAVE_FIRST = 591;
 /** Of pills and potions that work only so many times. */
 export const TIP_MOST_TAKEN = 687;
 /** To who lies dead. */
-export const TIP_REVIVE_FIRST = 1206;
+export const TIP_REVIVE_FIRST = 51_206;
 /** Before gold goes for a good: one of `spendings`. */
 export const TIP_BUY_GOOD = 51_115;
 

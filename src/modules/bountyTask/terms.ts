@@ -10,7 +10,7 @@ export const HELD_TALE = 10_009;
 export const BOUNTY_TASK_TYPE = 3;
 
 /** Asks before a bounty is exchanged for another, and its count is lost. */
-export const TIP_OTHER_BOUNTY = 900;
+export const TIP_OTHER_BOUNTY = 50_900;
 
 /** Why he may take none now, as a tip and what it tells; nothing when he may. The setting says first how many a day has, fourth the level. */
 export function refusalOf(

@@ -21,7 +21,6 @@ const STAY = 8;
 /** For so many milliseconds a press beside it does not close it: the player was pressing his skills. */
 const SHIELD = 1500;
 const FLASH = 'shengjie';
-const TIP_LEARNED = 1114;
 
 const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
 
@@ -39,7 +38,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
       return;
     }
     const { skill, tips } = Global.model;
-    tips.showTip(TIP_LEARNED, null, skill.getSkillDataByID(skillId).baseData?.name ?? '');
+    tips.showCommonTip(`学会新技能：${skill.getSkillDataByID(skillId).baseData?.name ?? ''}`);
     this.putIntoBar(skillId, false);
   }
 
