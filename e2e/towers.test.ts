@@ -126,7 +126,8 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.show('VIP');
   await player.click('VIPMediator > btn_enter');
   await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
-  await player.see('TrialCopyTrackMediator > lb_title', '45秒内击败才算通过');
+  await player.see('TrialCopyTrackMediator > lb_goal', '45秒内击败才算通过');
+  await player.shot('trial-fight');
   // He falls, but too late.
   (await begun(inRealm)).startTime -= 60 * SECOND;
   await win(inRealm);

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { box, view } from '../../kit/display/layout';
+import { box, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
 import {
@@ -12,6 +12,7 @@ import {
   trackerLine,
 } from '../../ui/copy/trackerFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { color, text } from '../../ui/theme';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { VipCopyDunTipMediator } from './notices';
 import { readStage } from './terms';
@@ -26,7 +27,7 @@ export const OfficialCopyTrackUI = view(
   box({ width: TRACKER_WIDTH, height: 272 }, [
     trackerFrame(),
     trackerHelp(),
-    trackerHeading('通关目标', top),
+    label({ name: 'lb_goal', ...text.value, color: color.gold, x: side, y: top }),
     trackerLine('击败首领：', 'boss_name', top + 28),
     trackerHeading('通关奖励', top + 60),
     rewardRow({ name: 'list_award', x: side, y: top + 86, width: TRACKER_WIDTH - 2 * side }),
@@ -53,6 +54,7 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     const row = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
     if (hasShield) AppModule.getInstance().showView(VipCopyDunTipMediator);
     else AppModule.getInstance().hideView(VipCopyDunTipMediator);
+    ui.lb_goal.text = '通关目标';
     if (!row) return this.showTrialBoss();
     ui.lb_title.text = Lang.get(TEXT_TITLE, vipCopy.placeOf(floor), stage);
     ui.boss_name.text = copy.getSpawnName(row.monsterRefreshId) ?? '';
@@ -64,7 +66,8 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     const ui = this._view;
     const { scene, trialCopy, vip } = Global.model;
     const trial = trialCopy.getCurTrial();
-    ui.lb_title.text = trial?.conditionTip || (scene.currentMap?.name ?? '');
+    ui.lb_title.text = scene.currentMap?.name ?? '';
+    ui.lb_goal.text = trial?.conditionTip || ui.lb_goal.text;
     ui.boss_name.text = (trial && scene.monsterTemps[trial.BossId]?.name) ?? '';
     ui.list_award.showItems(trial ? vip.getTrialCopySReward(trial) : []);
   }
