@@ -179,6 +179,10 @@ test('an empty place of gear leads to bosses only if they leave its piece', () =
   const { XIANGLIAN } = EquipPosEnum;
   expect([0, 1, 2].map((rebirths) => assist.seekPiece(XIANGLIAN, rebirths))).toEqual([true, true, false]);
   expect([toLink.mock.calls, calls]).toEqual([[[GameEnum.LINK_ID_YEWAI_BOSS]], ['showFastBuy(E1)']]);
+  // Another table may have no way to them.
+  necklaces[0].way = ['7'];
+  giveModels({ ...Global.model, props, tips: spies('showFastBuy'), user: { linkVos: {} } });
+  expect([assist.seekPiece(XIANGLIAN, 0), calls.at(-1)]).toEqual([true, 'showFastBuy(E0)']);
   toLink.mockRestore();
 });
 

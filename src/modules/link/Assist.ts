@@ -55,12 +55,14 @@ export class Assist extends Single {
 
   /**
    * To a piece for that slot: bosses leave those of the base suit, up to the rebirths that give theirs themselves; others show
-   * all their ways. False if there is none.
+   * all their ways, as these do where the table has no way to bosses. False if there is none.
    */
   seekPiece(slot: number, rebirths?: number): boolean {
-    const { props, tips } = Global.model;
+    const { props, tips, user } = Global.model;
     const piece = props.pieceFor(slot, rebirths);
-    const isLeft = !!piece && !this.isGiven(slot, rebirths) && EquipPosEnum.baseEquipPos.includes(slot);
+    const isOfBosses =
+      EquipPosEnum.baseEquipPos.includes(slot) && !!user.linkVos[GameEnum.LINK_ID_YEWAI_BOSS];
+    const isLeft = !!piece && !this.isGiven(slot, rebirths) && isOfBosses;
     if (isLeft) this.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else if (piece?.way.length) tips.showFastBuy(piece.id);
     return isLeft || !!piece?.way.length;
