@@ -43,7 +43,7 @@ test('when the clock is set, buttons and announcements of activities follow at o
     isDone: true,
   };
   contributions.activityRules = { bubbles: { hasNoButton: true } };
-  const user = { lv: 1, mainTaskRests: false };
+  const user = { lv: 1, mainTaskRests: false, taskVos: { second: { isSequel: true } } };
   giveModels({
     user,
     daily: { huodongVos: { boss, bubbles, escort, siege }, serverCloseStatus: new Set() },
@@ -59,8 +59,12 @@ test('when the clock is set, buttons and announcements of activities follow at o
   expect(shown.mock.calls).toEqual([[['boss']]]);
   // In the middle of the story a button tells enough, where there is one.
   expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.ACTIVITY_PUSH, 'bubbles');
-  user.mainTaskRests = true;
-  checker.startDailyCheck(true);
-  expect(UIManager.show).toHaveBeenCalledWith(UIEnum.ACTIVITY_PUSH, 'boss');
+  // At its end it is news, and so it is where the main line has no chapters.
+  for (const rest of [{ mainTaskRests: true }, { mainTaskRests: false, taskVos: {} }]) {
+    vi.mocked(UIManager.show).mockClear();
+    Object.assign(user, rest);
+    checker.startDailyCheck(true);
+    expect(UIManager.show).toHaveBeenCalledWith(UIEnum.ACTIVITY_PUSH, 'boss');
+  }
   checker.stopDailyCheck();
 });

@@ -45,9 +45,15 @@ export class DailyLogicManager {
 
 const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
 
-/** While the main line leads him, its button tells enough where it has one. To who lacks the guild that it needs, it is no news. */
+/** An evening's chapter leads him. A main line that never rests would keep all news from him. */
+function isInChapter(): boolean {
+  const { mainTaskRests, taskVos } = Global.model.user;
+  return !mainTaskRests && Object.values(taskVos).some(({ isSequel }) => isSequel);
+}
+
+/** Within a chapter its button tells enough where it has one. To who lacks the guild that it needs, it is no news. */
 const isNews = ({ id, showTip, lacksGuild }: HuodongTempVo) =>
-  showTip && !lacksGuild && (Global.model.user.mainTaskRests || activityRule(id).hasNoButton);
+  showTip && !lacksGuild && (!!activityRule(id).hasNoButton || !isInChapter());
 
 function check(activity: HuodongTempVo) {
   const { id } = activity;

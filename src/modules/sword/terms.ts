@@ -7,8 +7,6 @@ export const SWORD_RATE_UP = 'Tipscommon_swordRateUp';
 export const SWORD_ITEM = 'Sword_item';
 export const SWORD_RESOLVE = 'Sword_resolve';
 
-/** An empty place that has been unlocked. */
-
 /** The soul slots that a sword of that quality opens. */
 export const openSlots = (rows: Read<typeof swordTables>['swordPosOpenVos'], quality: number) =>
   soulSlots.filter((slot) => rows[slot]?.needGod <= quality);

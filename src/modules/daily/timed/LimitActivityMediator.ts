@@ -65,7 +65,8 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     const opens = Global.model.user.getRoleLvStrByLv(Number(activity.openLv)) + Lang.get(TEXT_OPENS);
     ui.lb_limit.text = activityRule(activity.id).isForGuilds ? `${opens}，须加入宗门` : opens;
     ui.lb_times.text = activity.timeDescArr[1] ?? '';
-    ui.lb_detail.text = activity.text.split(';')[0];
+    // One text ends with the tip that has its rules.
+    ui.lb_detail.text = activity.text.replace(/;\d+$/, '');
     ui.list_0.showItems(activity.fbInfoPanelItems.map((id) => [id]));
   }
 }
