@@ -54,8 +54,10 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
 
   private confirm() {
     const [{ position, realId }, kind] = this._params!;
-    const name = this._view.text_name.text.trim();
-    if (kind === ROLE) ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
+    const { prompt, text } = this._view.text_name;
+    const name = text.trim();
+    if (!name) Global.model.tips.showCommonTip(prompt);
+    else if (kind === ROLE) ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
     else ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
   }
 }
