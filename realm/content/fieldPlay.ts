@@ -25,6 +25,11 @@ export const fieldLinks = {
 /** Rows of the NPCs' entries. */
 export const entries = { transfer: 1, bubbles: 2, exchange: 3 } as const;
 
+export const COMMON_TREASURE_MAP = 'I0600001';
+export const ADVENCED_TREASURE_MAP = 'I0600002';
+/** It is sold in the mall, and its use doesn't count. */
+export const SUPPER_TREASURE_MAP = 'I0600003';
+
 export const BUBBLE_MAP = '21210';
 export const FIRE_SEED = 'I2120001';
 

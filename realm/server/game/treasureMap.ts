@@ -74,7 +74,7 @@ const chamberOf = ({ common }: Player) =>
 const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, today(player));
 
 const demandUse = (player: Player, mapId: string) =>
-  mayDig(mapId, player.state, Number(setting('maxUse'))) || refuse(player, TIP_DUG_ENOUGH);
+  mayDig(mapId, player.state, setting) || refuse(player, TIP_DUG_ENOUGH);
 
 /** Who stands there to dig isn't taken through a gate. */
 const isClear = (mapId: string, spot: Place) =>

@@ -26,7 +26,7 @@ export class MaterialDifficSelectItemRender extends MaterialDifficSelectItemUI {
   set dataSource(level: TbMaterialCopy | undefined) {
     this._level = level;
     if (!level) return;
-    const { materialCopy } = Global.model;
+    const { materialCopy, user } = Global.model;
     const { id, index } = level;
     this.img_name.skin = nameSkin(id);
     this.img_type.skin = `assets/ui/module/MaterialCopy/CopyType${id}.png`;
@@ -34,7 +34,9 @@ export class MaterialDifficSelectItemRender extends MaterialDifficSelectItemUI {
 
     const next = materialCopy.getNextMaterialCopyByType(id, index);
     this.html_index.html = Lang.get(next ? TEXT_LEVEL : TEXT_LAST_LEVEL, index);
-    this.html_condition.html = next ? Lang.get(TEXT_NEXT_LEVEL, next.conditionParam) : '';
+    this.html_condition.html = next
+      ? Lang.get(TEXT_NEXT_LEVEL, user.getRoleLvStrByLv(Number(next.conditionParam), false))
+      : '';
 
     const left = leftOf(id);
     const gate = gateOf(id);

@@ -26,7 +26,8 @@ export const leftOf = (id: string) => Global.model.materialCopy.getCopyUIDataByI
 export function gateOf(id: string): string {
   const { materialCopy, user } = Global.model;
   if (materialCopy.isOpen(id)) return '';
-  return user.getRoleLvStrByLv(materialCopy.getCopyUIDataByID(id).limitLevel) + Lang.get(TEXT_OPENS);
+  // That text begins with the unit.
+  return user.getRoleLvStrByLv(materialCopy.getCopyUIDataByID(id).limitLevel, false) + Lang.get(TEXT_OPENS);
 }
 
 export function offerOf({ id, buyArr: [itemId, count] }: TbMaterialCopy): EntryOffer {

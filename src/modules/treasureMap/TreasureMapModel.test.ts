@@ -63,6 +63,18 @@ test('who was brought to the map by his compass is led on', () => {
   expect(walk).toHaveBeenCalledTimes(2);
 });
 
+test('which maps there are, and which of them are counted, the tables say', () => {
+  const settings = { itemId: { value: 'old;fine' }, maxUse: { value: '10' } };
+  giveModels({
+    props: { getItemByID: (id: string) => (id === 'finest' ? { id } : undefined) },
+    tabBase: { tbTreasureMapConfigData: settings, tbTreasureMapEnterData: { old: {}, fine: {}, finest: {} } },
+    user: { userData: { cangBaoTuUseCount: 10, cangBaoTuExtCount: 0 } },
+  });
+  const hunt = new TreasureMapModel();
+  expect(['old', 'fine', 'finest'].map((id) => hunt.checkDayCount(id))).toEqual([false, false, true]);
+  expect(hunt.getMyTreasureMap()?.id).toBe('finest');
+});
+
 test('the dead do not dig', () => {
   const treasureMap = new TreasureMapModel();
   giveModels({ treasureMap, treasureMapProxy: { init() {} }, scene: { currentMapID: 'field' } });

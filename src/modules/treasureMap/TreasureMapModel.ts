@@ -1,5 +1,4 @@
 import type { ItemInfo } from '#proto/item';
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -7,16 +6,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { FindPathManger } from '../../world/path/FindPathManger';
-import {
-  ADVENCED_TREASURE_MAP,
-  COMMON_TREASURE_MAP,
-  SUPPER_TREASURE_MAP,
-  DigStatus,
-  LINK_MORE_MAPS,
-  TIP_DUG_ENOUGH,
-  TIP_NO_MAP_HERE,
-  mayDig,
-} from './terms';
+import { DigStatus, LINK_MORE_MAPS, TIP_DUG_ENOUGH, TIP_NO_MAP_HERE, mayDig } from './terms';
 
 const { NONE, SEEK_TREASURE, WAIT_DIG, DIGGING } = DigStatus;
 const TIP_NEXT_MAP = 647;
@@ -58,15 +48,13 @@ export class TreasureMapModel {
   }
 
   checkDayCount(mapId: string, withTip = false): boolean {
-    return passes(mayDig(mapId, Global.model.user.userData!, this.maxUse), withTip, TIP_DUG_ENOUGH);
+    const mayGo = mayDig(mapId, Global.model.user.userData!, (key) => this.getConfig(key));
+    return passes(mayGo, withTip, TIP_DUG_ENOUGH);
   }
 
-  /** Out of a chamber the next map leads only once its guards are dead. */
+  /** Out of a chamber the next map may lead, too. */
   checkNotInSpecial(withTip = false): boolean {
-    const { copy, scene } = Global.model;
-    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TREASURE)
-      return passes(copy.killNum >= copy.monsterCount, withTip, TIP_LEAVE_FIRST);
-    return passes(scene.checkShow(), withTip, TIP_NO_MAP_HERE);
+    return passes(Global.model.scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE]), withTip, TIP_NO_MAP_HERE);
   }
 
   /** By the link of its item. */
@@ -76,8 +64,9 @@ export class TreasureMapModel {
   }
 
   getMyTreasureMap(): ItemInfo | undefined {
-    const { props } = Global.model;
-    return [ADVENCED_TREASURE_MAP, COMMON_TREASURE_MAP, SUPPER_TREASURE_MAP]
+    const { props, tabBase } = Global.model;
+    const [common, advanced] = this.treasureMapItemId;
+    return [advanced, common, ...Object.keys(tabBase.tbTreasureMapEnterData)]
       .map((id) => props.getItemByID(id))
       .find(Boolean);
   }

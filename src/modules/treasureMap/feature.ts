@@ -10,13 +10,7 @@ import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { treasureMapTables } from './tables';
-import {
-  DigStatus,
-  SUPPER_TREASURE_MAP,
-  TREASURE_MAP_END,
-  TREASURE_MAP_ENTER,
-  TREASURE_MAP_USE,
-} from './terms';
+import { DigStatus, TREASURE_MAP_END, TREASURE_MAP_ENTER, TREASURE_MAP_USE } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
@@ -51,7 +45,7 @@ const TEXT_LEFT_TODAY = 3510;
 export const itemFacts: Contributions['itemFacts'] = {
   [PropTypeEnum.TREASURE_MAP]({ id }) {
     const { treasureMap } = Global.model;
-    if (id === SUPPER_TREASURE_MAP) return {};
+    if (!treasureMap.treasureMapItemId.includes(id)) return {};
     return { uses: { text: TEXT_LEFT_TODAY, count: treasureMap.getRemindCount(), most: treasureMap.maxUse } };
   },
 };

@@ -3,11 +3,6 @@ export const TREASURE_MAP_END = 'Common_treasureMapEnd';
 export const TREASURE_MAP_ENTER = 'TreasureMapUse_enter';
 export const TREASURE_MAP_USE = 'TreasureMapUse_use';
 
-export const COMMON_TREASURE_MAP = 'I0600001';
-export const ADVENCED_TREASURE_MAP = 'I0600002';
-/** It is sold in the mall, and its use doesn't count. */
-export const SUPPER_TREASURE_MAP = 'I0600003';
-
 /** A dig is under way in all but the first. */
 export const DigStatus = { NONE: 0, SEEK_TREASURE: 1, WAIT_DIG: 2, DIGGING: 3 } as const;
 export type DigStatus = (typeof DigStatus)[keyof typeof DigStatus];
@@ -26,6 +21,12 @@ export interface Uses {
   readonly cangBaoTuExtCount: number;
 }
 
-/** Whether a map still leads to a treasure today. */
-export const mayDig = (mapId: string, { cangBaoTuUseCount, cangBaoTuExtCount }: Uses, maxUse: number) =>
-  mapId === SUPPER_TREASURE_MAP || cangBaoTuUseCount < maxUse || cangBaoTuExtCount !== 0;
+/** Whether a map still leads to a treasure today. Only those that the setting "itemId" names are counted. */
+export const mayDig = (
+  mapId: string,
+  { cangBaoTuUseCount, cangBaoTuExtCount }: Uses,
+  setting: (key: string) => string,
+) =>
+  !setting('itemId').split(';').includes(mapId) ||
+  cangBaoTuUseCount < Number(setting('maxUse')) ||
+  cangBaoTuExtCount !== 0;

@@ -3,11 +3,11 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { inDungeon } from '../../ui/testing/inDungeon';
 import { DigTreasureBarMediator } from './dig/DigTreasureBarMediator';
-import { ADVENCED_TREASURE_MAP, TREASURE_MAP_END, TREASURE_MAP_USE } from './terms';
+import { TREASURE_MAP_END, TREASURE_MAP_USE } from './terms';
 import { TreasureMapTrackMediator } from './TreasureMapTrackMediator';
 
 export const windowSamples: WindowSamples = {
-  [TREASURE_MAP_USE]: { params: () => ADVENCED_TREASURE_MAP },
+  [TREASURE_MAP_USE]: { params: () => Global.model.treasureMap.treasureMapItemId[1] },
   TreasureDig: { type: DigTreasureBarMediator, withoutRealm: true },
   TreasureTrack: { type: TreasureMapTrackMediator, ...inDungeon(GameEnum.MAP_COPY_TYPE_TREASURE) },
   [TREASURE_MAP_END]: {

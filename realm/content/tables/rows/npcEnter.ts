@@ -3,9 +3,16 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
 import { FIRE_BOSS, BLOOD_RETURN, TIP_EXCHANGE } from '../../../../src/modules/npcEnter/terms';
-import { ADVENCED_TREASURE_MAP } from '../../../../src/modules/treasureMap/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
-import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
+import {
+  ADVENCED_TREASURE_MAP,
+  BUBBLE_MAP,
+  entries,
+  fieldLinks,
+  FIRE_GROUND,
+  FIRE_SEED,
+  people,
+} from '../../fieldPlay';
 import { IRON, MANA_POWDER, STAR_STONE, STONE } from '../../items';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';

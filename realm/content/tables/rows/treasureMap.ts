@@ -2,14 +2,16 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
+import { TREASURE_MAP_ENTER, TREASURE_MAP_USE } from '../../../../src/modules/treasureMap/terms';
 import {
   ADVENCED_TREASURE_MAP,
   COMMON_TREASURE_MAP,
+  fieldLinks,
+  FIRE_SEED,
+  people,
   SUPPER_TREASURE_MAP,
-  TREASURE_MAP_ENTER,
-  TREASURE_MAP_USE,
-} from '../../../../src/modules/treasureMap/terms';
-import { fieldLinks, FIRE_SEED, people, TREASURE_MAP_SYSTEM } from '../../fieldPlay';
+  TREASURE_MAP_SYSTEM,
+} from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
 import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../items';
 import { questions, rows, texts, tips } from '../rows';
