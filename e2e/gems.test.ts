@@ -90,7 +90,7 @@ test('legend pieces are activated and raised, gems set and upgraded, and potions
   }
   await player.see(`${ROW} > list_attr1`, /攻击\s*160-240/);
   await player.click(`${ROW} > btn_use`);
-  await player.seeText('使用上限');
+  await player.seeText('已达当前上限');
 });
 
 test('runes are set, raised, replaced and resolved; a potion’s prompt leads to its tab', async () => {

@@ -5,6 +5,7 @@ import { ResultTypeEnum, SpriteTypeEnum } from '#proto/base';
 import { AttackResultEnum, AttackResultEnumSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType, PropertyTypeSchema } from '#proto/property';
 import { tellFeatures } from '../src/app/game/features';
+import { BuffType } from '../src/core/BuffType';
 import { Global } from '../src/core/Global';
 import { Image } from '../src/kit/display/Image';
 import { Node } from '../src/kit/display/Node';
@@ -55,6 +56,8 @@ export function standOnMap() {
   const mapId = firstKey(scene.mapCfgClient);
   scene.currentMapID = MapModel.instance.mapID = mapId;
   scene.currentMap = scene.mapCfgClient[mapId];
+  // The monster marks the ground, as bosses do.
+  scene.monsterTemps[firstKey(scene.monsterTemps)].buffVisible = [`${BuffType.MANNER}quake`];
   const grid = testGrid(...Array.from({ length: SIZE }, () => '.'.repeat(SIZE)));
   MapModel.instance.build({ config: new MapEditorConfig(grid), miniMap: '', trigger: null });
   PointUtils.ground = MapModel.instance;

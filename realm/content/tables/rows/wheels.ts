@@ -92,7 +92,7 @@ export default [
   tips({ [Tip.NO_SPIN]: '本周的转盘次数已用完' }),
   spendings({ [Tip.STAKE]: '转动转盘' }),
   questions({
-    [Tip.TOP_UP_MORE]: '再充值{gold}元宝可转一次，是否前往充值？',
+    [Tip.TOP_UP_MORE]: '再充值{gold}元宝可转一次（周一清零），是否前往充值？',
     [Tip.SHORT]: '本次需要投入{gold}元宝，元宝不足，是否前往充值？',
   }),
 ];

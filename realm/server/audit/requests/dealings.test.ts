@@ -3,7 +3,6 @@ import { test, vi } from 'vitest';
 import { CS963_TradingCommandSchema, SC8_GameTipSchema } from '#proto/common';
 import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
-import { STONE } from '../../../content/items';
 import { random } from '../../../content/maps/random';
 import { fighterOf } from '../../combat/PlayerFighter';
 import type { GameServer } from '../../GameServer';
@@ -12,7 +11,18 @@ import { countOf } from '../../rules/conditions';
 import { seedDraws } from '../../rules/draws';
 import { rowsOf } from '../../tables';
 import { type TestClient, testRealm } from '../../testRealm';
-import { type Cast, goHome, idOf, isAtHome, NAMES, requests, states, type Step, SWORD } from './dealings';
+import {
+  type Cast,
+  goHome,
+  idOf,
+  isAtHome,
+  NAMES,
+  requests,
+  states,
+  STONE,
+  type Step,
+  SWORD,
+} from './dealings';
 import { answers, expectNoted, FIGHT, keptOf, plain, remember } from './takeNotes';
 
 /** What events and guides make of anybody, and what all around see of his guild and his fights. */
