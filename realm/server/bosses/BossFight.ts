@@ -172,7 +172,7 @@ export class BossFight {
     });
 
     const owner = ranking.at(0)?.player;
-    for (const player of owner ? map.players : []) {
+    for (const player of map.players) {
       const hasFought = ledger.has(player) || ranking.some((entry) => entry.player === player);
       const spoils = hasFought ? this.reward(player, player === owner) : [];
       player.send(SC1050_YeWaiBossSettlePanelSchema, {

@@ -15,6 +15,7 @@ import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, PATIENCE, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
 import { FRIEND_GROUP } from '../../../src/world/entity/spares';
+import { MERIT } from '../../content/items';
 import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { BossFight, fightsOf } from '../bosses/BossFight';
 import { fieldRows, mapOf, useFirstChallenge } from '../bosses/bossStates';
@@ -312,6 +313,14 @@ test('a helper is set down out of the reach of the boss, wherever it fights', ()
   expect(Math.min(...distances)).toBeGreaterThan(340);
 });
 
+test("a boss that a helper fells without the asker is nobody's, and earns him his merit", () => {
+  const { ann, bob, travel, join } = callForHelp();
+  travel(join(bob));
+  leave(ann);
+  hurtBoss(bob.player, DEADLY);
+  expect([bob.last(SC1050_YeWaiBossSettlePanelSchema)?.name, bob.count(MERIT)]).toEqual(['', 2]);
+});
+
 test('helpers wait for an asker who has left, for a while', () => {
   const { realm, ann, bob, travel, join } = callForHelp();
   travel(join(bob));
@@ -325,6 +334,9 @@ test('helpers wait for an asker who has left, for a while', () => {
   boss!.busyUntil = Infinity;
   leave(ann);
   expect(state()).toEqual([0, false]);
+  bob.player.data.attackMode = PkModeEnum.PEACE;
+  expect(state()).toEqual([0, true]);
+  bob.player.data.attackMode = PkModeEnum.NOLIMIT;
   // Against strangers he defends himself.
   expect(mayAttack(fighterOf(bob.player), fighterOf(eve.player))).toBe(true);
   leave(eve);

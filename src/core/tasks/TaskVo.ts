@@ -66,10 +66,11 @@ export class TaskVo {
     return this.baseData && goalOf(this.baseData.conditiontype, this.baseData.conditionpars);
   }
 
-  /** The id of whom a branch task leads to: whom he is to visit, or who asks for it before its link leads on. */
+  /** The id of whom a branch task leads to: whom he is to visit ("" is anybody), or who asks for it before its link leads on. */
   get person(): string | undefined {
-    if (this.branch?.type === Condition.ZHI_XIAN_TALK) return this.goal?.subject;
-    return this.branch?.talk ? this.branch.extraParam : undefined;
+    const { type, talk, extraParam = '' } = this.branch ?? {};
+    if (type === Condition.ZHI_XIAN_TALK) return this.goal?.subject;
+    return talk && extraParam in Global.model.scene.npcVos ? extraParam : undefined;
   }
 
   /** What that person says of it. */

@@ -61,7 +61,7 @@ beforeEach(() => {
       ]),
     },
     scene: {
-      npcVos: { 7: { name: '船夫' } },
+      npcVos: { 7: { name: '船夫' }, 8: { name: '药农' } },
       monsterTemps: { wolf: { name: '恶狼' } },
       caijiTemplate: { herb: { name: '灵芝' } },
     },

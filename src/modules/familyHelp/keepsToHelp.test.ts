@@ -15,10 +15,16 @@ test.each([
   ['the boss, as a helper', { helpPlayerId: 'asker', asks: false }, 'boss', undefined],
   ['whom he helps', { helpPlayerId: 'asker', asks: false }, 'asker', HELPER],
   [
-    'the boss, while whom he helps is away, in any mode',
-    { helpPlayerId: 'asker', asks: false, isThere: false, mode: PkModeEnum.PEACE },
+    'the boss, while whom he helps is away',
+    { helpPlayerId: 'asker', asks: false, isThere: false },
     'boss',
     ASKER_AWAY,
+  ],
+  [
+    'the same in peace',
+    { helpPlayerId: 'asker', asks: false, isThere: false, mode: PkModeEnum.PEACE },
+    'boss',
+    undefined,
   ],
   [
     'a stranger, while whom he helps is away',

@@ -5,11 +5,12 @@ import { truceAt } from './terms';
 
 /** Whoever takes part in a help is told at its boss whom he must not strike: the realm judges by the same rule. */
 export function keepsToHelp({ dataInfo, entityType }: Target, tip: boolean): boolean {
-  const { scene, battleBoss, tips, familyHelp } = Global.model;
+  const { user, scene, battleBoss, tips, familyHelp } = Global.model;
   if (!familyHelp.isInHelp) return false;
   const boss = battleBoss.getFieldBossVo(scene.currentMapID);
   if (!boss || boss.id !== familyHelp.helpPlayerBossid) return false;
   const truce = truceAt({
+    mode: user.data.attackMode,
     isWithMate: !!dataInfo && familyHelp.checkIsHelpMember(dataInfo.id),
     isWithMonster: entityType === EntityType.MONSTER,
     isAskerThere: !familyHelp.helpPlayerId || familyHelp.helpLeaderInMap,

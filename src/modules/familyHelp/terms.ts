@@ -1,4 +1,5 @@
 // What client and realm agree on.
+import { PkModeEnum } from '#proto/base';
 import { GameEnum } from '../../core/GameEnum';
 import { MINUTE } from '../../core/timeUnits';
 
@@ -29,16 +30,18 @@ export const HelpTip = {
 } as const;
 
 /**
- * What keeps who asks for help or gives it from striking somebody at its boss, whatever his PK mode: none of them strikes
- * another, and without the one who has asked none strikes the boss, as that would belong to nobody.
+ * What keeps who asks for help or gives it from striking somebody at its boss: none of them strikes another, and in a free
+ * fight none strikes the boss without the one who has asked.
  */
 export function truceAt(help: {
+  readonly mode: PkModeEnum;
   readonly isWithMate: boolean;
   readonly isWithMonster: boolean;
   readonly isAskerThere: boolean;
 }) {
   if (help.isWithMate) return HelpTip.MATE;
-  return help.isWithMonster && !help.isAskerThere ? HelpTip.ASKER_AWAY : undefined;
+  const isKeptBack = help.mode === PkModeEnum.NOLIMIT && help.isWithMonster && !help.isAskerThere;
+  return isKeptBack ? HelpTip.ASKER_AWAY : undefined;
 }
 
 /** The column of a boss in the settings that have one for each kind. */

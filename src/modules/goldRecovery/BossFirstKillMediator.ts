@@ -170,18 +170,21 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
   }
 
   private press() {
-    const { goldRecovery, goldRecoveryProxy } = Global.model;
     const { boss, state } = this;
-    if (!boss || !goldRecovery.bossServerInfo) return;
-    if (state?.personBossKillStatus)
-      goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(boss.monsterID, BossClaim.KILL);
+    if (!boss || !Global.model.goldRecovery.bossServerInfo) return;
+    if (state?.personBossKillStatus) this.claim(boss.monsterID, BossClaim.KILL);
     else followLinkFrom(UIEnum.GOLD_RECOVERY, boss.linkId);
   }
 
   private claimJoin() {
     const { state } = this;
-    if (state?.isReceiveJoinReward !== CLAIMABLE) return;
-    Global.model.goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(state.monsterId, BossClaim.JOIN);
+    if (state?.isReceiveJoinReward === CLAIMABLE) this.claim(state.monsterId, BossClaim.JOIN);
+  }
+
+  private claim(monsterId: string, type: number) {
+    const { goldRecoveryProxy } = Global.model;
+    goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(monsterId, type);
+    goldRecoveryProxy.send2102_ZsRecycleBossKillInfo();
   }
 
   private turnPage(direction: 1 | -1) {

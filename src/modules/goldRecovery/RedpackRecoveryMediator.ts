@@ -88,6 +88,7 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
     const { props, goldRecovery, goldRecoveryProxy } = Global.model;
     this._asked = { row, gain: props.getPropCount(itemId) * gold, before: goldRecovery.curDayValue };
     goldRecoveryProxy.send2105_ZsRecycleHongbaoRecycle(itemId);
+    goldRecoveryProxy.send2104_ZsRecycleHongbaoInfo();
   }
 
   private fly(from: Node, gain: number) {

@@ -255,6 +255,9 @@ test('whom a branch task leads to speaks of it: he takes in what is done, and wh
   expect(hear(9, 'guide', leave)).toEqual(['Rise!', 'guide', 1]);
   tell('errand', COMPLETED);
   expect(hear(9, 'errand', agree)).toEqual(['Thanks!', 'errand', 1]);
+  // Whose row names nobody can be handed in to anybody.
+  rows[0].conditionpars = ['1'];
+  expect(hear(7, 'guide', leave)).toEqual(['Rise!', 'guide', 1]);
 });
 
 test('who has a word for him waits while he fights a boss or listens to another, and is heard whole, as are those behind him', () => {

@@ -49,7 +49,7 @@ export class BranchTaskModel {
 
   /** Of those that lead to a person, the one that he has come for. */
   taskOf(npcId: number): TaskVo | undefined {
-    const tasks = this.all.filter(({ person }) => person === String(npcId));
+    const tasks = this.all.filter(({ person }) => person === '' || person === String(npcId));
     return tasks.find(({ data }) => data.id === this.followed) ?? tasks[0];
   }
 

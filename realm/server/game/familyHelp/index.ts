@@ -80,10 +80,12 @@ export const helps: Feature['helps'] = (player, bossId) => {
 export function mayAttack(attacker: Fighter, target: Fighter) {
   const { player, map } = attacker;
   if (attacker instanceof Comrade) return attacker.helpsAgainst(target) ? undefined : false;
-  if (target instanceof Comrade && player) return false;
-  const request = player && (askedBy(player) ?? joinedBy(player));
+  if (!player) return undefined;
+  if (target instanceof Comrade) return false;
+  const request = askedBy(player) ?? joinedBy(player);
   if (request?.mapId !== map.facts.id) return undefined;
   const truce = truceAt({
+    mode: player.data.attackMode,
     isWithMate: !!target.player && request.isAmong(target.player),
     isWithMonster: !target.player,
     isAskerThere: request.isAskerThere,

@@ -115,6 +115,5 @@ export const firstKillMessages = [
       return;
     shareIn(player, monsterId)[status] = CLAIMED;
     enterGold(player, monsterId, kinds, params);
-    show(player);
   }),
 ];

@@ -43,7 +43,6 @@ export const messages = [
     if (!trade(player, [items(itemId, count)], [{ of: 'gold', count: gold }])) return;
     today(player).gold += gold;
     enterGain(player, { type: LogKind.RED_PACKET, params: [itemId, String(count)], gold });
-    showPackets(player);
   }),
 ];
 

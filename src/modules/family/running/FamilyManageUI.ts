@@ -62,7 +62,7 @@ export const FamilyManageUI = dialog(
         x: 100,
         y: 140,
       }),
-      label({ ...text.hint, text: '不满足条件的侠士无法申请；受堂主及以上邀请者不受此限。', x: 100, y: 190 }),
+      label({ ...text.hint, text: '不满足条件的侠士无法申请。', x: 100, y: 190 }),
       sideButton({ name: 'btn_cancel', label: '取 消', x: 170, bottom: gap.wide }),
       mainButton({ name: 'btn_sure', label: '确 定', right: 170, bottom: gap.wide }),
       dropDown({ name: 'cb_lvConditiion', x: 100, ...thresholds }),

@@ -1,9 +1,10 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { idOf, readCost, standIns } from '../../../core/helpers/goods';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { UiModel } from '../../../ui/UiModel';
-import { currencyOf } from '../../../ui/widgets/currency';
+import { checkCost, currencyOf } from '../../../ui/widgets/currency';
 import { FamilyActiveTip, InspireKind } from '../terms';
 import { FamilyBossGuwuUI } from './FamilyBossGuwuUI';
 import { bonusText, inspireRow, inspiresLeft } from './inspires';
@@ -39,9 +40,10 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
     const left = Math.max(inspiresLeft(), 0);
     for (const { kind, button, price } of this.offers) {
       const next = left ? inspireRow(kind) : undefined;
+      const [cost] = next ? readCost(next.costMagic, next.costParam) : [];
       button.disabled = !next;
-      price.visible = !!next;
-      if (next) price.show(next.costMagic, Number(next.costParam));
+      price.visible = !!cost;
+      if (cost) price.show(idOf(cost), cost.count);
     }
     this._view.lb_add.text = bonusText(inspireRow(InspireKind.COINS), inspireRow(InspireKind.COINS, 0));
     this._view.lb_left.text = `本场还可鼓舞${left}次`;
@@ -49,7 +51,9 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
 
   private inspire(kind: number) {
     const next = inspireRow(kind);
+    const costs = next ? readCost(next.costMagic, next.costParam) : [];
+    const gold = costs.find(({ of }) => of === 'gold')?.count ?? 0;
     const send = () => Global.model.familyActiveProxy.send891_FamilyBossInspire(kind);
-    if (next) currencyOf(next.costMagic).spend(Number(next.costParam), FamilyActiveTip.INSPIRE, send);
+    if (next && checkCost(costs)) currencyOf(standIns.gold).spend(gold, FamilyActiveTip.INSPIRE, send);
   }
 }

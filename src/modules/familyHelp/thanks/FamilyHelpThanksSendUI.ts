@@ -40,7 +40,7 @@ export const FamilyHelpThanksSendUI = dialog(
     }),
     label({ ...lead, text: '对TA说声感谢，你们分别可获得：', x: side + gap.edge }),
     reward('cell_own', '你的奖励', 76),
-    reward('cell_helpers', '同门的奖励', 186),
+    reward('cell_helpers', '协助奖励', 186),
     sideButton({ name: 'box_goto', label: '一键加好友', centerX: -100, bottom }),
     mainButton({ name: 'box_send', label: '感 谢', centerX: 100, bottom }),
     label({ ...lead, text: '请留个言吧！', x: WORDS }),
