@@ -58,7 +58,7 @@ export class TrialCopyModel {
     copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(id));
   }
 
-  /** Of the fight. Whose page was loaded anew in it has not entered: he is in the first that lacks its S. */
+  /** Of the fight. Whose page was loaded anew in it has not entered: he is in the first that isn't passed. */
   getCurTrial(): TbTrialCopy | undefined {
     return trialOf(this.curTrialCopyId || this.getTrialCopyFirstId());
   }
@@ -72,14 +72,14 @@ export class TrialCopyModel {
     return this.getTrialStatus(id, condition) === TRIAL_STATUS_SUCCESS;
   }
 
-  /** The first few that lack their S. */
+  /** The first few that lack the grade they are passed with. */
   getTrialCopyData(): TbTrialCopy[] {
     return trials()
-      .filter(({ id }) => !this.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_S))
+      .filter(({ id, passCondition }) => !this.hasPassedTrial(id, passCondition))
       .slice(0, SHOWN_TRIALS);
   }
 
-  /** 0 when all have their S. */
+  /** 0 when all are passed. */
   getTrialCopyFirstId(): number {
     return this.getTrialCopyData()[0]?.id ?? 0;
   }

@@ -49,6 +49,14 @@ test("the soul goes to today's trials in their order; one passed on an earlier d
   expect(trialCopy.getCurTrial()?.id).toBe(2);
 });
 
+test('a trial that can only be passed with an A is done with it', () => {
+  const rows = [{ ...trial(1, 30), SCondition: 0, ACondition: 1 }, trial(2, 40)];
+  giveModels({ tabBase: { tbTrialCopyData: tableOf(TbTrialCopy, 'id', rows) } });
+  const lvStatus = [{ key: GameEnum.TRIAL_CONDITION_A, value: TRIAL_STATUS_SUCCESS }];
+  hear(SC2830_ShiLianBossInfoSchema, { boss: [1, 2].map((fuBenId) => ({ fuBenId, lvStatus })) });
+  expect(trialCopy.getTrialCopyData().map(({ id }) => id)).toEqual([2]);
+});
+
 test("who lacks soul is led to a lord of the open land while the bosses' page is closed to him", () => {
   const toLink = vi.fn((link: number) => link !== GameEnum.LINK_ID_YEWAI_BOSS);
   const tips = {
