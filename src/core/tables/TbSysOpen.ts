@@ -1,5 +1,4 @@
 import { DateUtils } from '../helpers/DateUtils';
-import { paramOf } from './derived';
 import { i32, i8, names, str } from './fieldTypes';
 import { record } from './record';
 
@@ -60,7 +59,8 @@ export class TbSysOpen extends record(
 
   /** At which it opens; 0 without one. */
   get level(): number {
-    return Number(paramOf(this.terms, this.termValues, 'checkLevel')) || 0;
+    const index = this.terms.findIndex((term) => term === 'checkLevel' || term === 'checkLv');
+    return Number(this.termValues[index]) || 0;
   }
 
   /** When a system that is open for some days only closes, at the midnight after the last; 0 for the others. */
