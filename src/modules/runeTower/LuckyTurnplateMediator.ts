@@ -79,12 +79,12 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   private draw() {
     const { runeTower, tips } = Global.model;
     if (this._spin.isBusy || this._confirmation.isWaiting) return;
-    if (this._isUsedUp) tips.showCommonTip('所有奖池均已抽完');
-    else if (runeTower.rewardcount) {
+    if (runeTower.rewardcount) {
       this._pool = 0;
       this.fill();
       this._spin.press();
-    } else tips.showTip(TIP_NO_DRAW_LEFT);
+    } else if (this._isUsedUp) tips.showCommonTip('所有奖池均已抽完');
+    else tips.showTip(TIP_NO_DRAW_LEFT);
   }
 
   private turn() {

@@ -7,7 +7,6 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
-import { currencyOf } from '../../ui/widgets/currency';
 import { Spin } from '../../ui/widgets/Spin';
 import { FULL_TURN, sectorPlace, turnedTo } from '../../ui/widgets/wheel';
 import { ResultTicker } from './ResultTicker';
@@ -111,7 +110,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     else if (!leftCount) tips.showTip(Tip.TOP_UP_MORE, offerTopUp, needRecharge);
     else if (!checkIdEnoughByStr(stage.costType, stage.costValue))
       tips.showTip(Tip.SHORT, offerTopUp, stage.costValue);
-    else currencyOf(stage.costType).spend(Number(stage.costValue), Tip.STAKE, () => this._spin.press());
+    else tips.showTip(Tip.STAKE, (yes) => yes && this._spin.press(), stage.costValue);
   }
 
   private turn() {

@@ -13,19 +13,20 @@ const TEXT_TAKEN = 3033;
 
 export class OAFudaiShopRender extends OfferCard {
   protected describe(sub: SubState): CardOffer {
-    const { awardItems, consumePars, otherparam, clientParam } = sub.subData;
+    const { awardItems, consumes, consumePars, otherparam, clientParam } = sub.subData;
     const [bag] = awardItems;
+    const [currency] = consumes;
     const amount = Number(consumePars[0][0]);
     const percent = Number(clientParam);
     return {
       ...claimedOffer(sub, '限 购：', [TEXT_BUY, TEXT_TAKEN]),
       name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}×${bag.count}`,
-      currency: 'consumGold',
+      currency,
       amount,
       oldPrice: Number(otherparam),
       // 80 reads "8折", and 85 "85折".
       discount: percent % 10 ? percent : percent / 10,
-      press: () => payForCard('consumGold', amount, awardItems, () => claimSub(sub)),
+      press: () => payForCard(currency, amount, awardItems, () => claimSub(sub)),
     };
   }
 }
