@@ -258,9 +258,9 @@ export class TaskManager extends Single {
    * to the person given as `data`, or walks on to the goal; else he fights, where there is anybody to be fought.
    */
   transferHandel(transferId: string | number, data?: NpcVo | Goal | readonly string[]): boolean {
-    const { autoPlay, entityMgr, systems, tips } = Global.model;
+    const { autoPlay, entityMgr, scene, systems, tips } = Global.model;
     const player = entityMgr.getMainChar();
-    if (player?.isJumping) return false;
+    if (player?.isJumping || !scene.transferData[transferId]) return false;
     if (!leadsAway(transferId)) {
       tips.showTip(TIP_THERE_ALREADY);
       if (hasPrey(transferId)) autoPlay.startAutoFight();

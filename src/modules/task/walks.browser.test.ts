@@ -177,10 +177,12 @@ test('what a teleport was for that never came is forgotten when he goes elsewher
   }
 });
 
-test('nobody is teleported to what he sees', () => {
-  testField({ task: TaskManager.ins, tips: { showTip() {} } });
+test('nobody is teleported to what he sees, nor by a row that there isn’t', () => {
+  const showTip = vi.fn();
+  testField({ task: TaskManager.ins, tips: { showTip } });
   leadTo({ near: { mapID: 'm', poss: [[12, 10]] }, far: { mapID: 'm', poss: [[900, 10]] } }, ['m']);
   vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
+  expect([TaskManager.ins.transferHandel('none'), showTip.mock.calls]).toEqual([false, []]);
   expect(TaskManager.ins.transferHandel('near')).toBe(false);
   expect(Global.model.autoPlay.myState).toBe(GameEnum.AUTO_FIGHT);
   expect(TaskManager.ins.transferHandel('far')).toBe(true);

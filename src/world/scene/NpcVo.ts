@@ -24,7 +24,7 @@ export class NpcVo extends record(
     link: str,
     /**
      * What he says to whoever comes without a task. Later words stand behind a "|", with the main task from which on they hold:
-     * "Beware!|10064:Well done!". Whose first words have one isn't there before that.
+     * "Beware!|10064:Well done!". Whose first words have one isn't there before that. Any other number is part of his words.
      */
     talk: str,
     /** "1" for ids of bubbles, else for their types; the ids; how likely; milliseconds. */
@@ -55,11 +55,18 @@ export class NpcVo extends record(
 
   /** What he says now; nothing while he isn't there. */
   get words(): string | undefined {
-    return this.wordsAfter((task) => Global.model.user.checkTaskIsComplete(task));
+    const { user } = Global.model;
+    return this.wordsAfter(
+      (task) => user.checkTaskIsComplete(task),
+      (task) => task in user.taskVos,
+    );
   }
 
-  private wordsAfter(isDone: (task: string) => boolean): string | undefined {
-    const parts = this.talk.split('|').map((part) => LATER.exec(part) ?? [part, '', part]);
+  private wordsAfter(isDone: (task: string) => boolean, isTask = (_id: string) => true): string | undefined {
+    const parts = this.talk.split('|').map((part) => {
+      const later = LATER.exec(part);
+      return later && isTask(later[1]) ? later : [part, '', part];
+    });
     return parts.findLast(([, since]) => !since || isDone(since))?.[2];
   }
 

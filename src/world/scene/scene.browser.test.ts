@@ -161,7 +161,10 @@ test('people of the map are there while the camera is near', () => {
 
 test('who belongs to a later task comes with it, speaks of what has happened since, and goes in the end', () => {
   const done: string[] = [];
-  Object.assign(Global.model.user, { checkTaskIsComplete: (id: string) => done.includes(id) });
+  Object.assign(Global.model.user, {
+    checkTaskIsComplete: (id: string) => done.includes(id),
+    taskVos: { 10: {}, 12: {}, 13: {} },
+  });
   const checks = new CheckViewSystem();
   checks.setMap('m1');
   npc.talk = '10:Who is there?|12:You again!|13:';
@@ -177,6 +180,8 @@ test('who belongs to a later task comes with it, speaks of what has happened sin
     ['You again!', 1],
     ['', 0],
   ]);
+  npc.talk = '11:30 already!';
+  expect(npc.words).toBe('11:30 already!');
   npc.talk = '';
   checks.clear();
   mgr.removeEntity('Npc7');
