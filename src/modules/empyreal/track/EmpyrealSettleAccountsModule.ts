@@ -45,8 +45,12 @@ export class EmpyrealSettleAccountsModule extends CopyResultWindow<
     ui.lb_none2.visible = !ofGuild;
   }
 
-  protected override leave() {
+  /** Wherever he is by then: until he logs out there, all that he asks goes to the event's server. */
+  protected override settle() {
     if (Global.model.login.isInCrossServer) LoginProxy.instance.sendCrossServerOut();
-    else SceneProxy.instance.sendUseHuiChengFu();
+  }
+
+  protected override leave() {
+    if (!Global.model.login.isInCrossServer) SceneProxy.instance.sendUseHuiChengFu();
   }
 }
