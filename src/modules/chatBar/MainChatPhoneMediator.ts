@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { build, image } from '../../kit/display/layout';
 import { stage } from '../../kit/stage/Stage';
@@ -17,6 +18,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { barMargin, MainChatUI } from './MainChatUI';
 import { MainNoticeButtonMediator } from './notices/MainNoticeButtonMediator';
+import { TEXT_SURPLUS } from './terms';
 
 const SEGMENTS = 10;
 /** Stage pixels by which the brief chat may grow. */
@@ -96,7 +98,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     const { img_pro, label_exp } = this._view;
     const { currentExp, userData } = Global.model.user;
     const ratio = userData!.needExp > 0 ? currentExp / userData!.needExp : 1;
-    label_exp.text = ratio > 1 ? '本级已满，经验照攒，转生后一并升级' : `${(ratio * 100).toFixed(2)}%`;
+    label_exp.text = (ratio > 1 && Lang.get(TEXT_SURPLUS)) || `${(ratio * 100).toFixed(2)}%`;
     img_pro.width = Math.round(this.barLength * Math.min(ratio, 1));
     img_pro.visible = img_pro.width > 0;
   }

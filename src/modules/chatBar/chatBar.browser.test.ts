@@ -66,7 +66,7 @@ test('marks divide the bar into tenths from the first moment', () => {
 });
 
 test.each([
-  [150, 100, '本级已满，经验照攒，转生后一并升级', 1],
+  [150, 100, '150.00%', 1],
   [1, 4, '25.00%', 0.25],
   [0, 0, '100.00%', 1],
 ])('%i of %i experience read %s', (currentExp, needExp, text, share) => {

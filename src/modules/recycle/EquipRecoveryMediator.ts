@@ -274,9 +274,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle, equipRecycleProxy, rewardCard, tips } = Global.model;
     const { cb_recover } = this._view;
     if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) {
-      // All that monsters leave is unbound.
+      // It would spare most of what he finds.
       if (cb_recover.selected && !equipRecycle.isBind)
-        tips.showCommonTip('勾选“包含非绑定装备”后，猎得的装备也会自动回收');
+        tips.showCommonTip('勾选“包含非绑定装备”后，非绑定的也会自动回收');
       return equipRecycleProxy.recycleCmd(cb_recover.selected);
     }
     cb_recover.selected = false;

@@ -48,7 +48,6 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
     this._oldName = this.nameNow;
     ui.prop.dataSource = template;
     ui.lb_title.text = template?.name ?? '';
-    ui.lb_rule.visible = kind === ROLE;
     ui.text_name.text = '';
   }
 

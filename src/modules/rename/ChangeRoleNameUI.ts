@@ -28,7 +28,6 @@ export const ChangeRoleNameUI = dialog(
       height: 48,
       valign: 'middle',
     }),
-    label({ name: 'lb_rule', ...text.hint, text: '1至8个汉字、字母或数字', x: 200, y: top + 122 }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 84, bottom }),
     mainButton({ name: 'btn_sure', label: '确 定', right: 84, bottom }),
   ]),

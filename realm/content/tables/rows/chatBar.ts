@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { TEXT_SURPLUS } from '../../../../src/modules/chatBar/terms';
 import { NOTICE_BUTTON_7 } from '../../../../src/modules/friends/terms';
 import { NOTICE_BUTTON_17 } from '../../../../src/modules/luckBox/terms';
 import { NOTICE_BUTTON_15 } from '../../../../src/modules/privilege/terms';
@@ -29,5 +30,5 @@ export default [
   }),
   redDots([{ id: 'Family_Invite' }, { id: 'luckyBtn' }]),
   tips({ 604: '悬赏任务已完成，请先交付', 727: '试炼之中不能进行悬赏任务' }),
-  texts({ 3064: '可领取' }),
+  texts({ 3064: '可领取', [TEXT_SURPLUS]: '本级已满，经验照攒，转生后一并升级' }),
 ];

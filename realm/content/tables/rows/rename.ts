@@ -14,7 +14,7 @@ export default [
       quality: 3,
       mainType: 1,
       subType: PropTypeEnum.CHANG_ROLENAME,
-      des: '使用后可更改一次角色的名字。',
+      des: '使用后可更改一次角色的名字：1至8个汉字、字母或数字。',
     }),
   ]),
   ...sell(RENAME_CARD, 200),
