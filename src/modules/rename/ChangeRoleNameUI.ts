@@ -15,15 +15,15 @@ export const ChangeRoleNameUI = dialog(
     box({ name: 'box_item', x: 73, y: top + 41, width: 84, height: 84 }, [
       embed(PropsView, { name: 'prop', scale: 1.36 }),
     ]),
-    label({ name: 'lb_title', ...text.heading, text: '改名卡', x: 200, y: top + 26 }),
-    image({ skin: 'Common/input.png', x: 196, y: top + 64, width: 288, height: 48 }),
+    label({ name: 'lb_title', ...text.heading, text: '改名卡', x: 200, y: top + 41 }),
+    image({ skin: 'Common/input.png', x: 196, y: top + 77, width: 288, height: 48 }),
     textInput({
       name: 'text_name',
       ...text.value,
       prompt: '请输入新的名字',
       promptColor: color.faint,
       x: 210,
-      y: top + 64,
+      y: top + 77,
       width: 260,
       height: 48,
       valign: 'middle',

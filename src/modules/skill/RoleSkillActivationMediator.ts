@@ -40,8 +40,9 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     ui.lb_branches.text = branches
       .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
       .join('\n');
-    const growth = skill.hasBranches ? '在升级页修炼，可使技能更强' : '各职业皆可习得，无需修炼';
-    ui.lb_hint.text = skill.isActivation ? growth : `主线会传授此技能，也可研读${book?.name ?? '技能书'}`;
+    const growth = skill.hasBranches ? '在升级页修炼，可使技能更强' : '此技能无需修炼';
+    const ways = [`可研读${book?.name ?? '技能书'}`, Global.model.skill.getSkillSet('otherWay')];
+    ui.lb_hint.text = skill.isActivation ? growth : ways.filter(Boolean).join('，');
     ui.cost.isAllowed = skill.isOfAge;
     this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
   }

@@ -119,10 +119,10 @@ export default [
       branches.map((type) => ({ skillID: String(skill.id), type, describe: growth[type].describe })),
     ),
   ),
-  rows(
-    skillTables.tbRoleSkillSetData,
-    branches.map((type) => ({ id: `branch${type}`, value: growth[type].about })),
-  ),
+  rows(skillTables.tbRoleSkillSetData, [
+    ...branches.map((type) => ({ id: `branch${type}`, value: growth[type].about })),
+    { id: 'otherWay', value: '主线也会传授' },
+  ]),
 
   ...system({
     id: SYSTEM,
