@@ -11,6 +11,8 @@ import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
+/** The server knows that he wants to ride. If it refuses, as on some maps, it isn't asked again and again. */
+const ASKED = Infinity;
 /** Tiles from a rider's middle to whoever stands clear of his mount. */
 const LENGTH = 4;
 
@@ -37,10 +39,14 @@ export class HorseManager extends Single {
     if (!dismount) {
       const { commonData, pkCombat } = user.data;
       if (!mayMount({ death: commonData.death, pkCombat })) return;
-      // The line may be dead, and then nobody hears it: it is due until he rides.
-      this.autoRideTime = isRide ? NOT_DUE : Date.now() + 2 * CHECK_EVERY;
+      this.autoRideTime = isRide ? NOT_DUE : ASKED;
     }
     if (isRide === dismount) horseProxy.send_1157(isRide);
+  }
+
+  /** What was asked on a line that had just died, nobody has heard. */
+  resume() {
+    if (this.autoRideTime === ASKED) this.autoRideTime = 0;
   }
 
   /** By the player's own hand: that lasts until the next blow. */

@@ -71,12 +71,15 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
   person.tile_x = 30;
   expect(ridesAfter(1000)).toBe(true);
 
-  // A line that has just died is noticed late.
+  // A refusal is not asked for again; but on a new line, as the old one may have died unnoticed.
   manager.swapRide(true);
   const ask = vi.spyOn(Global.model.horseProxy, 'send_1157').mockReturnValue();
   expect(ridesAfter(3001)).toBe(false);
+  expect(ridesAfter(60_000)).toBe(false);
+  expect(ask).toHaveBeenCalledTimes(1);
   ask.mockRestore();
-  expect(ridesAfter(2001)).toBe(true);
+  manager.resume();
+  expect(ridesAfter(1)).toBe(true);
 
   manager.toggle();
   manager.listen();
