@@ -46,6 +46,8 @@ export class SkillRow {
     this._slots.forEach((box, i) => {
       const slot = shortCutarArr[i + 1];
       if (!slot) return;
+      // The server may have filled more than those.
+      if (!box.parent) this._ui.panel_skill.addChild(box);
       const [emptyFrame] = box.children;
       emptyFrame.visible = false;
       (shortCutarItemArr[i + 1] ??= new ShortcutarItem(box)).setData(slot);

@@ -8,9 +8,10 @@ import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { MainBottomPhoneMediator } from './MainBottomPhoneMediator';
 
-test('a fight brings his skills back, unless his hand is in the menu', async () => {
-  await testStage();
-  await standWithoutGame();
+await testStage();
+await standWithoutGame();
+
+test('a fight brings his skills back, unless his hand is in the menu', () => {
   const corner = new MainBottomPhoneMediator();
   corner.show();
   const { btn_qiehuan, box_skill } = corner.getView();
@@ -38,4 +39,11 @@ test('a fight brings his skills back, unless his hand is in the menu', async () 
   hasSkills();
   slideOutAndBack();
   expect(box_skill.visible).toBe(true);
+});
+
+test('a skill that the server keeps in the last slot is at hand, also where the tables name fewer', () => {
+  Global.model.quickBar.addShortCutar('110100', 7);
+  const corner = new MainBottomPhoneMediator();
+  corner.show();
+  expect(corner.getView().box_skill7.onStage).toBe(true);
 });

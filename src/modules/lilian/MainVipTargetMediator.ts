@@ -1,12 +1,11 @@
+import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
 import { isMade } from '../../kit/display/layout';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
-import { UIEnum } from '../../ui/UIEnum';
 import { MainVipTargetUI } from './LilianUI';
 import { ID_LIlian } from './terms';
 
@@ -28,8 +27,6 @@ export class MainVipTargetMediator extends TargetBox {
     this.subscribe(EventEnum.LILIAN_TASK_INFO, this.upLiLianPanel);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.upLiLianPanel);
     this.subscribe(EventEnum.SYS_OPEN_NO_PLAY, this.upLiLianPanel);
-    // The red dot comes in a message of its own, after the tasks.
-    this.subscribe(EventEnum.NOTICE_OPERATE, this.upLiLianPanel);
     this.subscribe(EventEnum.GET_VIP_XY, this.tellPlace);
   }
 
@@ -49,7 +46,7 @@ export class MainVipTargetMediator extends TargetBox {
       title: Lang.get(TEXT_TITLE, `侠名${next}级`),
       value: lilian.vipExp,
       total: vip.VIPMainVo[next].needExp,
-      isInviting: HongdianManager.instance.checkIsShowHongDian(UIEnum.LI_LIAN),
+      isInviting: lilian.tasks.some(({ status }) => status === TaskStatusEnum.COMPLETED),
     };
   }
 }

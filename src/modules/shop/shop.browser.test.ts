@@ -197,6 +197,14 @@ test('entries are priced from the next of the day on, and none is bought when no
   expect(ui.lb_count.text).toContain(`贵宾${level}级可再购买${more}次`);
 });
 
+test('all entries that the nobility grants can be bought at once, however few quick buy sells', () => {
+  const good = shop.fastShopVos[ENTRY_ID];
+  good.maxBuyCount = 1;
+  const ui = open(new BuyCountMediator(), [ENTRY, 0]);
+  expect(ui.lb_count.text).toContain(`：${allowance}`);
+  good.maxBuyCount = 99;
+});
+
 test('counts that arrive late change what an open popup offers', () => {
   const arrive = (bought: number) => {
     shop.limitShopCount.set(ENTRY_ID, bought);

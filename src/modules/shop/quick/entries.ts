@@ -42,7 +42,9 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
   const { shop, shopProxy, noble, props } = Global.model;
   const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
   const bought = good ? shop.getBought(good) : 0;
-  const left = good ? Math.min(good.maxBuyCount, shop.getLeft(good)) : 0;
+  // What the nobility grants may be bought all at once.
+  const mostAtOnce = good && !isNoble(good) ? good.maxBuyCount : Infinity;
+  const left = good ? Math.min(mostAtOnce, shop.getLeft(good)) : 0;
   const [more, level] = good ? shop.nobleStep(good) : [0, 0];
   return {
     title: isExpCopy ? '经验副本' : '材料副本',
