@@ -3,7 +3,7 @@ import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbHorse, TbhorseSkill } from './tables';
-import { isSpeed, keptAttributes, rowAfter } from './terms';
+import { isSpeed, rowAfter } from './terms';
 
 /** One type of mount, and where the player stands with it. */
 export class HorseVo {
@@ -66,9 +66,7 @@ export class HorseVo {
   }
 
   get curPower(): number {
-    return AttributeModel.instance.getPowerByAttarr(
-      keptAttributes(this.attributeInfos ?? this.baseData.propertys),
-    );
+    return AttributeModel.instance.getPowerByAttarr(this.attributeInfos ?? this.baseData.propertys);
   }
 
   /** What activates it. */

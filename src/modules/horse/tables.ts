@@ -5,7 +5,6 @@ import { i32, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbHorseSuit } from './TbHorseSuit';
-import { keptAttributes } from './terms';
 
 /** A step in the growth of a mount. */
 export class TbHorse extends record(
@@ -109,7 +108,7 @@ export class TbHorseSkin extends record(
   isActivity = false;
 
   get curPower() {
-    return powerOf(keptAttributes(this.propertys));
+    return powerOf(this.propertys);
   }
 
   /** The mount wears it. */

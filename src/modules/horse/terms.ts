@@ -19,9 +19,6 @@ export const NONE_WORN = -1;
 
 export const isSpeed = ({ key }: Attribute) => key === PropertyType.MOVESPEED;
 
-/** What a mount or a skin counts for while it stands in the stable: only the one that is ridden brings its speed, and that is no power. */
-export const keptAttributes = (all: readonly Attribute[]) => all.filter((one) => !isSpeed(one));
-
 /** Nobody gets on dead, or in a fight with another player. Off he may always. */
 export const mayMount = (he: { death: boolean; pkCombat: boolean }) => !he.death && !he.pkCombat;
 

@@ -20,7 +20,7 @@ const attributes: [key: string, name: string, power: number, show: number, inRol
   [P.ATTACK_ZL_P, '攻击提升', 8000, PERCENT],
   [P.DEFENSE_ZL_P, '防御提升', 6000, PERCENT],
   [P.ATTACKSPEED_ZL_P, '攻击速度', 4000, PERCENT, true],
-  [P.MOVESPEED, '移动速度', 2, NUMBER, true],
+  [P.MOVESPEED, '移动速度', 0, NUMBER, true],
   // Only the pills of the wing give it, and it raises the wing's own attributes.
   [P.ATTRIBUTEALL, '羽翼属性', 20000, PERCENT],
   [P.ADD_RHAND_ATTRPER, '武器属性提升', 3000, PERCENT],

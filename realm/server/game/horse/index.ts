@@ -4,14 +4,7 @@ import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { TIP_REVIVE_FIRST } from '../../../../src/core/commonWords';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
-import {
-  horseDots,
-  horseSystems,
-  isSpeed,
-  keptAttributes,
-  mayMount,
-  NONE_WORN,
-} from '../../../../src/modules/horse/terms';
+import { horseDots, horseSystems, isSpeed, mayMount, NONE_WORN } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import { isInPk } from '../../combat/carriedBuffs';
 import type { Fighter } from '../../combat/Fighter';
@@ -168,7 +161,7 @@ export function died(victim: Fighter) {
   if (victim instanceof PlayerFighter) ride(victim.player, false);
 }
 
-/** All that he owns counts, but for its speed. */
+/** All that he owns counts, but for its speed: only the one that he rides brings that. */
 export function attributes(player: Player): Attribute[] {
   const rows = mountsOf(player).map(({ row }) => row);
   const skins = skinsOf(player);
@@ -177,12 +170,12 @@ export function attributes(player: Player): Attribute[] {
       rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)),
     )
     .map(({ skillID }) => skillID);
-  return keptAttributes([
+  return [
     ...rows.flatMap(givenBy),
     ...skins.flatMap((skin) => skin.propertys),
     ...passiveAttributes([...skills, ...skins.flatMap((skin) => skin.skillArr)]),
     ...suitAttributes(player),
-  ]);
+  ].filter((one) => !isSpeed(one));
 }
 
 /** The speed of what he rides. */
