@@ -25,19 +25,16 @@ export function* readRole(url: string, bytes: ArrayBuffer): Steps<SkinMesh> {
   try {
     let missing = 1;
     const takeSections = () => {
-      const first = readSection(byte, Scene_data.supportBlob);
-      takeSection(first, () => missing--);
-      takeSection(readSection(byte));
-      // A role without pictures begins with its materials.
-      if (first.tag === SectionTag.IMG_TYPE) takeSection(readSection(byte));
+      let section = readSection(byte, Scene_data.supportBlob);
+      takeSection(section, () => missing--);
+      // The effects come last; there may be no pictures, or no materials.
+      while (section.tag !== SectionTag.PARTICLE_TYPE) takeSection((section = readSection(byte)));
+      // At once: a collection may come before the pictures.
+      mesh.loadMaterial();
     };
     // Packed actions are out of the way already, so that the pictures can come while they are read.
     const packed = actions !== byte;
-    if (packed) {
-      takeSections();
-      // Those of its materials, too.
-      mesh.loadMaterial();
-    }
+    if (packed) takeSections();
     for (let count = actions.readInt(); count > 0; count--) {
       const { name, clip } = readAction(actions);
       const baked = new AnimData(clip);

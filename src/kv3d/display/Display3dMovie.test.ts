@@ -59,6 +59,16 @@ describe('a role', () => {
     expect(asked).toEqual([ROLE, TEXTURE]);
   });
 
+  test('takes a material that its file lacks from its own address', async () => {
+    const role = makeRole({ url: ROLE });
+    files[MATERIAL] = role.materials.entries[0]!.bytes;
+    // The effects follow the pictures, and eight bytes less are left: an empty section.
+    files[ROLE] = encodeRole({ ...role, materials: role.particles }).slice(0, -8);
+    const one = character();
+    await settle();
+    expect([one.isLoaded, asked]).toEqual([true, [ROLE, TEXTURE, MATERIAL]]);
+  });
+
   test('brings its materials and effects along', async () => {
     const role = makeRole({ url: ROLE });
     role.skin.meshes[0]!.particleAry = [{ url: 'glow_byte.txt', socketName: 'hand' }];
