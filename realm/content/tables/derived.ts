@@ -40,6 +40,8 @@ function anybody(way = ''): unknown {
       if (name === 'call') return () => anybody(way);
       return anybody(way ? `${way}.${name}` : name);
     },
+    // The number before somebody's later words is that of a task.
+    has: () => way === 'user.taskVos',
     apply: (_, _this, given: unknown[]) => anybody(`${way}(${given.map(String).join()})`),
   });
 }

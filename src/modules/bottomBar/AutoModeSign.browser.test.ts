@@ -62,7 +62,7 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   expect(seen(sign)).toEqual([]);
 
   // The rocks spare who stands beside him.
-  rangePars[2].push('40');
+  rangePars[2].push('0', '40');
   place.x += 100;
   MarkedGround.instance.mark(
     Object.assign(boss, { getCurrent2DPoint: () => ({ x: 100, y: 100 }) }),

@@ -25,7 +25,7 @@ export const circleAtAim = (radius: number, targets: number, hole?: number): Are
 /** Who stands in its hole is spared. */
 export const circle = (radius: number, targets: number, hole?: number): Area => ({
   shape: Const.RANGE_CIRCLE,
-  sizes: hole ? [radius, hole] : [radius],
+  sizes: hole ? [radius, 0, hole] : [radius],
   targets,
 });
 export const sector = (radius: number, degrees: number, targets: number): Area => ({

@@ -14,8 +14,8 @@ export interface AreaOptions {
   /** `RANGE_CIRCLE`, `RANGE_SECTOR` or `RANGE_RECT`; any other holds nothing but its origin. */
   shape: string;
   /**
-   * The radius, or a rectangle's half-width; then a sector's opening in degrees, a rectangle's length, or how far around
-   * its middle a circle spares everybody.
+   * The radius, or a rectangle's half-width; then a sector's opening in degrees, or a rectangle's length; then how far
+   * around its middle a circle spares everybody. What a circle has in second place means nothing.
    */
   sizes: readonly (number | string)[];
   /** The centre of a circle, the apex of a sector, the middle of a rectangle's near side. */
@@ -85,8 +85,8 @@ export class HitArea {
     this._reach = isRect ? second : first;
     this._opening = second;
     this._direction = directionOf(dx, dy);
-    if (shape === SkillDataConst.RANGE_CIRCLE && second)
-      this._ring = { ...origin, radius: first, hole: second };
+    const hole = Number(sizes[2] ?? 0);
+    if (hole) this._ring = { ...origin, radius: first, hole };
     if (!isRect) return;
     const length = Math.hypot(dx, dy);
     const corner = (along: number, across: number) => ({

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Place } from '../../../core/helpers/tiles';
+import { HitArea } from './HitArea';
 import { circleOf, crosses, isInHole, wayAround, wayOut } from './wayOut';
 
 test('out of a circle he finds the way around a corner, but through no wall', () => {
@@ -12,12 +13,15 @@ test('out of a circle he finds the way around a corner, but through no wall', ()
   expect(find(500)).toBeUndefined();
 });
 
-test('only a circle has a hole in which nobody is struck', () => {
-  const spares = (shape: string) => {
-    const area = circleOf([[], [shape], ['150', '100']], { x: 0, y: 0 })!;
-    return isInHole(area, { x: 80, y: 0 });
+test('only a third size is a hole in which nobody is struck', () => {
+  const place = { x: 80, y: 0 };
+  const spares = (...sizes: string[]) => {
+    const origin = { x: 0, y: 0 };
+    const area = new HitArea({ shape: 'circle', sizes, origin, caster: origin, aim: origin });
+    return [isInHole(circleOf([[], ['circle'], sizes], origin)!, place), !area.meets(place)];
   };
-  expect(['circle', 'sector'].map(spares)).toEqual([true, false]);
+  expect(spares('150', '0', '100')).toEqual([true, true]);
+  expect(spares('150', '360')).toEqual([false, false]);
 });
 
 test('out of a ring the nearest way leads into its hole, or past its outer rim', () => {

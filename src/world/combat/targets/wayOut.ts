@@ -1,7 +1,6 @@
 import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
 import type { Place } from '../../../core/helpers/tiles';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
-import { SkillDataConst } from '../../entity/SkillDataConst';
 import { MapConst } from '../../map/MapConst';
 
 // The realm's own newcomer runs by the same code.
@@ -29,9 +28,7 @@ export function circleOf(
   rangePars: readonly (readonly string[])[] | undefined,
   { x, y }: Place,
 ): Circle | undefined {
-  const [radius, size = 0] = (rangePars?.[2] ?? []).map(Number);
-  // Of a sector that is its opening in degrees: who stands near is struck all the same.
-  const hole = rangePars?.[1]?.[0] === SkillDataConst.RANGE_CIRCLE ? size : 0;
+  const [radius, , hole = 0] = (rangePars?.[2] ?? []).map(Number);
   return radius ? { x, y, radius, hole } : undefined;
 }
 
