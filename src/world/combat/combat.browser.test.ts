@@ -421,6 +421,8 @@ describe("the player's cast", () => {
     await selectedWolf();
     cast();
     run(300);
+    receive(SC352_StopUseSkillSchema, { id: 'me', skillId: '110000' });
+    expect(casting().hasSkillContorl).toBe(true);
     receive(SC352_StopUseSkillSchema, { id: 'me', skillId: SKILL });
     expect([casting().hasSkillContorl, player.infoComponent.posture]).toEqual([false, 0]);
     run(600);

@@ -137,7 +137,7 @@ export class FightProxy extends Single {
     const caster = Global.model.entityMgr.getEntity(id);
     const casts = caster?.getComponent(ComponentConst.CRITTER_SKILL);
     MarkedGround.instance.lift(id);
-    if (caster?.isMain) caster.getComponent(ComponentConst.SKILL)?.breakChant();
+    if (caster?.isMain) caster.getComponent(ComponentConst.SKILL)?.breakChant(skillId);
     else if (skillId && casts?.skillControl) casts.breakSkill();
   }
 

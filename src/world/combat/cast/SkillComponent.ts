@@ -119,9 +119,13 @@ export class SkillComponent extends Component {
     this._control?.breakControl();
   }
 
-  /** A stun has ended it: the server would refuse the skill, and he would see it strike nobody. */
-  breakChant() {
-    if (this._control?.isChanting) this._control.breakControl();
+  /**
+   * A stun has ended it: the server would refuse the skill, and he would see it strike nobody. What is told of another skill
+   * has come too late.
+   */
+  breakChant(skillId: string) {
+    const control = this._control;
+    if (control?.isChanting && skillId.startsWith(`${control.curSm.idPrefix}`)) control.breakControl();
   }
 
   /** No blow breaks a chant of the player's, nor his attack: only what calls `breakCurAction` does. */
