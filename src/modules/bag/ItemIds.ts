@@ -3,6 +3,7 @@ import { standIns, TOPUP_ITEM } from '../../core/helpers/goods';
 import { ArrayToObject } from '../../core/helpers/lists';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { readLater } from '../../core/tables/readLater';
+import { levelFragment } from './MixtureVo';
 import type { ResolveItemVo } from './ResolveItemVo';
 import { propsTables } from './tables';
 
@@ -23,7 +24,6 @@ export class ItemIds extends readLater(propsTables) {
   readonly tdb_id = standIns.heavenlyCoin;
   /** What a payment takes. */
   readonly TOPUP_ITEM = TOPUP_ITEM;
-  readonly LV_SUIPIAN = 'I0500001';
   /** Pills that are offered when the player reaches their level. */
   readonly CHECK_LV_PILL_IDS: readonly string[] = ['I0500011', 'I0500012', 'I0500013'];
   /** Templates that are never shown as bound. */
@@ -39,6 +39,11 @@ export class ItemIds extends readLater(propsTables) {
     '#ff7ac0',
     ColorUtils.RED_TEXT,
   ];
+
+  /** Fragments that become useful with a level. */
+  get LV_SUIPIAN(): string {
+    return levelFragment(this);
+  }
 
   private _resolveData: Record<string, ResolveItemVo | undefined> | undefined;
 

@@ -65,6 +65,12 @@ interface MixtureTables {
   readonly mixtureitem: Readonly<Record<string, MixtureItemVo | undefined>>;
 }
 
+/** The template of level fragments: what their recipes take first. */
+export function levelFragment({ mixturefunc, mixtureitem }: MixtureTables): string {
+  const [id = ''] = mixturefunc[FRAGMENT_RECIPES]?.itemIDS ?? [];
+  return mixtureitem[id]?.consumeitemParArr[0]?.split(',')[0] ?? '';
+}
+
 /** What level fragments are made into at a level. */
 export function fragmentRecipe(
   level: number,

@@ -13,6 +13,7 @@ import { giveModels, tableOf } from '../../core/testModels';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ItemContainControl } from './ItemContainControl';
+import { MixtureFuncVo, MixtureItemVo } from './MixtureVo';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
 import { BagExtendsVo } from './tables';
 
@@ -377,4 +378,17 @@ test('bag cells cost what their rows say, and those of the week card nothing', (
   expect(model.bagCanExtendNum).toBe(290);
   expect(model.costGoldNumber(42, 0)).toBe(11);
   expect(model.costGoldNumber(43, 10)).toBe(111);
+});
+
+test('level fragments are what the tables make pills of, and are of use once there are enough', () => {
+  const recipe = { lv: ['1', '99'], consumeitem: ['consumItem'], consumeiteminfo: ['I2,3'] };
+  Object.defineProperties(model, {
+    mixturefunc: { value: rows(MixtureFuncVo, { 1: { itemidlist: 'I1' } }) },
+    mixtureitem: { value: rows(MixtureItemVo, { I1: recipe }) },
+  });
+  const canMixWith = (count: number) => {
+    apply({ add: [item('I2', count, { count })] });
+    return model.ExpFragment();
+  };
+  expect([2, 1].map(canMixWith)).toEqual([false, true]);
 });

@@ -47,12 +47,12 @@ export class EquipStrengThenProxy extends Single {
 
   // ---------------------------------------------------------------- requests
 
-  /** But for the stars, which the server tells by itself. */
   askAll() {
     ClientSocket.send(slots.CS1257_RuneInfoSchema);
     this.eqiupstrenginit();
     this.send1244_LuckInfo();
     ClientSocket.send(slots.CS1246_LingMaiInfoSchema);
+    this.send1251_RisingStarInfo();
   }
 
   eqiupstrenginit() {

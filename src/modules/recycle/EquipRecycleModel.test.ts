@@ -136,6 +136,7 @@ test('loot that comes while the player chooses is ticked by the settings, and ch
 test.each([
   ['little room', { free: 10, isauto: true }, [1, true]],
   ['room enough', { free: 11, isauto: true }, [0, true]],
+  ['room enough, but too many pieces', { free: 11, isauto: true, many: 0 }, [1, true]],
   ['a card that has run out', { free: 10, isauto: true, hasCard: false }, [0, false]],
   ['no wish that it goes by itself', { free: 10, isauto: false }, [0, false]],
   ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, false]],
@@ -147,9 +148,10 @@ test.each([
     hasCard = true,
     isOnShow = false,
     isRest = false,
-  } = one as typeof one & { hasCard?: boolean; isOnShow?: boolean; isRest?: boolean };
+    many = 10,
+  } = one as typeof one & { hasCard?: boolean; isOnShow?: boolean; isRest?: boolean; many?: number };
   giveModels({
-    user: { getGameSetVo: () => ({ value: 10 }) },
+    user: { getGameSetVo: (key: string) => ({ value: key === 'EquipRecovery' ? many : 10 }) },
     rewardCard: { isPrevilegeValid: () => hasCard },
   });
   model.isautoRecycle = isauto;

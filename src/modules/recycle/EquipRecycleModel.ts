@@ -205,9 +205,12 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   /** While the bag fills: recycles if the player wants that. False when he has to be told. */
   keepRoom(): boolean {
-    if (Global.model.props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
+    const hasRoom = Global.model.props.emptyCellNum > gameSetNumber('BagRecovery');
+    if (!this.mayGoByItself || this.isRecycleing) return hasRoom;
+    // With room left, only the settings may say how many pieces are too many.
+    if (hasRoom && this.canRecycle <= gameSetNumber('EquipRecovery', Infinity)) return true;
     // He has to be told when the bag is full of what his limits spare.
-    return this.mayGoByItself && !this.isRecycleing && this.recycleUnwanted();
+    return this.recycleUnwanted() || hasRoom;
   }
 
   /** The red dot: little room and something to recycle, or a lot of it, unless that goes by itself. */

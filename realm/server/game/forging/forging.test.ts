@@ -3,6 +3,7 @@ import * as slots from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
 import {
   CS1252_RisingStarSchema,
+  CS1251_RisingStarInfoSchema,
   SC1251_RisingStarInfoSchema,
   SC1252_RisingStarSchema,
 } from '#proto/risingstar';
@@ -74,7 +75,7 @@ test("a suit's tier counts when its last slot reaches it, and nothing counts of 
   expect(attributesOf(hero.player).hp_zl_a).toBeLessThan(life);
 });
 
-test('a star takes exactly the fitting pieces that are named, and is told at login', () => {
+test('a star takes exactly the fitting pieces that are named, and is kept', () => {
   const wrong = equipId(0, 2, 2);
   const hero = smith({ [stones.star]: 6, [SPARE]: 4, [wrong]: 1 });
   const raise = (consumeItems: string[]) => hero.ask(CS1252_RisingStarSchema, { ...WEAPON, consumeItems });
@@ -86,7 +87,8 @@ test('a star takes exactly the fitting pieces that are named, and is told at log
   expect(hero.redDots.Forging_2).toBe(1);
   expect(raise([c, d]).last(SC1252_RisingStarSchema)?.star).toBe(3);
   expect([hero.count(SPARE), hero.count(stones.star)]).toEqual([0, 0]);
-  const [told] = hero.logOut().logIn().last(SC1251_RisingStarInfoSchema)!.risingStarInfo;
+  const info = hero.logOut().logIn().ask(CS1251_RisingStarInfoSchema).last(SC1251_RisingStarInfoSchema);
+  const [told] = info!.risingStarInfo;
   expect(told.posStarMap[0]).toMatchObject({ pos: 1, star: 3, holyStar: 0 });
 });
 

@@ -26,9 +26,6 @@ function showStars(player: Player) {
   player.send(SC1251_RisingStarInfoSchema, { risingStarInfo: stars.records(player) });
 }
 
-/** The equipment's panel shows the stars, and does not ask for them. */
-export const ready = showStars;
-
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'rebirth') showLevels(player);
 }
