@@ -647,6 +647,20 @@ describe('others', () => {
     lift.mockRestore();
   });
 
+  test('from a chant nobody has to run but where the caster is known to spare who does', async () => {
+    teach({ chantTime: 2000 });
+    const { dataInfo } = await selectedWolf();
+    const ground = MarkedGround.instance;
+    const marks = (...buffVisible: string[]) => {
+      Object.assign(Global.model.scene.monsterTemps[dataInfo!.templateId], { buffVisible });
+      receive(SC368_YinchangSchema, { id: 'w', skillId: SKILL });
+      const isMarked = ground.isAnywhere;
+      ground.lift('w');
+      return isMarked;
+    };
+    expect([marks('manner_quake'), marks()]).toEqual([true, false]);
+  });
+
   test('a chant that is told while its caster still swings is shown after the swing', async () => {
     teach({ chant: "7^0^0^0^0^[0,'',0,'attack_02,0,1',0,0,5000]" });
     const monster = await selectedWolf();

@@ -22,12 +22,12 @@ import { Single, single } from '../../../core/single';
 import { Trace } from '../../../core/Trace';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ComponentConst } from '../../entity/ComponentConst';
-import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapModel } from '../../map/MapModel';
 import { relive } from '../results/relive';
 import { READY } from '../skills/SkillManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
+import { mannerOf } from '../targets/leftToHand';
 import { MarkedGround } from '../targets/MarkedGround';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { breakObject, isBreakable } from './breakObject';
@@ -123,13 +123,15 @@ export class FightProxy extends Single {
   }
 
   private onChant({ id, skillId, point, receiveId }: SC368_Yinchang) {
-    const { entityMgr } = Global.model;
+    const { entityMgr, scene } = Global.model;
     const caster = entityMgr.getEntity(id);
     if (!caster || caster.isMain || caster.dataInfo?.death) return;
     const targets = receiveId.flatMap((key) => entityMgr.getEntity(key) ?? []);
     const tp = point ?? caster.getCurrent2DPoint();
     caster.getComponent(ComponentConst.CRITTER_SKILL, true).enterChant(skillId, tp, targets);
-    if (caster.entityType === EntityType.MONSTER) MarkedGround.instance.mark(caster, skillId, tp);
+    const kind = scene.monsterTemps[caster.dataInfo?.templateId ?? ''];
+    // From any other's blow nobody is spared who has run: he would do nothing else.
+    if (kind && mannerOf(kind)) MarkedGround.instance.mark(caster, skillId, tp);
   }
 
   /** The chants of others go on, and the dead stay as they lie. */
