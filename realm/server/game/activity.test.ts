@@ -13,7 +13,7 @@ import {
 } from '#proto/activity';
 import { RankingTypeEnum, ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
-import { CS326_BuyGoodsSchema } from '#proto/item';
+import { CS326_BuyGoodsSchema, CS327_DragonEquipUpSchema } from '#proto/item';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
@@ -286,6 +286,25 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   realm.pass(7 * DAY);
   expect(mails('消费排行')).toMatchObject(first);
   expect(mailboxOf(rival.player).mails.find(({ title }) => title === '消费排行')?.content).toContain('第2名');
+});
+
+test('of equals, the dragon contest shows in front whom it pays, also in a later round', () => {
+  const realm = testRealm();
+  const pieces = Object.fromEntries(Array.from({ length: 10 }, (_, place) => [`E915${place}`, 1]));
+  const [late, early] = [realm.play({ lv: 100, items: pieces }), realm.play({ lv: 100, items: pieces })];
+  for (const one of [early, late]) {
+    for (let pos = 150; pos < 160; pos++) one.ask(CS327_DragonEquipUpSchema, { pos });
+    realm.pass(1000);
+  }
+  for (const one of [early, late]) one.logOut();
+  realm.pass(7 * DAY);
+  for (const one of [late, early]) {
+    one.logIn();
+    realm.pass(1000);
+  }
+  const type = RankingTypeEnum.DRAGONFIGHT;
+  const shown = late.ask(CS750_ShowRankingSchema, { type }).last(SC750_ShowRankingSchema)!.index;
+  expect([shown, panel(late, 'dragonPlaces').param]).toEqual([2, 2]);
 });
 
 test('of equals, who got there first leads: in the contests, their prizes and the rankings', () => {

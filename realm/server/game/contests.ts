@@ -10,6 +10,7 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { outfitOf } from '../items/raiseWorn';
 import type { Player } from '../Player';
+import { reachedAt } from '../rules/rankings';
 import { isOpen } from '../rules/systems';
 import { table } from '../tables';
 import { entryOf, mailReward, playing, rank, rewardFor } from './events/rankings';
@@ -65,7 +66,9 @@ export const rankings: Feature['rankings'] = {
   [RankingTypeEnum.DRAGONFIGHT](player) {
     const contest = Activity.of(player, DRAGON_CONTEST);
     if (!contest || talliesOf(player)[DRAGON_CONTEST]?.round !== contest.round) return 0;
-    const power = dragonPower(player);
-    return power < Number(contest.subs[0].completeConditionPar) ? 0 : power;
+    const counter = dragonPower(player);
+    if (counter < Number(contest.subs[0].completeConditionPar)) return 0;
+    // Of equals, the contest pays who got there first, in whichever round.
+    return { counter, value: -reachedAt(player, DRAGON_CONTEST) };
   },
 };

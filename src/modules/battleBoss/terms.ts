@@ -53,7 +53,6 @@ export const worldBossTransfer = (mapId: string) => `worldBossMap_${mapId}`;
 
 /** Between two entries; takes the seconds. */
 export const TIP_COOLING = 597;
-/** Of a followed boss; takes its name. */
 
 /** The settings of the bosses: the seconds of a result; from which level, and how many seconds ahead, a followed one is announced. */
 export const BossSetting = names(['personalBoss', 'BossFollowListTipsOpenLv', 'BossFollowListTipsTime']);

@@ -174,7 +174,5 @@ export const MdrEnum = {
   FamilyHongbaoMediator: 'Family_hongbao',
 } as const;
 
-/** What a refusal as full says. */
-
 /** The server asks the leader whether he leaves, and names who follows him. */
 export const GAMEENUM_TIP_ID783 = 783;

@@ -66,7 +66,6 @@ export default [
   texts({
     3126: '在线',
     3127: '离线',
-    // Alone: "3时" would be three o'clock.
     3199: '你还没有好友',
     3200: '附近没有同门',
     3201: '附近没有可以邀请的玩家',

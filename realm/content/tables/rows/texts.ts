@@ -19,7 +19,8 @@ export default [
     1056: '元宝',
     1064: '阶',
     1070: '天',
-    1071: '时',
+    // Alone behind a number, "3时" would be three o'clock.
+    1071: '小时',
     1072: '分',
     1073: '秒',
     1095: '时',

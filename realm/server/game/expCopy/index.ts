@@ -58,6 +58,9 @@ export const conditions: Feature['conditions'] = {
   checkHuoYueDu: (player, least) => unspent(player).points >= Number(least),
 };
 
+/** Who has topped up before it came with that. */
+export const ready = showTopUpBonus;
+
 export function newDay(player: Player) {
   showEntries(player);
   showPanel(player);
