@@ -27,6 +27,7 @@ export const TargetUI = view(
       repeatX: 1,
       spaceY: gap.tight,
       selectEnable: false,
+      rowKey: 'key',
     }),
     label({ name: 'lb_none', ...text.caption, y: 164, width: 268, align: 'center' }),
   ]),

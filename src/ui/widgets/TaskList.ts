@@ -15,7 +15,16 @@ export interface TaskListProps extends NodeProps {
 /** The tasks of any task window, in rows as wide as itself. */
 export class TaskList extends Node {
   readonly list = this.addChild(
-    build(list({ name: 'list_task', cell: TaskRow, repeatX: 1, spaceY: gap.tight, selectEnable: false })),
+    build(
+      list({
+        name: 'list_task',
+        cell: TaskRow,
+        repeatX: 1,
+        spaceY: gap.tight,
+        selectEnable: false,
+        rowKey: 'title',
+      }),
+    ),
   );
 
   constructor() {

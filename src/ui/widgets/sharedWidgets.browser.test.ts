@@ -357,7 +357,7 @@ test('a star bursts where it is about to be lit', () => {
   }
 });
 
-test('tasks that can be claimed come first, and those that are claimed last', () => {
+test('tasks that can be claimed come first, and those that are claimed last; a second press strikes none that has moved up', () => {
   const tasks = build(taskList({ width: 760, height: 400 }));
   const show = (statuses: Record<string, number>) =>
     tasks.show(
@@ -375,8 +375,11 @@ test('tasks that can be claimed come first, and those that are claimed last', ()
   stage.addChild(tasks);
   show({ a: ACCEPTED, b: COMPLETED, c: COMPLETED });
   const seen = [titles()];
+  const spares = vi.spyOn(stage.pointer, 'hasMoved');
   show({ a: ACCEPTED, b: SUBMIT, c: COMPLETED });
   expect([...seen, titles()]).toEqual(['bca', 'cab']);
+  expect(spares).toHaveBeenCalled();
+  spares.mockRestore();
 });
 
 test('the note of an empty list stands in the middle of its own size, or of all that it lies in', () => {

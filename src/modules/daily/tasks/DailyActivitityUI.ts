@@ -60,6 +60,7 @@ export const DailyActivitityUI = view(
       scrollBarSkin: 'Common/vscroll.png',
       elastic: 80,
       selectEnable: false,
+      rowKey: 'id',
     }),
   ]),
 );
