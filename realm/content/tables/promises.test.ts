@@ -29,6 +29,8 @@ import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { openActivityTables } from '../../../src/modules/openActivity/tables';
+import { recycleTables } from '../../../src/modules/recycle/tables';
+import { STONE } from '../../../src/modules/recycle/terms';
 import { type ShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
@@ -308,6 +310,17 @@ test('an attribute that a row names with a figure is one that it raises', () => 
 test('whatever is shown as a book to wear can be worn', () => {
   const shown = rowsIn(propsTables.itemVos).filter(({ subType }) => subType === PropTypeEnum.SKILL_SECRET);
   expect(new Set(shown.map(({ id }) => id))).toEqual(idsOf(skillTables.tbSecretItemData));
+});
+
+test('what a piece’s tooltip says of its recycling is what that brings', () => {
+  const [told, paid] = [rowsIn(recycleTables.recycle), rowsIn(recycleTables.recycleNew)];
+  const wrong = rowsIn(propsTables.equipVos).filter(({ subType, phase, posStr, rct = 0, quality }) => {
+    if (subType !== GameEnum.NOMAL_EQUIP) return false;
+    const words = told.find(({ lv, pos }) => lv === phase && pos?.includes(posStr!.split(';')[0]))?.reward;
+    const [money, stones] = paid.find((row) => row.lv === rct && row.quality === quality)!.reward!;
+    return words?.join() !== `${money},${STONE},${stones}`;
+  });
+  expect(wrong.map(({ name }) => name)).toEqual([]);
 });
 
 test('a column that is named after an id says whose', () => {

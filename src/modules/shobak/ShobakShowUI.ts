@@ -1,6 +1,6 @@
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { gap, text } from '../../ui/theme';
+import { fontSize, gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { OfficeSlot } from './OfficeSlot';
@@ -32,7 +32,16 @@ export const ShobakShowUI = view(
     ]),
     box({ name: 'box_rule', ...pageSize }, [
       image({ skin: 'Common/panel.png', x: 120, y: 40, width: 811, height: 320 }),
-      label({ name: 'lb_rules', ...text.body, x: 160, y: 66, width: 740, wordWrap: true, leading: 14 }),
+      label({
+        name: 'lb_rules',
+        ...text.body,
+        fontSize: fontSize.small,
+        x: 150,
+        y: 62,
+        width: 760,
+        wordWrap: true,
+        leading: 10,
+      }),
       sideButton({ name: 'btn_fanhui', label: '返 回', right: 172, bottom: 4 }),
     ]),
     prize('list_1', 0),

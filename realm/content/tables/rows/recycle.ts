@@ -41,7 +41,11 @@ export default [
   ),
   rows(
     recycleTables.recycle,
-    gearTiers.map(({ quality, rct }, i) => {
+    // In the order of their phases: the treasures of a rebirth go on where no gear does.
+    [
+      ...gearTiers.filter(({ rct }) => !rct),
+      ...REBIRTHS.slice(1).map((rct) => ({ quality: DEAREST, rct })),
+    ].map(({ quality, rct }, i) => {
       const [money, stones] = worth(quality, rct);
       return {
         id: i + 1,
