@@ -39,6 +39,7 @@ export class TopUpMediator extends UIBase<InstanceType<typeof TopUpUI>> {
       .sort((a, b) => a.id - b.id);
     this._view.list_topUp.array = this._rows;
     this._view.vouchers.showHeld(TOPUP_ITEM);
+    this._view.lb_rate.text = `一张换${Global.model.user.chargeRatio}元宝`;
     this.refresh();
   }
 

@@ -23,7 +23,7 @@ export const TopUpUI = view(
     embed(NobleHead, { name: 'head' }),
     image({ skin: 'Common/row.png', right: gap.edge, y: 14, width: 300, height: 92 }),
     price({ name: 'vouchers', caption: '充值券：', x: 752, y: 24 }),
-    label({ ...text.hint, text: '一张换10元宝，每日福利可领', x: 752, y: 68 }),
+    label({ name: 'lb_rate', ...text.hint, x: 752, y: 68 }),
     button({
       name: 'btn_vouchers',
       skin: 'Common/btn_add.png',

@@ -28,6 +28,7 @@ import { marketCategories as market } from '../marketCategories';
 import { rows } from '../rows';
 import { GOLD_PER_POINT } from '../shelves';
 import { leadsTo, OFFERED, useMenus } from '../usableItem';
+import { GOLD_PER_VOUCHER } from '../worth';
 import { LINK_RAISE_SKILLS } from './skills';
 
 type Look = [
@@ -139,7 +140,15 @@ export default [
       { mainType: 2, subType: MONEY },
     ),
     ...items(
-      [['I0102009', '充值券', 'redPacket', 4, '充值时抵作现银，一张可换10元宝，也可用来购买特权和礼包。']],
+      [
+        [
+          'I0102009',
+          '充值券',
+          'redPacket',
+          4,
+          `充值时抵作现银，一张可换${GOLD_PER_VOUCHER}元宝，也可用来购买特权和礼包。`,
+        ],
+      ],
       {
         mainType: 3,
         subType: MATERIAL,
