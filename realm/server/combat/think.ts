@@ -245,14 +245,13 @@ function rest(monster: Monster) {
 }
 
 /** It has a share of what it has lost back. The rest stays for good: who comes again and again fells it one day. */
-export function recover(monster: Monster, share = 1): boolean {
+export function recover(monster: Monster, share = 1) {
   const fresh = monster.maxHp - monster.hp - monster.scars;
-  if (fresh <= 0) return false;
+  if (fresh <= 0) return;
   monster.hp += Math.round(fresh * share);
   monster.scars = monster.maxHp - monster.hp;
   const news = propertyInfo({ [PropertyType.nowHp]: monster.hp });
   tellAround([monster], SC353_UpdateAttributeSchema, { id: monster.id, propertyInfo: news });
-  return true;
 }
 
 function decay(monster: Monster, now: number) {

@@ -22,7 +22,7 @@ import { groundDistance, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 
 const TIP_FELL_AWAY = 13_009;
-const TIP_RECOVERED = 13_010;
+const TIP_RECOVERS = 13_010;
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
 const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];
 
@@ -537,10 +537,13 @@ test('a boss has half of its fresh wounds back when whom it has felled gets up, 
     realm.pass(6000);
     return Math.round((boss.hp / boss.maxHp) * 100);
   };
+  const warnings: boolean[] = [];
   const falls =
     (type: number, to = boss) =>
     () => {
+      hero.forget();
       strike(to, [own], { skillId: '200000', amount: 1e9 });
+      warnings.push(hero.tips.includes(TIP_RECOVERS));
       realm.pass(2000);
       hero.ask(skill.CS359_PlayerRebirthSchema, { type });
     };
@@ -553,14 +556,9 @@ test('a boss has half of its fresh wounds back when whom it has felled gets up, 
   const runsAway = () => own.sprite.stand({ x: FIELD.x + 100, y: FIELD.y });
   // Each time it keeps some more of its wounds.
   const ends = [falls(spot), falls(point), falls(point, pest), runsAway, pays];
-  const outcomes = ends.map((end) => [lifeAfter(end), hero.tips.includes(TIP_RECOVERED)]);
-  expect(outcomes).toEqual([
-    [75, true],
-    [62, true],
-    [50, false],
-    [50, false],
-    [50, false],
-  ]);
+  expect(ends.map(lifeAfter)).toEqual([75, 62, 50, 50, 50]);
+  // By a boss, and before he chooses whether to pay.
+  expect(warnings).toEqual([true, true, false, true]);
 
   const other = join({ lv: 200 });
   expect(lifeAfter(() => hero.command('@teleport 1001'))).toBe(50);

@@ -19,7 +19,6 @@ import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
-import { mapRow } from '../scene/mapRow';
 import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
@@ -33,8 +32,8 @@ declare module '../feature' {
 }
 
 const TIP_FELL_AWAY = 13_009;
-/** Takes the boss. */
-const TIP_RECOVERED = 13_010;
+/** Before he chooses how to get up; takes the boss. */
+const TIP_RECOVERS = 13_010;
 
 /**
  * Of what it has just lost, a boss has so much back when somebody whom it has felled gets up, unless he pays for that or another
@@ -68,6 +67,7 @@ export function died(victim: Fighter, killer: Fighter) {
   if (!(victim instanceof PlayerFighter)) return;
   const name = killer instanceof Monster ? killer.template.name : killer.player?.common.name;
   Object.assign(fallOf(victim.player), { killer: name, killerId: killer.id, mapId: victim.map.facts.id });
+  if (mayRecover(killer)) tell(victim.player, TIP_RECOVERS, killer.template.name);
 }
 
 export function revived(player: Player) {
@@ -78,12 +78,18 @@ export function revived(player: Player) {
 const isBackAtIt = ({ ledger, map }: Monster) =>
   [...ledger.keys()].some((one) => !one.common.death && map.game.now() < fighterOf(one).sparedUntil);
 
-/** Not while another fights it; nor those of the halls and dungeons: they may take many lives to fell. */
+/** Not those of the halls and dungeons: they may take many lives to fell. */
+const mayRecover = (killer: unknown): killer is Monster =>
+  killer instanceof Monster &&
+  killer.isBoss &&
+  !killer.template.subType &&
+  !isDungeon(killer.map.facts.config);
+
+/** Not while another fights it. */
 function letKillerRecover(player: Player) {
   const killer = fighterOf(player).map.sprites.get(fallOf(player).killerId ?? '');
-  if (!(killer instanceof Monster) || !killer.isBoss || killer.isDead) return;
-  if (killer.template.subType || isDungeon(mapRow(player)) || nextFoe(killer) || isBackAtIt(killer)) return;
-  if (recover(killer, RECOVERED)) tell(player, TIP_RECOVERED, killer.template.name);
+  if (mayRecover(killer) && !killer.isDead && !nextFoe(killer) && !isBackAtIt(killer))
+    recover(killer, RECOVERED);
 }
 
 /** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */

@@ -64,8 +64,9 @@ export class FieldBossEndMediator extends CopyResultWindow<InstanceType<typeof F
     const ui = this._view;
     if (!owner) return;
     const awards = fieldBoss.forMatMyAwards(owner.name === user.data.commonData.name);
-    ui.img_boss.skin = user.getroleicon(owner.sex, owner.vocation);
-    ui.lb_name.text = owner.name;
+    // Whom helpers have felled without the one who has asked them is nobody's.
+    ui.img_boss.skin = owner.name && user.getroleicon(owner.sex, owner.vocation);
+    ui.lb_name.text = owner.name || '无';
     ui.list_award.repeatX = Math.min(awards.length, COLUMNS);
     ui.list_award.array = awards;
     ui.lb_none.visible = !awards.length;

@@ -154,7 +154,7 @@ export default [
   // It stays long enough for who is still looking where he is.
   scrollingTips({
     13009: '你被{name}击败，已在复活点醒来',
-    13010: '无人接着打，{name}的伤好了一半',
+    13010: '若免费复活，又无人接着打，{name}的伤会好一半',
   }),
   texts({
     3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
