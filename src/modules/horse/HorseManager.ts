@@ -11,7 +11,7 @@ import { mayMount } from './terms';
 
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
-/** The server knows that he wants to ride. If it refuses, as on some maps, it isn't asked again and again. */
+/** The server knows that he wants to ride. If it refuses, as on some maps, it isn't asked again there. */
 const ASKED = Infinity;
 /** Tiles from a rider's middle to whoever stands clear of his mount. */
 const LENGTH = 4;
@@ -44,7 +44,7 @@ export class HorseManager extends Single {
     if (isRide === dismount) horseProxy.send_1157(isRide);
   }
 
-  /** What was asked on a line that had just died, nobody has heard. */
+  /** On each arrival. What was refused on one map may be granted on the next, and what a dying line took along nobody has heard. */
   resume() {
     if (this.autoRideTime === ASKED) this.autoRideTime = 0;
   }

@@ -38,11 +38,11 @@ export function start() {
   MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, models, () => HorseManager.instance.swapRide(true));
   MessageManager.on(EventEnum.MAIN_CHAR_LISTENS, models, () => HorseManager.instance.listen());
   MessageManager.on(EventEnum.MAIN_CHAR_STANDS, models, () => HorseManager.instance.arrive());
-  MessageManager.on(EventEnum.RESUMED, models, () => HorseManager.instance.resume());
-  // Those who live there come a moment later.
-  MessageManager.on(EventEnum.MAIN_CHAR_PLACED, models, () =>
-    timer.once(ARRIVAL, models, () => HorseManager.instance.arrive()),
-  );
+  MessageManager.on(EventEnum.MAIN_CHAR_PLACED, models, () => {
+    HorseManager.instance.resume();
+    // Those who live there come a moment later.
+    timer.once(ARRIVAL, models, () => HorseManager.instance.arrive());
+  });
 }
 
 export const enter = () => HorseManager.instance.start();

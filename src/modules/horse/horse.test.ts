@@ -71,7 +71,7 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
   person.tile_x = 30;
   expect(ridesAfter(1000)).toBe(true);
 
-  // A refusal is not asked for again; but on a new line, as the old one may have died unnoticed.
+  // A refusal is not asked for again, but on another map, or on a new line: the old one may have died unnoticed.
   manager.swapRide(true);
   const ask = vi.spyOn(Global.model.horseProxy, 'send_1157').mockReturnValue();
   expect(ridesAfter(3001)).toBe(false);
