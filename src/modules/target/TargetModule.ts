@@ -14,9 +14,6 @@ const nobody = ['附近没有怪物', '附近没有可攻击的玩家'];
 
 /** Those nearby who can be attacked; a tap selects one. It stands beside the button that it is shown with. */
 export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | undefined> {
-  /** Their keys, in the order in which they have come into the list. */
-  private readonly _listed = new Set<string>();
-
   constructor() {
     super(layers.layUiContainer);
   }
@@ -27,7 +24,7 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
 
   protected override initMdr() {
     const ui = (this._view = new TargetUI());
-    ui.tab_kind.selectHandler = () => this.fillAnew();
+    ui.tab_kind.selectHandler = () => this.refill();
     ui.list_target.clickHandler = ({ dataSource }) => dataSource && this.select(dataSource);
   }
 
@@ -45,15 +42,10 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
     };
     this._view.pos(Math.max(0, x - width - gap.item), Math.max(0, y - height));
     if (button) MediatorDisPlayManager.addsuspensionMdr(button, this);
-    this.fillAnew();
-  }
-
-  private fillAnew() {
-    this._listed.clear();
     this.refill();
   }
 
-  /** Bosses first. While he looks at them no row moves, or a tap would choose somebody else. */
+  /** Bosses first. */
   private refill() {
     const { enmity, scene, user } = Global.model;
     const { tab_kind: tabs, list_target: list, lb_none: note } = this._view;
@@ -66,10 +58,7 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
         isBoss,
         isSelected: key === scene.selectId,
       }));
-    candidates.sort((a, b) => Number(b.isBoss) - Number(a.isBoss));
-    for (const { key } of candidates) this._listed.add(key);
-    const order = [...this._listed];
-    list.array = candidates.sort((a, b) => order.indexOf(a.key) - order.indexOf(b.key));
+    list.array = candidates.sort((a, b) => Number(b.isBoss) - Number(a.isBoss));
     note.text = candidates.length ? '' : nobody[tabs.selectedIndex];
   }
 
