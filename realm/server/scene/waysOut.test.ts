@@ -3,6 +3,7 @@ import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common'
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { SECOND } from '../../../src/core/timeUnits';
+import { TOWN as TO_TOWN } from '../../../src/modules/arena/terms';
 import { allowsReturn, isDungeon } from '../../../src/world/scene/mapKinds';
 import { rareBosses } from '../../content/bosses';
 import { maps } from '../../content/maps';
@@ -18,7 +19,7 @@ const HOME_SCROLL = 'I0100003';
 const RANDOM_SCROLL = 'I0100002';
 const [{ id: TO_A_BOSS }] = rareBosses;
 
-test('no scroll and no transfer leads out of where the client says that one must leave first', () => {
+test('no scroll, and no transfer but the one to the town, leads out of where the client says that one must leave first', () => {
   const hero = testRealm().play({ lv: 200, items: { [HOME_SCROLL]: 999 } });
   const scene = sceneOf(hero.player);
   const ways = (mapId: string) => {
@@ -33,6 +34,8 @@ test('no scroll and no transfer leads out of where the client says that one must
     // A map that is offered with a count-down is no other way out.
     hero.ask(CS160_InCopyMapSchema, { mapId: CAVE });
     if (isShutIn) expect(hero.player.common.mapId).toBe(mapId);
+    hero.ask(CS157_SwitchMapFreeSchema, { id: TO_TOWN });
+    expect(isDungeon(mapRow(hero.player)), mapId).toBe(false);
     return { mapId, isRefused, hasReturned, isShutIn, shown: [allowsReturn(row), isDungeon(row)] };
   };
   const all = [WILDS, ...samples.values()].map(ways);
