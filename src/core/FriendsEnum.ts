@@ -30,7 +30,6 @@ export interface OptPlayerData {
   readonly id: string;
   readonly name: string;
   readonly lv: number;
-  readonly vocation: number;
   readonly sex: number;
   readonly online: boolean;
   readonly vipLv: number;

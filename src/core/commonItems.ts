@@ -1,5 +1,5 @@
-// The items that the client knows by their ids. All others it asks its tables for; the templates that stand for money are the
-// `standIns` of `helpers/goods.ts`.
+// Items that several of the client's features know by their ids. One that a single feature knows stands with that feature; the
+// templates that stand for money are the `standIns` of `helpers/goods.ts`. All others the client asks its tables for.
 
 export const POTION = 'I0100001';
 export const RANDOM_SCROLL = 'I0100002';

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { TIP_REVIVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { ArenaModel } from './ArenaModel';
@@ -104,7 +105,7 @@ test.each([
   ['a quick fight', mayChallengeQuickly, { left: 0 }, ['tip 865']],
   ['a quick fight', mayChallengeQuickly, { isPlain: true }, ['tip 920']],
   ['the way in', enterArena, {}, ['enters 4001']],
-  ['the way in', enterArena, { isDead: true }, ['tip 1206']],
+  ['the way in', enterArena, { isDead: true }, [`tip ${TIP_REVIVE_FIRST}`]],
   ['the way in', enterArena, { fights: true }, ['tip 428']],
   ['the way in', enterArena, { isInDungeon: true, says: 'no' }, ['tip 484']],
 ])('who wants %s: %#', (_what, act, lacking, does) => {

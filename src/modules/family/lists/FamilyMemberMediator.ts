@@ -50,12 +50,11 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
     const { family, user } = Global.model;
     const member = row.dataSource;
     if (!member || member.id === user.id) return;
-    const { id, name, lv, vocation, sex, power, familyId, teamId } = member;
+    const { id, name, lv, sex, power, familyId, teamId } = member;
     const player: OptPlayerData = {
       id,
       name,
       lv,
-      vocation,
       sex,
       power,
       familyId,
