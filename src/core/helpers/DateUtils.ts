@@ -60,7 +60,7 @@ export class DateUtils {
     });
   }
 
-  /** "06天11时42分" */
+  /** "06天11小时42分" */
   static daysToMinutes(seconds: number): string {
     const [day, hour, minute] = [units.d, shortUnits.h, shortUnits.m].map((id) => Lang.get(id));
     return this.secondsDateFormat(`d${day}h${hour}m${minute}`, seconds);
