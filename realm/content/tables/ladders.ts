@@ -9,7 +9,7 @@
 import { propsTables } from '../../../src/modules/bag/tables';
 import { marketCategories } from './marketCategories';
 import { rows, type TableRows } from './rows';
-import { sell } from './shelves';
+import { sell, shelve } from './shelves';
 import { leadsTo } from './usableItem';
 
 export interface LadderStep {
@@ -68,7 +68,7 @@ interface Material {
   price: number;
   /** The mall shows it once that system is open. */
   system?: number;
-  /** The mall shows it only behind that task, which gives one. */
+  /** Only the mall sells it, and only behind that task, which gives one. */
   givenBy?: string;
   /** Links to where it is found, but for what `ways.ts` knows. */
   ways?: number[];
@@ -98,6 +98,10 @@ export function material({
   isSingle,
   ...item
 }: Material): TableRows[] {
+  const terms = {
+    when: { ...(system && { checkSystemOpen: system }), ...(givenBy && { checkTask: givenBy }) },
+    ...(isSingle && { most: 1 }),
+  };
   return [
     rows(propsTables.itemVos, [
       {
@@ -112,9 +116,6 @@ export function material({
         ...leadsTo(usedAt),
       },
     ]),
-    ...sell(item.id, price, {
-      when: { ...(system && { checkSystemOpen: system }), ...(givenBy && { checkTask: givenBy }) },
-      ...(isSingle && { most: 1 }),
-    }),
+    ...(givenBy ? [shelve('mall', item.id, price, terms)] : sell(item.id, price, terms)),
   ];
 }

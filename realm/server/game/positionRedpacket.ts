@@ -10,7 +10,6 @@ import {
 } from '#proto/redpacket';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
-import { HOUR, MINUTE } from '../../../src/core/timeUnits';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -19,6 +18,7 @@ import {
   TIP_PACKET_GONE,
 } from '../../../src/modules/positionRedpacket/tables';
 import { userTables } from '../../../src/modules/user/tables';
+import { Schedule } from '../../content/tables/rows/positionRedpacket';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -32,8 +32,6 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
-/** A packet opens at twenty past each hour. Milliseconds. */
-const Schedule = { PERIOD: HOUR, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE } as const;
 /** So many of the realm's own people are quicker than any player. */
 const EARLY_BIRDS = 3;
 const RECORDED = 50;

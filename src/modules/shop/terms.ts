@@ -16,7 +16,7 @@ export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 
 /** The `shopId` of an item in quick buy. */
 export const fastBuyId = (itemId: string) => `FASTBUY_${itemId}`;
-/** The same of the mall's plain offer. Quick buy sells what the mall has only to whom the mall does. */
+/** The same of the mall's plain offer. */
 export const mallId = (itemId: string) => `SHOP_${itemId}`;
 
 /** Nobody is sold what he has yet to grow for. */

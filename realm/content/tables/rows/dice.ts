@@ -36,7 +36,8 @@ export default [
   links({ [ROLL]: { name: '摇骰', opens: [USE_DICE] } }),
   texts({ 3180: '百分比' }),
   tips({
-    546: '骰子不足，可在商城购买',
+    // Behind the best face nobody is sold one.
+    546: '骰子不足；已掷出六点的，无需再掷',
     548: [
       '1. 每摇一次消耗一枚骰子，点数越大，加成越高。',
       '2. 新的点数会取代旧的，无论大小。',

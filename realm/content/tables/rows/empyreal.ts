@@ -29,7 +29,7 @@ export default [
     empyrealTables.tbEmpyrealRewardList,
     places.map(([rank, size]) => ({
       rank,
-      reward: [stones(20 * size), luckStones(size), [SKILL_PAGE, 5 * size]].join(';'),
+      reward: [stones(8 * size), luckStones(size), [SKILL_PAGE, 2 * size]].join(';'),
     })),
   ),
   rows(empyrealTables.tbEmpyrealConfigData, [{ id: 'rebirthConsume', value: '20' }]),

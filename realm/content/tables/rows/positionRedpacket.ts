@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../../../../src/core/timeUnits';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -8,6 +9,9 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { offices } from '../activityLooks';
 import { marked, questions, rows, texts, tips } from '../rows';
+
+/** A packet opens at twenty past each hour. Milliseconds. */
+export const Schedule = { PERIOD: HOUR, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE } as const;
 
 const SHARES = 12;
 /** As long as a name may be, it has to fit into the envelope. */
@@ -38,7 +42,9 @@ export default [
     3398: grabbed('抢到 ', color.enough),
     3410: '加官进爵，与君同喜',
   }),
-  questions({ 746: '是否花费{price}元宝增加1次抢红包的机会？' }),
+  questions({
+    746: `红包每小时第${Schedule.OFFSET / MINUTE}分钟发放，是否花费{price}元宝增加1次抢红包的机会？`,
+  }),
   tips({
     532: '红包已失效',
     [TIP_PACKET_GONE]: '红包已过期',
