@@ -42,12 +42,14 @@ export class LilianModel extends Single {
   /** Those of the next level, and what is left of earlier ones. */
   get tasks(): TaskState[] {
     const { nextLv } = this;
+    const placeOf = ({ id }: TaskState) => Global.model.tabBase.tbLilianTaskData[id]?.sort ?? 0;
     return Object.values(Global.model.vip.VIPMainVo)
       .filter(({ lv }) => lv <= nextLv)
       .flatMap(({ lv, openTasks }) =>
         openTasks
           .map((id) => this.stateOf(id))
-          .filter(({ status }) => lv === nextLv || status !== TaskStatusEnum.SUBMIT),
+          .filter(({ status }) => lv === nextLv || status !== TaskStatusEnum.SUBMIT)
+          .sort((a, b) => placeOf(a) - placeOf(b)),
       );
   }
 }

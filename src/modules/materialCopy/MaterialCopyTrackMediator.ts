@@ -23,6 +23,8 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
 
   protected override registerN() {
     super.registerN();
+    // Its own progress may come without message 180.
+    this.subscribe(EventEnum.COPY_INFO_NOTICE, this.refresh);
     this.subscribe(EventEnum.TRIAL_COPY_RESULT, this.endHandler);
     this._isOver = false;
   }
@@ -44,7 +46,7 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
       ui.lb_wave.text = `${wave}/${allWave}波`;
       ui.lb_boss.text = copy.getSpawnName(bossRefreshId) ?? ui.lb_boss.text;
     }
-    if (copy.killNum >= copy.monsterCount) this.endHandler();
+    if (copy.monsterCount && copy.killNum >= copy.monsterCount) this.endHandler();
     const { curCopy } = scene;
     // After a lost line it ends later: the dungeon has stood still meanwhile.
     if (!this._isOver) ui.lb_time.until(copy.endTime || this._end, () => curCopy?.leave());

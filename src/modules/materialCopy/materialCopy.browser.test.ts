@@ -1,10 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { giveModels, tableOf } from '../../core/testModels';
 import { SECOND } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
@@ -84,15 +82,15 @@ test('a material dungeon sinks to the end when it has no challenge and none can 
 });
 
 test("its time is the level's, unless the dungeon tells another, as after a lost line: it has stood still", () => {
-  const copy = Object.assign(new CopyModel(), { monsterCount: 1, killNum: 0 });
-  contributions.copies = { isInformed: () => true } as never;
+  const copy = new CopyModel();
+  contributions.copies = { isInformed: () => false } as never;
   const leave = vi.fn();
   const levels = [{ ...material('F400', 1), conditionTime: '120000,60000' }];
   giveModels({
     copy,
     materialCopy,
     materialCopyProxy: { sendMaterialCopyInfo() {} },
-    scene: { currentMapID: 'F400', mapCfgClient: {}, curCopy: { leave } },
+    scene: { currentMapID: 'F400', mapCfgClient: {}, mosterresPawn: {}, curCopy: { leave } },
     tabBase: { tbMaterialCopyData: tableOf(TbMaterialCopy, 'childId', levels) },
   });
   const tracker = new MaterialCopyTrackMediator();
@@ -100,7 +98,7 @@ test("its time is the level's, unless the dungeon tells another, as after a lost
   tracker.show([stage.addChild(new Node())]);
   const texts = [0, 60, 100].map((seconds) => {
     copy.endTime = seconds && Global.serverTime + seconds * SECOND;
-    MessageManager.event(EventEnum.COPY_INFO_NOTICE);
+    hear(copymap.SC1996_MaterialCopyInsideInfoSchema, { wave: 1 });
     return tracker.getView().lb_time.text;
   });
   tracker.hide();

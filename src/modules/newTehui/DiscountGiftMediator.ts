@@ -115,7 +115,8 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);
     ui.list_item.showItems(awardItems);
     ui.lb_price2.show('consumGold', Number(completeConditionPar), Number(otherparam));
-    ui.box_buy.visible = isClaimable(pack) || isNeedless(pack);
+    ui.box_buy.visible = !isClaimed(pack);
+    ui.btn_award.visible = isClaimable(pack) || isNeedless(pack);
     ui.btn_award.disabled = isNeedless(pack);
     ui.btn_award.label = isNeedless(pack) ? NOT_NEEDED : '购 买';
     setInviting(ui.btn_award, isClaimable(pack));

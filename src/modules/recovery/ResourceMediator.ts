@@ -56,7 +56,9 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
   protected override opened() {
     this.refresh();
     // He knows what is on offer: the window need not open here again.
-    HongdianManager.instance.changeHongDian(RECOVERY_DOT, false);
+    const dots = HongdianManager.instance;
+    for (const key of [RECOVERY_DOT, ...(dots.noticeVos[RECOVERY_DOT]?.childIDs ?? [])])
+      dots.changeHongDian(key, false);
   }
 
   private refresh() {

@@ -15,5 +15,5 @@ export function defeatAdvice(falls = 1): string {
   if (killer.quality === BOSS_QUALITY && needsHisHand(killer))
     return falls < OFTEN ? bossAdvice(killer) : GROW;
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-  return potion && props.getItemOrLike(potion) ? GROW : '备足金创药，穿上更好的装备，再来一战';
+  return potion && props.getItemOrLike(potion) ? GROW : '备足伤药，穿上更好的装备，再来一战';
 }

@@ -145,7 +145,7 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 test.each([
   ['a boss above his strength', '9000', 'steadfast', '红圈要自己躲：往旁边让'],
   ['a lord of the story', '6000', 'lord', '红圈要自己躲：往旁边让'],
-  ['any other boss', '6000', 'steadfast', '备足金创药，穿上更好的装备，再来一战'],
+  ['any other boss', '6000', 'steadfast', '备足伤药，穿上更好的装备，再来一战'],
 ])(
   'whom %s has felled reads whether his own hand is wanted, and for what',
   (killerName, hp, trait, advice) => {

@@ -38,7 +38,7 @@ export const OfficialFailUI = dialog(
   ]),
 );
 
-/** The trial's grade was missed: what waits, and ways to grow stronger. Who is dead when it closes revives. */
+/** The trial's grade was missed: what waits, and ways to grow stronger. Who is dead when it closes revives outside. */
 export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof OfficialFailUI>> {
   private _links: readonly number[] = [];
 
@@ -83,10 +83,5 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
     ui.list_awardA.showItems(first.map(({ data }) => data));
     ui.list_awardA.received = first.some(({ received }) => received);
     ui.list_awardS.showItems(vip.getTrialCopySReward(trial));
-  }
-
-  /** Also the dead, who revive outside: a boss that fell too late leads nobody out. */
-  protected override leave() {
-    Global.model.copyProxy.sendOutCopyMap();
   }
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { giveModels, keptSettings } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
+import { enter } from './feature';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 
 const cards = new WeekMonthCardModel();
@@ -37,6 +38,17 @@ test('a card reminds of its end in its last hours', () => {
     return cards.endsSoon;
   });
   expect(reminds).toEqual([false, true, true, false]);
+});
+
+test('where the tables have no button for that, it is said', () => {
+  const showCommonTip = vi.fn();
+  standing(
+    { weekCardEndTime: 11 * HOUR },
+    { gameSetting: keptSettings(), tips: { showCommonTip }, weekMonthCard: cards },
+  );
+  Object.assign(Global.model.tabBase, { tbNoticeButtonData: {} });
+  enter();
+  expect(showCommonTip).toHaveBeenCalledOnce();
 });
 
 test('who has looked at his cards before one is about to end is reminded of it all the same', () => {

@@ -24,7 +24,7 @@ export class NpcVo extends record(
     link: str,
     /**
      * What he says to whoever comes without a task. Later words stand behind a "|", with the main task from which on they hold:
-     * "Beware!|10064:Well done!". Whose first words have one isn't there before that. Any other number is part of his words.
+     * "Beware!|10064:Well done!". Whose first words have one isn't there before that. Any other number or "|" is part of his words.
      */
     talk: str,
     /** "1" for ids of bubbles, else for their types; the ids; how likely; milliseconds. */
@@ -63,7 +63,7 @@ export class NpcVo extends record(
   }
 
   private wordsAfter(isDone: (task: string) => boolean, isTask = (_id: string) => true): string | undefined {
-    const parts = this.talk.split('|').map((part) => {
+    const parts = this.talk.split(/\|(?=\d+:)/).map((part) => {
       const later = LATER.exec(part);
       return later && isTask(later[1]) ? later : [part, '', part];
     });

@@ -180,8 +180,8 @@ test('who belongs to a later task comes with it, speaks of what has happened sin
     ['You again!', 1],
     ['', 0],
   ]);
-  npc.talk = '11:30 already!';
-  expect(npc.words).toBe('11:30 already!');
+  npc.talk = '11:30|already!';
+  expect(npc.words).toBe('11:30|already!');
   npc.talk = '';
   checks.clear();
   mgr.removeEntity('Npc7');

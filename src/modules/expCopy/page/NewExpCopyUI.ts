@@ -32,7 +32,7 @@ export const NewExpCopyUI = view(
     button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.edge, y: gap.edge }),
     box({ ...main, y: 388, height: 192 }, [
       image({ skin: 'Common/panel.png', width: main.width, height: 192 }),
-      label({ ...text.body, text: '妖物成群涌上祭坛，每斩一只都可获得大量经验。', x: gap.wide, y: 26 }),
+      label({ ...text.body, text: '妖物成群来袭，每斩一只都可获得大量经验。', x: gap.wide, y: 26 }),
       label({
         ...text.caption,
         text: `首充、王者特权与每周礼包，合计可再提高${ALL_BONUSES}%。`,
