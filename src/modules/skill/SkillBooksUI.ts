@@ -37,7 +37,7 @@ export const SkillBooksUI = view(
       name: 'note_none',
       ...shelf,
       height: 250,
-      text: '还没有秘籍，打开秘籍匣可得一本',
+      text: '还没有秘籍',
       goLabel: '前往商城',
     }),
   ]),
