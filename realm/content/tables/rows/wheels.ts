@@ -67,7 +67,7 @@ export default [
     turnplateTables.tbTurnplateData,
     topUpSteps.map((consumeIntegral, i) => ({ id: i + 1, consumeIntegral })),
   ),
-  tips({ [TIP_TOO_FEW_POINTS]: '积分不足，本次需要{points}积分' }),
+  tips({ [TIP_TOO_FEW_POINTS]: '积分不足，本次需要{points}积分，每充值1元宝得1积分' }),
 
   rows(runeTowerTables.runereward, [1, 2].map(runePool)),
   redDots([
