@@ -80,12 +80,13 @@ export const namePicture = (file: string) => `${Global.uiModulesPath}battleboss/
 /** The `status` of a map's condition. */
 const UNMET = 1;
 
-/** A line for each; only what he lacks is red. */
+/** A line for each, and the last for all that are left; only what he lacks is red. */
 export function showConditions(lines: readonly { text: string; color: string }[], mapId = '') {
   const conditions = Global.model.tabBase.tbMapPublicData[mapId]?.conditionStatus ?? [];
   lines.forEach((line, i) => {
-    line.text = conditions[i]?.desc ?? '';
-    line.color = stateColor(conditions[i]?.status !== UNMET);
+    const told = conditions.slice(i, i + 1 < lines.length ? i + 1 : undefined);
+    line.text = told.map(({ desc }) => desc).join();
+    line.color = stateColor(told.every(({ status }) => status !== UNMET));
   });
 }
 

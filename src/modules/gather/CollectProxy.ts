@@ -137,10 +137,13 @@ export class CollectProxy extends Single {
   }
 }
 
-/** What he has found there stands over him until he could read it, wherever he goes on to. */
+/**
+ * What he has found there stands over him until he could read it, wherever he goes on to. Its row has the number of the plant
+ * below 0: above stands what monsters and people say.
+ */
 function tellFound(templateId: string) {
   const { entityMgr, scene } = Global.model;
-  const words = scene.bubbing[templateId]?.typeinfo;
+  const words = scene.bubbing[`-${templateId}`]?.typeinfo;
   if (words) entityMgr.getMainChar()?.headComponent.bubbing(words, secondsToRead(words) * SECOND);
 }
 

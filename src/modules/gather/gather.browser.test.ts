@@ -32,7 +32,7 @@ test('who has gathered a plant says what he has found; who is beaten to it goes 
       getEntity: (id: string) => plants[id],
     },
     entityUtils: { face2Face() {}, playActionQueue() {} },
-    scene: { caijiTemplate: { herb }, bubbing: { herb: { typeinfo: '闻着像止血草' } } },
+    scene: { caijiTemplate: { herb }, bubbing: { '-herb': { typeinfo: '闻着像止血草' } } },
     task: { moveToCollect },
   });
   const tell = fakeServer();

@@ -119,7 +119,7 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     const { npcEnter, scene, tabBase, user } = Global.model;
     const transfer = scene.transferData[npcEnter.fireBossConfig.transferId ?? ''];
     const level = tabBase.tbMapPublicData[transfer?.mapID]?.limitLevel ?? 0;
-    lb_level.text = `挑战需达到${user.getRoleLvStrByLv(level)}`;
+    lb_level.text = level ? `挑战需达到${user.getRoleLvStrByLv(level)}` : '';
     lb_level.color = reachedColor(user.lv >= level);
   }
 

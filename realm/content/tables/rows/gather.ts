@@ -25,11 +25,11 @@ export default [
       ishow: true,
     })),
   ),
-  // What he finds there, by the id of where he looks.
+  // What he finds there, by the id of where he looks, below 0.
   rows(
     sceneTables.bubbing,
     Object.values<Gatherable>(gatherables).flatMap(({ id, says }) =>
-      says ? { id: Number(id), typeinfo: says } : [],
+      says ? { id: -Number(id), typeinfo: says } : [],
     ),
   ),
 ];

@@ -56,7 +56,7 @@ export class WorldBossItemRender extends WorldBossItemUI {
     this.lb_num.text = String(entry.count);
     const kinds =
       scene.monsterMap[entry.mapId]?.map((spawn) => scene.monsterTemps[spawn.monstermodelid]) ?? [];
-    const bosses = kinds.filter((kind) => kind.quality === BOSS_QUALITY);
+    const bosses = kinds.filter((kind) => kind?.quality === BOSS_QUALITY);
     showAdvice(this.lb_advice, (bosses.find(needsHisHand) ?? bosses[0])?.id);
     const shade = map?.checkCanEnter(false) ? 0 : 1;
     dye(this.lb_map, map?.titleColors?.[shade]);
@@ -70,7 +70,8 @@ export class WorldBossItemRender extends WorldBossItemUI {
     if (scene.currentMapID === map.id) {
       tips.showTip(TIP_THERE_ALREADY);
       UIManager.hide(UIEnum.BATTLE_BOSS);
-    } else {
+    } else if (map.checkCanEnter(true)) {
+      // A way by somebody at its entrance asks nothing of this map.
       const params = map.transferPar ? map.transferPar.split(',') : [worldBossTransfer(map.id)];
       assist.exeLink(GameEnum.TRANSFER, params, true, [UIEnum.BATTLE_BOSS]);
     }
