@@ -6,6 +6,7 @@ import { followLinkFrom } from '../../ui/followLinkFrom';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
+import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import type { CollectionTaskUI } from './EquipCollectionUI';
 import { EquipCollectionUI } from './EquipCollectionUI';
 import { Collect, type EquipCollectionTaskVo } from './tables';
@@ -33,6 +34,7 @@ function captionOf(task: EquipCollectionTaskVo): string {
 export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCollectionUI>> {
   private zsSelectIndex = -1;
   private _tasks: EquipCollectionTaskVo[] = [];
+  private readonly _places = new KeptPlaces<EquipCollectionTaskVo>(({ id }) => id);
 
   override get mdrName() {
     return 'EquipCollectionMediator';
@@ -64,6 +66,7 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
     levels.array = Array.from({ length: user.maxZsLv + 1 }, (_, level) => level);
     levels.selectedIndex = this.zsSelectIndex = 0;
     levels.scrollTo(0);
+    this._places.forget();
     this.refresh();
     goldRecoveryProxy.send2100_ZsRecycleEquipCollectInfo();
   }
@@ -72,6 +75,7 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
     if (level > ownLevel()) return timer.frameOnce(1, this, this.springBack);
     if (level === this.zsSelectIndex) return;
     this.zsSelectIndex = level;
+    this._places.forget();
     this.refresh();
   }
 
@@ -83,7 +87,9 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
     const { goldRecovery } = Global.model;
     const tasks = goldRecovery.getEquipCollectionTasksByZsLv(this.zsSelectIndex);
     this._view.list_zs.refresh();
-    this._tasks = tasks.toSorted((a, b) => placeOf(a) - placeOf(b));
+    const sorted = tasks.toSorted((a, b) => placeOf(a) - placeOf(b));
+    // Until it is told how they stand, they have no places to keep.
+    this._tasks = goldRecovery.equipCollectionInfos ? this._places.keep(sorted) : sorted;
     this._view.list_task.array = this._tasks;
     this._view.note.showIf(!!goldRecovery.equipCollectionInfos && !tasks.length);
   }

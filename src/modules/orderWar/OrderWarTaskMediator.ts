@@ -1,7 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { TaskVo } from '../../core/tasks/TaskVo';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
+import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import { OrderWarTaskUI } from './OrderWarTaskUI';
 import { TaskClass } from './terms';
 
@@ -13,6 +15,7 @@ const tabs = [
 
 export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTaskUI>> {
   private readonly _class = this.choice((): number => TaskClass.DAILY);
+  private readonly _places = new KeptPlaces<TaskVo>(({ data }) => data.id);
 
   override get mdrName() {
     return 'OrderWarTaskMediator';
@@ -34,6 +37,7 @@ export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTas
 
   private choose(taskClass: number) {
     this._class.pick(taskClass);
+    this._places.forget();
     this.redraw();
     this._view.taskList.scrollTo(0);
   }
@@ -47,7 +51,7 @@ export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTas
       const isChosen = taskClass === this._class.value;
       this._view[name].selected = isChosen;
       HongdianManager.instance.setHongdian(this._view[name], pays && tasks.some((task) => task.isDone));
-      if (isChosen) this._view.taskList.array = tasks;
+      if (isChosen) this._view.taskList.array = this._places.keep(tasks);
     }
   }
 }

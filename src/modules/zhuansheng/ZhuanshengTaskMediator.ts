@@ -1,10 +1,12 @@
 import { TaskStatusEnum } from '#proto/task';
+import type { ZhuanShengTaskData } from '#proto/zhuansheng';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Tween } from '../../kit/time/Tween';
 import { HostedView } from '../../ui/HostedView';
 import { UIProgressBar } from '../../ui/UIProgressBar';
+import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import { LAST_STAGE, RebirthStep } from './tables';
 import { rebirthText } from './terms';
 import { ZhuanshengTaskUI } from './ZhuanshengTaskUI';
@@ -21,6 +23,8 @@ const levelOf = (stage: number) => Global.model.zhuansheng.getStage(stage)?.open
 export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {
   private _bar!: UIProgressBar;
   private _markY = 0;
+  /** For as long as a stage lasts: who comes back from a task finds the next one where it was. */
+  private readonly _places = new KeptPlaces<ZhuanShengTaskData>(({ id }) => id);
 
   override get mdrName() {
     return 'ZhuanshengTaskMediator';
@@ -57,7 +61,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
     ui.lb_says.text = Lang.get(rebirthText(user.userData!.zhuanshengLv, stage));
     this._bar.changeValue(model.zhuanshengTaskStepPoint, model.getStage()?.targetPoint ?? 0);
     this.imgCanayuEffect(status === TaskStatusEnum.ACCEPTED);
-    ui.list_task.array = model.zhuanshengTask;
+    ui.list_task.array = this._places.keep(model.zhuanshengTask);
     ui.empty.showIf(!model.zhuanshengTask.length);
     ui.btn_openZs.visible = ui.img_title01.visible = isAllDone;
     ui.img_title02.visible = !isAllDone;

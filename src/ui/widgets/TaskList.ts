@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { build, control, list } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { gap } from '../theme';
+import { KeptPlaces } from './KeptPlaces';
 import { type TaskEntry, TaskRow } from './TaskRow';
 
 /** What can be claimed, what runs, what is still to come, what is over. */
@@ -27,15 +28,18 @@ export class TaskList extends Node {
     ),
   );
 
+  private readonly _places = new KeptPlaces<TaskEntry>(({ title }) => title);
+
   constructor() {
     super();
     this.list.renderHandler = (row) => (row.width = this.width);
+    this.on('display', this, () => this._places.forget());
   }
 
-  /** Those of one status stay in their order. */
+  /** Sorts them when it opens, and when others come. Those of one status stay in their order. */
   show(entries: readonly TaskEntry[]) {
     const placeOf = ({ status }: TaskEntry) => ORDER.indexOf(status);
-    this.list.array = entries.toSorted((a, b) => placeOf(a) - placeOf(b));
+    this.list.array = this._places.keep(entries.toSorted((a, b) => placeOf(a) - placeOf(b)));
   }
 
   protected override sizeChanged() {

@@ -357,7 +357,7 @@ test('a star bursts where it is about to be lit', () => {
   }
 });
 
-test('tasks that can be claimed come first, and those that are claimed last; a second press strikes none that has moved up', () => {
+test('tasks keep their places while they are claimed, and are sorted when the list opens again; a second press strikes none that has moved up', () => {
   const tasks = build(taskList({ width: 760, height: 400 }));
   const show = (statuses: Record<string, number>) =>
     tasks.show(
@@ -375,11 +375,18 @@ test('tasks that can be claimed come first, and those that are claimed last; a s
   stage.addChild(tasks);
   show({ a: ACCEPTED, b: COMPLETED, c: COMPLETED });
   const seen = [titles()];
+  const later = { a: ACCEPTED, b: SUBMIT, c: COMPLETED };
+  show(later);
+  seen.push(titles());
   const spares = vi.spyOn(stage.pointer, 'hasMoved');
-  show({ a: ACCEPTED, b: SUBMIT, c: COMPLETED });
-  expect([...seen, titles()]).toEqual(['bca', 'cab']);
+  tasks.removeSelf();
+  stage.addChild(tasks);
+  show(later);
+  seen.push(titles());
   expect(spares).toHaveBeenCalled();
   spares.mockRestore();
+  show({ d: SUBMIT, e: ACCEPTED });
+  expect([...seen, titles()]).toEqual(['bca', 'bca', 'cab', 'ed']);
 });
 
 test('the note of an empty list stands in the middle of its own size, or of all that it lies in', () => {

@@ -4,7 +4,9 @@ import { Global } from '../../../core/Global';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIProgressBar } from '../../../ui/UIProgressBar';
+import { KeptPlaces } from '../../../ui/widgets/KeptPlaces';
 import { setInviting } from '../../../ui/widgets/setInviting';
+import type { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
 import { HuoyueduOpt, type HuoyueduVo } from '../tables';
 import { CHESTS_WIDTH, DailyActivitityUI } from './DailyActivitityUI';
 import { CHEST_WIDTH } from './DailyAwardRender';
@@ -17,6 +19,7 @@ const TWO_DIGITS = { from: 10, scale: 0.8 };
 export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyActivitityUI>> {
   private _today!: UIProgressBar;
   private _total!: UIProgressBar;
+  private readonly _places = new KeptPlaces<HuoyueduTaskViewVo>(({ id }) => id);
 
   override get mdrName() {
     return 'DailyActivitityMediator';
@@ -44,6 +47,7 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
     if (!isFilledAnew()) {
       this._today.changeValue(0);
       this._view.list_task.array = [];
+      this._places.forget();
     }
     Global.model.dailyProxy.huoyueduInfoRqst();
   }
@@ -53,7 +57,7 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
     const { dailyHuoyuedu, awardValues, taskDatas, huoyueduVos, curOfficeLv } = Global.model.daily;
     this._today.changeValue(dailyHuoyuedu, awardValues.at(-1) ?? 0);
     ui.fc_num.value = dailyHuoyuedu;
-    ui.list_task.array = taskDatas.filter(({ baseData }) => baseData.isOpen);
+    ui.list_task.array = this._places.keep(taskDatas.filter(({ baseData }) => baseData.isOpen));
     if (huoyueduVos[curOfficeLv]) this.showOffice(huoyueduVos[curOfficeLv], huoyueduVos[curOfficeLv + 1]);
     ui.list_award.array = awardValues;
   }
