@@ -148,9 +148,8 @@ test('two players fight for a rare boss', async () => {
   await player.click('btn_guishujiangli');
   await player.see('FieldAwardViewMediator > list_award[0]');
   await player.shot('bosses-field-award');
-  await player.click('FieldAwardViewMediator > btn_close');
-  // Without a guild there is nobody to ask for help.
-  await player.seeGone('btn_qqxz');
+  await player.click('FieldAwardViewMediator > btn_close', 'btn_qqxz');
+  await player.seeText('请先加入一个宗门');
 
   strike(monster, [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
   await player.see('FieldBossReviveModule > htn_kill', `你被${boss.name}击败了`);

@@ -98,12 +98,9 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private updateView() {
-    const { familyHelp, user } = Global.model;
-    const { helpBossid, helpPlayerId } = familyHelp;
+    const { helpBossid, helpPlayerId } = Global.model.familyHelp;
     const ui = this._view;
     this.showHelpers();
-    // Without a guild there is nobody to ask.
-    ui.btn_qqxz.visible = !!user.data.commonData.familyId;
     ui.btn_qqxz.disabled = !!helpPlayerId;
     ui.btn_qqxz.label = helpPlayerId ? '正在协助' : helpBossid ? '已请求' : '求 援';
   }

@@ -73,7 +73,7 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
     ui.box_power.value = AttributeModel.instance.getPowerByAttarr(office.propertys);
     // The last one leads to no other.
     this._total.changeValue(points, next ? office.need : points);
-    ui.lb_huoyueduValue.text = next ? `${Math.min(points, office.need)}/${office.need}` : String(points);
+    ui.lb_huoyueduValue.text = next ? `${points}/${office.need}` : String(points);
     ui.attributes.show(office.propertys, next?.propertys);
     ui.box_award.visible = ui.btn_up.visible = !!next;
     ui.list_award_medal.showItems(next?.rewardMagicPar ?? '');
