@@ -3,8 +3,18 @@ import { EmpyrealTip } from '../../../src/modules/empyreal/terms';
 
 /** Of each timed activity: its system icon, the colours and the motif of its row in the list, and what it is about. */
 export const activityLooks = {
-  [Id.SIEGE]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。'],
-  [Id.SIEGE_AGAIN]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。'],
+  [Id.SIEGE]: [
+    'siege',
+    'vermilion',
+    'war',
+    '加入宗门，与同门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。',
+  ],
+  [Id.SIEGE_AGAIN]: [
+    'siege',
+    'vermilion',
+    'war',
+    '加入宗门，与同门合力攻城，占据皇宫者号令天下。你一入城，战事便开始。',
+  ],
   [Id.ESCORT]: [
     'escort',
     'moss',
@@ -38,7 +48,7 @@ export const activityLooks = {
     'guildBoss',
     'jade',
     'trigrams',
-    `同门合力击败宗门首领，各服侠客同登九天至尊塔。伤害与积分越高，奖励越丰厚。;${EmpyrealTip.RULES}`,
+    `宗门弟子合力讨伐首领；各服侠客经跨服大厅同登九天至尊塔，不限宗门。按名次发奖。;${EmpyrealTip.RULES}`,
   ],
 } as const;
 

@@ -313,7 +313,7 @@ test('a helper is set down out of the reach of the boss, wherever it fights', ()
   expect(Math.min(...distances)).toBeGreaterThan(340);
 });
 
-test("a boss that a helper fells without the asker is nobody's, and earns him his merit", () => {
+test("a boss that dies of a helper's poison without the asker is nobody's, and earns him his merit", () => {
   const { ann, bob, travel, join } = callForHelp();
   travel(join(bob));
   leave(ann);
@@ -330,13 +330,12 @@ test('helpers wait for an asker who has left, for a while', () => {
     mayAttack(fighterOf(bob.player), boss!),
   ];
   const eve = travel(member(realm, '藏剑山庄'));
-  bob.player.data.attackMode = PkModeEnum.NOLIMIT;
   boss!.busyUntil = Infinity;
   leave(ann);
-  expect(state()).toEqual([0, false]);
-  bob.player.data.attackMode = PkModeEnum.PEACE;
-  expect(state()).toEqual([0, true]);
+  // In whichever mode he is.
+  expect([state(), bob.tips]).toEqual([[0, false], [HelpTip.ASKER_AWAY]]);
   bob.player.data.attackMode = PkModeEnum.NOLIMIT;
+  expect(state()).toEqual([0, false]);
   // Against strangers he defends himself.
   expect(mayAttack(fighterOf(bob.player), fighterOf(eve.player))).toBe(true);
   leave(eve);

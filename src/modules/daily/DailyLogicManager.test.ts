@@ -29,6 +29,18 @@ test('when the clock is set, buttons and announcements of activities follow at o
     id: 'bubbles',
     showTip: true,
     openTime: opensAt,
+    get showBtn() {
+      return boss.showBtn;
+    },
+    get isOpen() {
+      return boss.showBtn;
+    },
+  };
+  const unlisted = {
+    id: 'unlisted',
+    showTip: true,
+    openTime: opensAt,
+    showBtn: false,
     get isOpen() {
       return boss.showBtn;
     },
@@ -46,7 +58,7 @@ test('when the clock is set, buttons and announcements of activities follow at o
   const user = { lv: 1, mainTaskRests: false, taskVos: { second: { isSequel: true } } };
   giveModels({
     user,
-    daily: { huodongVos: { boss, bubbles, escort, siege }, serverCloseStatus: new Set() },
+    daily: { huodongVos: { boss, bubbles, escort, siege, unlisted }, serverCloseStatus: new Set() },
   });
   const shown = vi.fn();
   MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, null, shown);
@@ -58,7 +70,9 @@ test('when the clock is set, buttons and announcements of activities follow at o
   Global.serverTime = opensAt;
   expect(shown.mock.calls).toEqual([[['boss']]]);
   // In the middle of the story a button tells enough, where there is one.
-  expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.ACTIVITY_PUSH, 'bubbles');
+  expect(vi.mocked(UIManager.show).mock.calls).toEqual(
+    ['bubbles', 'unlisted'].map((id) => [UIEnum.ACTIVITY_PUSH, id]),
+  );
   // At its end it is news, and so it is where the main line has no chapters.
   for (const rest of [{ mainTaskRests: true }, { mainTaskRests: false, taskVos: {} }]) {
     vi.mocked(UIManager.show).mockClear();

@@ -52,8 +52,8 @@ function isInChapter(): boolean {
 }
 
 /** Within a chapter its button tells enough where it has one. To who lacks the guild that it needs, it is no news. */
-const isNews = ({ id, showTip, lacksGuild }: HuodongTempVo) =>
-  showTip && !lacksGuild && (!!activityRule(id).hasNoButton || !isInChapter());
+const isNews = ({ id, showTip, showBtn, lacksGuild }: HuodongTempVo) =>
+  showTip && !lacksGuild && (!showBtn || !!activityRule(id).hasNoButton || !isInChapter());
 
 function check(activity: HuodongTempVo) {
   const { id } = activity;

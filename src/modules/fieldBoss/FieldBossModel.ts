@@ -16,8 +16,9 @@ export class FieldBossModel {
 
   /** The monster is this map's shared boss, and can't be hurt for now. */
   isShielded(templateId: string | undefined): boolean {
-    const boss = this.bossIsWuDi && Global.model.battleBoss.getFieldBossVo(Global.model.scene.currentMapID);
-    return !!boss && boss.id === templateId;
+    const { battleBoss, scene } = Global.model;
+    const boss = this.bossIsWuDi && battleBoss.getFieldBossVo(scene.currentMapID);
+    return !!boss && scene.mosterresPawn[boss.id]?.monstermodelid === templateId;
   }
 
   /** That of another boss, which the player has left. */

@@ -23,7 +23,7 @@ vi.mock('../../ui/UIManager', () => ({
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   handlers.get(schema)!(create(schema, fields));
 
-const scene = { currentMapID: 'a' };
+const scene = { currentMapID: 'a', mosterresPawn: { a: { monstermodelid: 'wolf' } } };
 let model: FieldBossModel;
 
 new FieldBossProxy().init();
@@ -55,10 +55,10 @@ test('the first reward is marked for the owner, and an unbound piece is equipmen
 
 test('a shield is that of the boss of this map only', () => {
   hear(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi: true });
-  expect([model.isShielded('a'), model.isShielded('his guard')]).toEqual([true, false]);
+  expect([model.isShielded('wolf'), model.isShielded('his guard')]).toEqual([true, false]);
   // No server takes the shield back from a player who has left.
   scene.currentMapID = 'b';
-  expect([model.isShielded('a'), model.isShielded(undefined)]).toEqual([false, false]);
+  expect([model.isShielded('wolf'), model.isShielded(undefined)]).toEqual([false, false]);
 });
 
 test('a helper knows his side, and gets the result of a helper', () => {

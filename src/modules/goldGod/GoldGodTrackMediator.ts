@@ -44,6 +44,7 @@ export class GoldGodTrackMediator extends HostedView<InstanceType<typeof Goldgod
 
   protected override opened() {
     this._phase = Phase.NONE;
+    this._view.lb_title.text = Global.model.daily.huodongVos[ActivityIds.GOLD_GOD]?.huodongName ?? '';
     this.showWave();
     timer.loop(SECOND, this, this.tick);
     this.tick();

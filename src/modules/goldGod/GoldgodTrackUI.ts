@@ -11,7 +11,7 @@ export const GoldgodTrackUI = view(
   'ui.modules.ActivityTrack.GoldgodTrackUI',
   box({ width: WIDTH, height: HEIGHT }, [
     image({ skin: 'ActivityTrack/bg.png', width: WIDTH, height: HEIGHT }),
-    label({ name: 'lb_title', ...text.heading, text: '散宝财神', y: 10, width: WIDTH, align: 'center' }),
+    label({ name: 'lb_title', ...text.heading, y: 10, width: WIDTH, align: 'center' }),
     button({ name: 'btn_help', skin: 'Common/btn_help.png', right: 4, y: 2 }),
     box({ name: 'box_info', y: 42, width: WIDTH, height: HEIGHT - 42 }, [
       image({ skin: 'ActivityTrack/head.png', x: 2, height: 26 }),

@@ -5,7 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
-import { isWithinReach, meetsLayer } from './climbing';
+import { meetsLayer, missingLevel } from './climbing';
 import { LAYER_BY_LAYER, RuneTowerTip } from './tables';
 
 const TEXT_GO_ON = 3836;
@@ -53,13 +53,11 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
   protected fill() {
     const ui = this._view;
     const { crossReward, currentLayer, isFinish } = Global.model.runeTower;
-    const isTooHigh = !isFinish && !!currentLayer && !isWithinReach(currentLayer);
-    const isLast = isFinish || isTooHigh;
+    const missing = !isFinish && currentLayer ? missingLevel(currentLayer) : '';
+    const isLast = isFinish || !!missing;
     this._isLast = isLast;
     // The tip that says so is gone before the town is there.
-    ui.lb_text.text = isTooHigh
-      ? `获得奖励 · 下一层需${Global.model.user.getRoleLvStrByLv(Number(currentLayer.lv))}`
-      : '获得奖励';
+    ui.lb_text.text = missing ? `获得奖励 · 下一层需${missing}` : '获得奖励';
     ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
     ui.btn_combat.visible = !isLast;
     ui.btn_sure.centerX = isLast ? 0 : BESIDE;

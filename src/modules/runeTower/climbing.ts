@@ -24,8 +24,6 @@ export function missingLevel(layer: RuneTowerVo): string {
   return terms.tip === TIP_REBIRTH ? `${layer.lv}转` : Global.model.user.getRoleLvStrByLv(Number(layer.lv));
 }
 
-export const isWithinReach = (layer: RuneTowerVo) => !!termsOf(layer)?.isMet;
-
 /** Whether the player has the level that a layer asks for; tells why not. Nothing for terms of an unknown kind. */
 export function meetsLayer(layer: RuneTowerVo): boolean | undefined {
   const terms = termsOf(layer);

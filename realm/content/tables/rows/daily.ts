@@ -12,6 +12,7 @@ import {
   HuoYueDuTaskMainEnum as Main,
 } from '../../../../src/modules/daily/tables';
 import { ID_DAILY } from '../../../../src/modules/daily/terms';
+import { CROSS_HALL_SYSTEM, FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
@@ -29,6 +30,7 @@ import { taskLinks } from '../tasks/aims';
 import { huntRewards } from './battleBoss';
 import { BOUNTIES_PER_DAY } from './bountyTask';
 import { DEMON_TOWER_LINK } from './demonTower';
+import { CROSS_HALL_LEVEL } from './empyreal';
 import { FAMILY_LEVEL, familyLinks } from './family';
 import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
 import { GOLD_GOD_LINK } from './goldGod';
@@ -60,6 +62,12 @@ const activity = (
   image: activityImage(id),
   isShow: more.link ? '1' : '0',
   ...more,
+});
+
+const guildBoss = activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
+  link: GUILD_BOSS_LINK,
+  mapID: GUILD_BOSS_MAP,
+  fbInfoPanelItems: guildBossRewards.personReward,
 });
 
 const everyHalfHour = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0')).flatMap(
@@ -153,11 +161,18 @@ export default [
       link: GameEnum.LINK_ID_YEWAI_BOSS,
       fbInfoPanelItems: huntRewards,
     }),
-    activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
-      link: GUILD_BOSS_LINK,
-      mapID: GUILD_BOSS_MAP,
-      fbInfoPanelItems: guildBossRewards.personReward,
-    }),
+    guildBoss,
+    // The tower shares that row. This one is in no list: it only tells who may climb, with a guild or without, that it has opened.
+    {
+      ...guildBoss,
+      id: 'hd13',
+      huodongName: '九天至尊塔',
+      openLv: String(CROSS_HALL_LEVEL),
+      preIconUrl: 'crossHall',
+      isShow: '0',
+      link: CROSS_HALL_SYSTEM,
+      mapID: FIRST_LAYER,
+    },
   ]),
   rows(dailyTables.huoyueduTaskVos, [
     {

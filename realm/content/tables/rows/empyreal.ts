@@ -6,6 +6,8 @@ import { luckStones, stepGifts, stones } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
+export const CROSS_HALL_LEVEL = 85;
+
 const places = [
   ['1', 6],
   ['2', 4],
@@ -36,7 +38,7 @@ export default [
   ...system({
     id: CROSS_HALL_SYSTEM,
     name: '跨服大厅',
-    level: 85,
+    level: CROSS_HALL_LEVEL,
     icon: 'crossHall',
     window: CROSS_HALL,
     menu: { place: 'top' },

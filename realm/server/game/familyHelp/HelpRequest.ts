@@ -66,6 +66,7 @@ export class HelpRequest {
 
   showAsker(helper: Player) {
     helper.send(SC948_UpdateRequestHelpPlayerMapInfoSchema, { inRequestHelpMap: Number(this.isAskerThere) });
+    if (!this.isAskerThere) tell(helper, HelpTip.ASKER_AWAY);
   }
 
   /** The asker has arrived on some map. */

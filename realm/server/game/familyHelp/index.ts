@@ -1,4 +1,5 @@
 // Guild members help each other against shared bosses. The fight itself is in `bosses/BossFight.ts`.
+import { PkModeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { TIP_LEAVE_FIRST } from '../../../../src/core/commonWords';
 import { HelpJoin, HelpTip, truceAt } from '../../../../src/modules/familyHelp/terms';
@@ -85,7 +86,8 @@ export function mayAttack(attacker: Fighter, target: Fighter) {
   const request = askedBy(player) ?? joinedBy(player);
   if (request?.mapId !== map.facts.id) return undefined;
   const truce = truceAt({
-    mode: player.data.attackMode,
+    // What falls without its asker would be nobody's: here it waits for him, in whichever mode his helpers are.
+    mode: PkModeEnum.NOLIMIT,
     isWithMate: !!target.player && request.isAmong(target.player),
     isWithMonster: !target.player,
     isAskerThere: request.isAskerThere,

@@ -3,7 +3,6 @@ import { Lang } from '../../../core/Lang';
 import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
-import { activityRule } from '../activityRules';
 import type { HuodongTempVo } from '../HuodongTempVo';
 import { LimitActivityUI } from './LimitActivityUI';
 
@@ -62,8 +61,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     ui.empty.showIf(!activity);
     if (!activity) return;
     ui.img_sign.skin = activity.iconUrl;
-    const opens = Global.model.user.getRoleLvStrByLv(Number(activity.openLv)) + Lang.get(TEXT_OPENS);
-    ui.lb_limit.text = activityRule(activity.id).isForGuilds ? `${opens}，须加入宗门` : opens;
+    ui.lb_limit.text = Global.model.user.getRoleLvStrByLv(Number(activity.openLv)) + Lang.get(TEXT_OPENS);
     ui.lb_times.text = activity.timeDescArr[1] ?? '';
     // One text ends with the tip that has its rules.
     ui.lb_detail.text = activity.text.replace(/;\d+$/, '');
