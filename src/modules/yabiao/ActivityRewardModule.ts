@@ -1,3 +1,4 @@
+import { TaskStatusEnum } from '#proto/task';
 import { ActivityIds } from '../../core/ActivityIds';
 import { TEXT_BOUND_MONEY, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
@@ -63,7 +64,12 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.YABIAO_END, this.hide);
+    this.subscribe(EventEnum.YABIAO_END, this.ended);
+  }
+
+  /** A cart that can be handed in is no longer under way, and its reward still waits. */
+  private ended() {
+    if (Global.model.yabiao.status !== TaskStatusEnum.COMPLETED) this.hide();
   }
 
   protected override opened(type: number | undefined) {

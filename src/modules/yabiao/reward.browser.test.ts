@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -12,6 +15,7 @@ await fakeContent();
 test('however it closes, the reward of an escort is claimed; neither the dead nor who is away are asked anything, and nobody for another after hours', () => {
   const [finishYabiaoRqst, showTip] = [vi.fn(), vi.fn()];
   const user = { death: false };
+  const yabiao = { leftCount: 1, yabiaoConfig: {}, status: TaskStatusEnum.COMPLETED };
   let isOpen = true;
   giveModels({
     daily: { checkIsOpen: () => isOpen },
@@ -19,7 +23,7 @@ test('however it closes, the reward of an escort is claimed; neither the dead no
     entityMgr: { getMainBiaoche: () => ({}) },
     tips: { showTip },
     user,
-    yabiao: { leftCount: 1, yabiaoConfig: {} },
+    yabiao,
     yabiaoProxy: { finishYabiaoRqst },
   });
   const reward = new ActivityRewardModule();
@@ -41,4 +45,12 @@ test('however it closes, the reward of an escort is claimed; neither the dead no
   showTip.mockClear();
   timer.update(timer.currTimer + 31_000);
   expect([reward.isShow, finishYabiaoRqst.mock.calls.length, showTip.mock.calls]).toEqual([false, 4, []]);
+
+  // The server may say that the cart can be handed in, or that all is over.
+  reward.show(LimitActivityEnum.YABIAO);
+  MessageManager.event(EventEnum.YABIAO_END);
+  expect(reward.isShow).toBe(true);
+  yabiao.status = TaskStatusEnum.NONE;
+  MessageManager.event(EventEnum.YABIAO_END);
+  expect(reward.isShow).toBe(false);
 });

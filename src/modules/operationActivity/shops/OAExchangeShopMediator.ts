@@ -4,7 +4,8 @@ import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import { TokenOfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap } from '../../../ui/theme';
-import { price } from '../../../ui/widgets/Price';
+import { currencyOf } from '../../../ui/widgets/currency';
+import { type Price, price } from '../../../ui/widgets/Price';
 import { mouse_gold, mouse_silver } from '../terms';
 
 const y = activityBody.y + 20;
@@ -13,8 +14,8 @@ const ExchangeShopUI = view(
   'ui.modules.OperationActivity.ExchangeShopUI',
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/exchange.jpg'),
-    price({ name: 'lb_goldnum', caption: '金鼠令：', x: gap.edge, y }),
-    price({ name: 'lb_silvernum', caption: '银鼠令：', x: 232, y }),
+    price({ name: 'lb_goldnum', x: gap.edge, y }),
+    price({ name: 'lb_silvernum', x: 232, y }),
     list({ name: 'list_item', cell: TokenOfferCard, ...cardRow }),
   ]),
 );
@@ -27,8 +28,12 @@ export class OAExchangeShopMediator extends ActivityPage<InstanceType<typeof Exc
 
   protected override initMdr() {
     const ui = (this._view = new ExchangeShopUI());
-    ui.lb_goldnum.showHeld(mouse_gold);
-    ui.lb_silvernum.showHeld(mouse_silver);
+    const show = (purse: Price, token: string) => {
+      purse.caption = `${currencyOf(token).name}：`;
+      purse.showHeld(token);
+    };
+    show(ui.lb_goldnum, mouse_gold);
+    show(ui.lb_silvernum, mouse_silver);
   }
 
   protected onUpDateInfo() {
