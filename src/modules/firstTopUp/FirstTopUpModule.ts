@@ -57,8 +57,9 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     this.inquire(() => Global.model.firstTopUpProxy.send_849());
   }
 
+  /** A server may count on behind the cycle's last day. */
   private get day(): number {
-    return this._day.value ?? 1;
+    return Math.min(this._day.value ?? 1, Global.model.firstTopUp.lastVo?.days ?? 1);
   }
 
   private pick(row: FirstTopUpVo | undefined) {

@@ -1,6 +1,8 @@
+import { TEXT_CURRENCY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
+import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { box, label, list, tab, view } from '../../kit/display/layout';
 import { activityHead } from '../../ui/activity/activityLayout';
@@ -18,6 +20,7 @@ import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 
 const TABS_HEIGHT = 46;
+const TIERS = [20, 100, 300];
 
 const moneyOf = ({ subData }: SubState) => NumberUtils.getRmbByGold(Number(subData.consumePars[0][0]));
 
@@ -48,7 +51,6 @@ const ChargeUI = view(
     grandReward(),
     tab({
       name: 'tab_money',
-      labels: '20充值券,100充值券,300充值券',
       skin: 'Common/tab.png',
       x,
       y,
@@ -74,8 +76,9 @@ export class HefuChargeMediator extends ActivityPage<InstanceType<typeof ChargeU
   }
 
   protected override initMdr() {
-    this._view = new ChargeUI();
-    this._view.tab_money.selectHandler = (tier) => this.showTier(tier);
+    const { tab_money: tiers } = (this._view = new ChargeUI());
+    tiers.labels = TIERS.map((money) => `${money}${Lang.get(TEXT_CURRENCY)}`).join();
+    tiers.selectHandler = (tier) => this.showTier(tier);
   }
 
   protected override registerN() {

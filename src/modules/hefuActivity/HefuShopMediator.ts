@@ -10,7 +10,7 @@ const ShopUI = view(
   'ui.modules.HefuActivity.ShopUI',
   box(pageSize, [
     ...activityHead('bigImage/HefuActivity/shop.jpg'),
-    price({ name: 'lb_num', caption: '我的令牌：', x: gap.edge, y: activityBody.y + 20 }),
+    price({ name: 'lb_num', caption: '持有：', x: gap.edge, y: activityBody.y + 20 }),
     list({ name: 'list_item', cell: TokenOfferCard, ...cardRow }),
   ]),
 );

@@ -14,6 +14,7 @@ test.each([
   ['prey that is about as good', 'bat', 10, true],
   ['the same far away', 'bat', 90, false],
   ['prey that strikes him down', 'dragon', 10, false],
+  ['only a plant', 'herb', 10, false],
 ])('who wants any prey and has %s about him stays there: %s at %i', (_, monstermodelid, x, stays) => {
   const home = (id: string, at: number) => ({ monstermodelid: id, pos: [`${at}`, '10'] });
   giveModels({

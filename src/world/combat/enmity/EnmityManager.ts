@@ -136,9 +136,13 @@ const localsHere = () => Global.model.scene.monsterMap[Global.model.scene.curren
 const isOutOfReach = (templateId: string) =>
   Global.model.scene.monsterTemps[templateId]?.lv >= Global.model.user.lv + OUT_OF_REACH;
 
-/** Where the common monsters of his map live. Whoever comes where only those far above him live has come for them. */
+/**
+ * Where the common monsters of his map live; plants are none. Whoever comes where only those far above him live has come
+ * for them.
+ */
 export function preyHere(): MonsterResPawnVo[] {
-  const common = localsHere().filter(({ monstermodelid }) => !isBossKind(monstermodelid));
+  const { monsterTemps } = Global.model.scene;
+  const common = localsHere().filter(({ monstermodelid: id }) => monsterTemps[id] && !isBossKind(id));
   const fitting = common.filter(({ monstermodelid }) => !isOutOfReach(monstermodelid));
   return fitting.length ? fitting : common;
 }
