@@ -16,7 +16,6 @@ export const FamilySharedEveryDayUI = view(
         centerY: 0,
       }),
     ]),
-    label({ text: '每日零点重置', ...text.hint, right: 2 * gap.edge, y: 26 }),
     list({
       name: 'list',
       cell: FamilyShareDayRender,

@@ -8,7 +8,7 @@ import { FamilyShareRuleRender } from './FamilyShareRuleRender';
 export const FamilySharedRulesUI = view(
   'ui.modules.Family.FamilySharedRulesUI',
   box(sharePage, [
-    label({ text: '同门击败这些世界首领时，你也获得共享值', ...text.body, x: 2 * gap.edge, y: 24 }),
+    label({ text: '各等级共享的世界首领', ...text.body, x: 2 * gap.edge, y: 24 }),
     button({ name: 'tips', skin: 'Common/btn_help.png', right: gap.edge, y: 14 }),
     columnTitles(ruleColumns, { x: gap.edge, y: 64, width: 608 }),
     list({
