@@ -92,7 +92,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
   }
 
   private btnInfo(artefact: ShenqiBaseVo) {
-    const { shenqi } = Global.model;
+    const { shenqi, shenqiProxy } = Global.model;
     const ui = this._view;
     const isOwned = shenqi.isActivate(artefact.id);
     const isClaimable = shenqi.isClaimable(artefact.id);
@@ -107,7 +107,9 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     ui.rewards.show(online.reward, online.reward_param);
     const wait = isClaimable ? '' : '{time}后可领取，';
     ui.lb_num.pattern = shenqi.rewardsLeft > 0 ? `${wait}剩余次数：${shenqi.rewardsLeft}` : '奖励已领完';
-    ui.lb_num.until(shenqi.rewardEnd);
+    // Not every server tells by itself that the time is up.
+    const ask = () => shenqiProxy.getArtifactInfo();
+    ui.lb_num.until(shenqi.rewardEnd, shenqi.rewardsLeft > 0 && !isClaimable ? ask : undefined);
   }
 
   private shenqiActivate() {

@@ -103,6 +103,19 @@ test('quick buy offers as many as he can use, once the mall has told', () => {
   expect(ui.lb_value.text).toBe(`${useful}`);
 });
 
+test('quick buy offers as much as is lacking, whether or not the server uses the good at once', () => {
+  const good = shop.fastShopVos[`FASTBUY_${props.fast_coin_id}`];
+  const { isUse } = good;
+  const offered = [1, 0].map((flag) => {
+    good.isUse = flag;
+    const ui = open(new BuyItemTipMediator(), [props.fast_coin_id, 0, 25_000]);
+    shown!.hide();
+    return ui.lb_value.text;
+  });
+  good.isUse = isUse;
+  expect(offered).toEqual(['3', '3']);
+});
+
 test('quick buy sells nobody what he has yet to grow for', () => {
   const item = props.itemVos[ENTRY];
   const { lv } = item;

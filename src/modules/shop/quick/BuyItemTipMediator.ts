@@ -167,9 +167,10 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     }
   }
 
-  /** What one purchase brings: of the item, or of what it gives where it is used at once. */
-  private yieldOf({ count, isUse, itemId }: FastShopVo): number {
-    return count * ((isUse && Number(Global.model.props.itemVos[itemId]?.useMagicPropar)) || 1);
+  /** What one purchase brings: of the item, or of what its use gives, be it used at once or by the player. */
+  private yieldOf({ count, itemId }: FastShopVo): number {
+    const template = Global.model.props.itemVos[itemId];
+    return count * ((template?.useMagicProId && Number(template.useMagicPropar)) || 1);
   }
 
   private totalOf(good: FastShopVo): number {
