@@ -1,4 +1,3 @@
-import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -25,15 +24,16 @@ const FIRST_ROLE = 1;
 const LEVELS_AT_START = 3;
 const STARS_OF_A_PASSED_LEVEL = 10;
 
-const { ADD_RHAND_ATTRPER, ATTACKSPEED_ZL_P, IGNORE_DEFENSE } = PropertyType;
+const { ADD_RHAND_ATTRPER, ATTACKSPEED_ZL_P } = PropertyType;
 const percentOf = (step: DualBladesVo, key: string) =>
   (step.propertys.find((one) => one.key === key)?.value ?? 0) * 100;
 
+/** By their names: the table of attributes need not have one for what the blades ignore. */
 const values: Record<string, (step: DualBladesVo) => string> = {
-  [ADD_RHAND_ATTRPER]: (step) => `${percentOf(step, ADD_RHAND_ATTRPER).toFixed(1)}%`,
+  武器属性提升: (step) => `${percentOf(step, ADD_RHAND_ATTRPER).toFixed(1)}%`,
   // Whole, unless the first stars would read as nothing.
-  [ATTACKSPEED_ZL_P]: (step) => `${Number(percentOf(step, ATTACKSPEED_ZL_P).toFixed(1))}%`,
-  [IGNORE_DEFENSE]: (step) => `${Number((step.specialEffectvalue * 100).toFixed(1))}%`,
+  攻击速度: (step) => `${Number(percentOf(step, ATTACKSPEED_ZL_P).toFixed(1))}%`,
+  无视防御: (step) => `${Number((step.specialEffectvalue * 100).toFixed(1))}%`,
 };
 
 /** Somebody's dual blades. The list only chooses what is looked at: the values are always those of his position. */
@@ -148,8 +148,8 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     ui.attributes.visible = !!step;
     ui.power.value = step?.battle ?? 0;
     if (!step) return;
-    const lines = Object.entries(values).map(([key, textOf]) => ({
-      name: AttributeModel.instance.getAttName(key),
+    const lines = Object.entries(values).map(([name, textOf]) => ({
+      name,
       now: textOf(step),
       next: next ? textOf(next) : '',
     }));
