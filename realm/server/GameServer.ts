@@ -3,7 +3,7 @@ import { type DescMessage, fromBinary, type MessageInitShape } from '@bufbuild/p
 import { ResultTypeEnum } from '#proto/base';
 import { CS202_ChatSchema } from '#proto/chat';
 import { CS6_PingSchema, SC6_PingSchema } from '#proto/common';
-import { CS452_InterServiceLoginSchema, SC452_InterServiceLoginSchema } from '#proto/interservice';
+import { CS452_InterServiceLoginSchema } from '#proto/interservice';
 import { CS1_LoginCheckSchema, SC14_DoubleLoginTipsSchema, SC1_LoginCheckSchema } from '#proto/login';
 import { warnMissing } from '../../src/kit/host/warnMissing';
 import { messageId } from '../../src/net/messageId';
@@ -199,8 +199,9 @@ export class GameServer {
         if (player) return;
         player = redeemTicket(this, fromBinary(CS452_InterServiceLoginSchema, body));
         home = player?.connection;
-        answer(writeFrame(SC452_InterServiceLoginSchema, { result: resultOf(!!player) }));
         if (player) beginCrossing(player, connection);
+        // His client would send all that he asks to where nobody hears it.
+        else connection.close();
       } else if (player && player.connection === home) {
         this.request(player, id, body);
       }

@@ -1,8 +1,9 @@
+import { EventEmitter } from 'node:events';
 import { create } from '@bufbuild/protobuf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CS452_InterServiceLoginSchema } from '#proto/interservice';
 import { issueTicket, redeemTicket } from './crossing';
-import { testRealm } from './testRealm';
+import { clientFrame, testRealm } from './testRealm';
 
 test('a ticket admits its own player, once, and only in the visit in which it was issued', () => {
   const realm = testRealm();
@@ -24,4 +25,13 @@ test('a ticket admits its own player, once, and only in the visit in which it wa
   const stale = issueTicket(hero.player);
   hero.logOut().logIn();
   expect(redeem(id, stale.token)).toBeUndefined();
+});
+
+test('a second socket without a ticket is closed, so that nothing is asked there', () => {
+  const realm = testRealm();
+  const close = vi.fn<() => void>();
+  const socket = Object.assign(new EventEmitter(), { bufferedAmount: 0, send() {}, close, terminate() {} });
+  realm.game.accept(socket);
+  socket.emit('message', clientFrame(CS452_InterServiceLoginSchema, { id: realm.play().player.id }), true);
+  expect(close).toHaveBeenCalledOnce();
 });

@@ -5,6 +5,7 @@ import type { DescMessage } from '@bufbuild/protobuf';
 import * as auction from '#proto/auction';
 import * as common from '#proto/common';
 import { CS326_BuyGoodsSchema, ItemContainerTypeEnum, SC326_BuyGoodsSchema } from '#proto/item';
+import { AuctionShowType } from '../../../src/modules/market/terms';
 import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
 import { messageId } from '../../../src/net/messageId';
 import { inventoryOf } from '../items/Inventory';
@@ -76,14 +77,15 @@ function play(file: string) {
       const { position } = inventoryOf(ann.player)
         .all([BACKPACK])
         .find(({ id }) => id === goods.sold)!;
-      await told(ann, auction.SC668_AuctionMyInfoSchema, () =>
+      await told(ann, auction.SC668_AuctionMyInfoSchema, () => {
         ann.send(auction.CS671_AuctionSellSchema, {
           indexX: BACKPACK,
           indexY: position,
           count: 1,
           price: PRICE,
-        }),
-      );
+        });
+        ann.send(auction.CS666_AuctionShowSchema, { type: AuctionShowType.MINE });
+      });
       const [{ id }] = ann.last(auction.SC668_AuctionMyInfoSchema)!.dataList;
       await told(bob, auction.SC667_AuctionAllInfoSchema, () =>
         bob.send(auction.CS670_AuctionBuySchema, { id, singleprice: PRICE }),

@@ -1,4 +1,3 @@
-import { ResultTypeEnum } from '#proto/base';
 import * as interservice from '#proto/interservice';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
@@ -13,7 +12,6 @@ export class CrossServerProxy extends Single {
 
   init() {
     ClientSocket.listen(interservice.SC451_InterServiceLoginPrepareSchema, this, this.connect);
-    ClientSocket.listen(interservice.SC452_InterServiceLoginSchema, this, this.onLogin);
     ClientSocket.listen(interservice.SC453_InterServiceLogoutSchema, this, this.disconnect);
   }
 
@@ -29,11 +27,6 @@ export class CrossServerProxy extends Single {
     login.crossToken = token;
     login.setCrossServerHostUrl(address, port);
     ClientSocket.websocket.connectKf(login.crossServerHost);
-  }
-
-  /** All requests would go to a server that hears none. */
-  private onLogin({ result }: interservice.SC452_InterServiceLogin) {
-    if (result !== ResultTypeEnum.SUCCESS) this.disconnect();
   }
 
   private disconnect() {

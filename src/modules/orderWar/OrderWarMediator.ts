@@ -6,7 +6,7 @@ import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import { levelText } from './OrderWarRender';
 import { OrderWarUI, VISIBLE_LEVELS } from './OrderWarUI';
-import { LevelState, OrderWarTip } from './terms';
+import { LevelState } from './terms';
 
 const TEXT_SEASON = 3739;
 const TEXT_END_FORMAT = 3740;
@@ -76,6 +76,6 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
     const price = orderWar.datasExpBuy[orderWar.season]?.highPrice;
     if (price === undefined) return;
     const buy = (yes: boolean) => yes && currencyOf('consumGold').check(price) && orderWarProxy.sendBuyWar();
-    tips.showTip(OrderWarTip.BUY_HIGH, buy, price);
+    tips.showAlert(`是否花费${price}元宝，解锁本赛季的高级侠义录？`, buy);
   }
 }

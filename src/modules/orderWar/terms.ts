@@ -11,7 +11,7 @@ export const ShowcaseType = { MODEL: 1, EFFECT: 2, IMAGE: 3 } as const;
 
 export const OrderWarDot = { REWARDS: 'OrderWar_rewards', TASKS: 'OrderWar_tasks' } as const;
 
-export const OrderWarTip = { BUY_HIGH: 31_000, NOTHING_TO_CLAIM: 31_001 } as const;
+export const OrderWarTip = { NOTHING_TO_CLAIM: 31_001 } as const;
 
 /** Its kind of tasks. */
 export const TASK_TYPE_ORDERWAR = 1005;

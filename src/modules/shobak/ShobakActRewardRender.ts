@@ -58,8 +58,10 @@ export class ShobakActRewardRender extends SiegeHegemonyItemUI {
 
   private claim() {
     if (!this._entry) return;
+    const { shobakProxy, tips } = Global.model;
     const { index, status } = this._entry;
-    if (status) Global.model.shobakProxy.SandCityRewardRqst(index);
-    else Global.model.tips.showTip(refusalOf(index));
+    if (!status) return tips.showTip(refusalOf(index));
+    shobakProxy.SandCityRewardRqst(index);
+    shobakProxy.SandCityRewardInfoRqst();
   }
 }

@@ -10,7 +10,7 @@ import {
   ORDER_WAR,
 } from '../../../../src/modules/orderWar/terms';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
-import { questions, rows, texts, tips } from '../rows';
+import { rows, texts, tips } from '../rows';
 import { redDots, system } from '../systems';
 import { linkFor } from '../tasks/aims';
 
@@ -118,6 +118,5 @@ export default [
     { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask', pos: ['100', '0'] },
   ]),
   texts({ 3739: '第{season}赛季', 3740: '结束时间：Y年M月D日 h:m' }),
-  questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级侠义录？' }),
   tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '侠义录里没有可领取的奖励' }),
 ];

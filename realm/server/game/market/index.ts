@@ -202,7 +202,6 @@ function changeOwn(player: Player, id: string, change: (listing: Listing) => voi
     change(listing);
     player.game.turn.mustSave();
   } else tell(player, Tip.GONE);
-  showOwn(player);
 }
 
 function relist(player: Player, listing: Listing, price: number) {
@@ -240,10 +239,7 @@ export const messages = [
     buy(player, wish);
     showCategory(player, browsing(player).category);
   }),
-  on(auction.CS671_AuctionSellSchema, (player, request) => {
-    sell(player, request);
-    showOwn(player);
-  }),
+  on(auction.CS671_AuctionSellSchema, sell),
   on(auction.CS672_AuctionAgainSellSchema, (player, { id, price }) =>
     changeOwn(player, id, (listing) => relist(player, listing, price)),
   ),

@@ -22,7 +22,8 @@ const cellOf = ({ player }: TestClient, id: string) =>
     .all([BACKPACK])
     .find((cell) => cell.id === id);
 
-const own = (client: TestClient) => client.last(auction.SC668_AuctionMyInfoSchema)!.dataList;
+const own = (client: TestClient) =>
+  client.ask(auction.CS666_AuctionShowSchema, { type: 1 }).last(auction.SC668_AuctionMyInfoSchema)!.dataList;
 const browse = (client: TestClient, param = '0,0') =>
   client.ask(auction.CS666_AuctionShowSchema, { param }).last(auction.SC667_AuctionAllInfoSchema)!.dataList;
 const buy = (client: TestClient, id: string, singleprice: number, gold = 99) =>
@@ -120,7 +121,7 @@ test.for<[string, number, (buyer: TestClient, seller: TestClient, id: string) =>
     0,
     0,
   ]);
-  expect(own(seller.ask(auction.CS666_AuctionShowSchema, { type: 1 }))).toHaveLength(1);
+  expect(own(seller)).toHaveLength(1);
 });
 
 test.for<[string, Gift, number, number]>([
@@ -210,13 +211,13 @@ test("the realm's own people buy gear by night that isn't dear, and its seller s
   const [{ seller }, { seller: greedy }] = [1, 1_000_000].map((price) =>
     offer(realm, { id: HELMET }, 1, price),
   );
-  for (let day = 0; day < 9 && own(seller).length; day++) {
-    seller.ask(auction.CS672_AuctionAgainSellSchema, { id: own(seller)[0].id, price: 1 });
+  const [{ id }] = own(seller);
+  const record = () => seller.last(auction.SC669_AuctionRecordInfoSchema)?.dataList;
+  for (let day = 0; day < 9 && !record(); day++) {
+    seller.ask(auction.CS672_AuctionAgainSellSchema, { id, price: 1 });
     realm.pass(24 * HOUR);
   }
+  expect(record()).toMatchObject([{ type: 1, itemId: HELMET }]);
   expect(own(seller)).toEqual([]);
-  expect(seller.last(auction.SC669_AuctionRecordInfoSchema)!.dataList).toMatchObject([
-    { type: 1, itemId: HELMET },
-  ]);
   expect(own(greedy)).toHaveLength(1);
 });

@@ -68,10 +68,7 @@ export const messages = [
   on(sandcity.CS691_SandCityInfoSchema, showHolders),
   on(sandcity.CS693_SandCityExchangeSchema, (player, { id }) => exchange(player, id)),
   on(sandcity.CS694_SandCityRewardInfoSchema, showReward),
-  on(sandcity.CS695_SandCityRewardInfoSchema, (player, { type }) => {
-    claim(player, type);
-    showReward(player);
-  }),
+  on(sandcity.CS695_SandCityRewardInfoSchema, (player, { type }) => claim(player, type)),
 ];
 
 export function start(game: GameServer) {

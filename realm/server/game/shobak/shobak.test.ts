@@ -167,6 +167,7 @@ test("who has fought well for one of the realm's own guilds stands beside its le
   );
   expect(idler.player.common.familyOffice).toBe(FamilyPosition.NORMAL);
   best.ask(sandcity.CS695_SandCityRewardInfoSchema, { type: SiegeReward.HOLDERS });
+  best.ask(sandcity.CS694_SandCityRewardInfoSchema);
   expect(best.last(sandcity.SC694_SandCityRewardInfoSchema)).toMatchObject({
     type: SiegeReward.NONE,
     claimed: SiegeReward.HOLDERS,

@@ -130,6 +130,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
       autoUse.giveAway(item);
       marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);
     }
+    marketProxy.sendAuctionShow(AuctionShowType.MINE);
     this.hide();
   }
 
@@ -143,6 +144,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
       MessageManager.event(EventEnum.MARKET_WITHDRAWN, itemid);
     } else if (!props.hasRoom([{ id: itemid, count, bind: false }])) return tips.showTip(TIP_BAG_FULL);
     else marketProxy.sendAuctionGetBack(id);
+    marketProxy.sendAuctionShow(AuctionShowType.MINE);
     this.hide();
   }
 }
