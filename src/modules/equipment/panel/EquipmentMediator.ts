@@ -73,8 +73,8 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
         if (!isEmpty || hasAddMark) return;
         const isOfRebirth = this.rebirthGroups.includes(group);
         if (assist.seekPiece(slot, isOfRebirth ? this._curSelectZsLv : 0)) return;
-        if (isOfRebirth) tips.showCommonTip(SET_TO_COME);
-        else assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
+        if (group === ui.group_dragon) assist.exeLink(GameEnum.OPEN, [UIEnum.DRAGONEQUIP, '1']);
+        else tips.showCommonTip(SET_TO_COME);
       };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);
     // Also a piece that lands after its flight gets its stars.

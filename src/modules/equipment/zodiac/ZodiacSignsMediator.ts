@@ -77,12 +77,16 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     this._power.value = power;
     if (wearer.isOther) return void (ui.box_go.visible = false);
     const { props, synthesis } = Global.model;
-    // Whoever has one for each place is sold no more, and a boss has only the same.
+    const canRise = synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
     const held = (slot: number) =>
       wearer.worn()[slot] ?? props.getEquipByPos(slot, GameEnum.SHENGXIAO_EQUIP, PickBy.POWER);
-    const isShort = !this._cells.every(({ slot }) => held(slot));
+    // Whoever has one for each place makes better ones; what the book doesn't make is still found.
+    const isShort = canRise
+      ? !this._cells.every(({ slot }) => held(slot))
+      : Object.values(props.equipVos).some(
+          ({ id, subType }) => subType === GameEnum.SHENGXIAO_EQUIP && !props.synthesisIsBetter(id),
+        );
     ui.lb_link2.visible = ui.lb_link3.visible = isShort;
-    const canRise = synthesis.recipesFor(ZODIAC_RECIPES).length > 0;
     ui.lb_link1.visible = canRise;
     ui.box_ways.visible = isShort || canRise;
     ui.box_go.visible = canRise && this._cells.every(({ slot }) => wearer.worn()[slot]);
