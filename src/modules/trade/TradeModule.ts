@@ -31,10 +31,10 @@ export class TradeModule extends UIModule {
     this.hide(true);
   }
 
-  /** The server has ended it with the connection; its last word may have been that both had confirmed. */
+  /** Its last word may have been that both had confirmed; if not, the other side shall not wait. */
   private lost() {
     Global.model.tips.showCommonTip('连接曾中断，交易已结束，以背包中的物品为准');
-    this.ended();
+    this.hide();
   }
 
   private somebodyLeft(id: string) {
