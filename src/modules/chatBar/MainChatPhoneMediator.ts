@@ -11,7 +11,7 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
-import { isToStand } from '../../ui/main/isToStand';
+import { isButtonToStand, isToStand } from '../../ui/main/isToStand';
 import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -120,7 +120,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     const { btn_xiezhu, btn_zhanmeng } = this._view;
     const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
     // Whoever has none would not learn that there are guilds.
-    btn_zhanmeng.visible = isOpen && (!hasFamily() || isToStand(UIEnum.FAMILY));
+    btn_zhanmeng.visible = isOpen && (!hasFamily() || isButtonToStand(this.mdrName, btn_zhanmeng));
     btn_xiezhu.visible = hasFamily() && isToStand(HELP_DOT);
   }
 
