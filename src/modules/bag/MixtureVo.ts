@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { costKinds } from '../../core/helpers/goods';
 import { i32, list, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 import { mostMade } from './terms';
@@ -38,7 +39,7 @@ export class MixtureItemVo extends record(
   },
   {
     consumType: () => MONEY,
-    consumBindMoney: (row) => Number(row.consumeiteminfo[row.consumeitem.lastIndexOf(MONEY)] ?? 0),
+    consumBindMoney: (row) => Number(row.consumeiteminfo[row.consumeitem.findLastIndex(isMoney)] ?? 0),
     /** The kinds of its materials, and "id,count" for each. */
     consumeitemArr: (row) => row.consumeitem.filter(isMaterial),
     consumeitemParArr: (row) => row.consumeiteminfo.filter((_, i) => isMaterial(row.consumeitem[i])),
@@ -56,8 +57,11 @@ export class MixtureItemVo extends record(
   }
 }
 
+/** Bound money has two words. */
+const isMoney = (kind: string) => costKinds[kind] === costKinds[MONEY];
+
 function isMaterial(kind?: string): boolean {
-  return !!kind && kind !== MONEY;
+  return !!kind && !isMoney(kind);
 }
 
 interface MixtureTables {

@@ -392,3 +392,9 @@ test('level fragments are what the tables make pills of, and are of use once the
   };
   expect([2, 1].map(canMixWith)).toEqual([false, true]);
 });
+
+test.each(['consumMoney', 'consumBindMoney'])('%s is the price of a recipe, and no material', (kind) => {
+  const costs = { consumeitem: ['consumItem', kind], consumeiteminfo: ['I2,3', '500'] };
+  const { I1: recipe } = rows(MixtureItemVo, { I1: costs });
+  expect([recipe?.consumBindMoney, recipe?.consumeitemParArr]).toEqual([500, ['I2,3']]);
+});

@@ -176,3 +176,13 @@ test.each([
   model.checkHongdian();
   expect(updateHongdianList).toHaveBeenLastCalledWith([{ key: 'EquipRecovery', value }]);
 });
+
+test.each([
+  [5, 1],
+  [6, 0],
+])('where the settings name no limits, %i free cells make it say %i', (emptyCellNum, value) => {
+  giveModels({ user: { getGameSetVo: () => undefined } });
+  Object.defineProperty(props, 'emptyCellNum', { value: emptyCellNum });
+  model.checkHongdian();
+  expect(updateHongdianList).toHaveBeenLastCalledWith([{ key: 'EquipRecovery', value }]);
+});

@@ -221,9 +221,8 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   private get hasMuch(): boolean {
     const count = this.canRecycle;
-    const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
-    const isFull = Global.model.props.emptyCellNum < limit('BackpackCapacity');
-    return (isFull && count > 0) || count > limit('BackpackEquipment');
+    const isFull = Global.model.props.emptyCellNum < gameSetNumber('BackpackCapacity', 6);
+    return (isFull && count > 0) || count > gameSetNumber('BackpackEquipment', 39);
   }
 
   /** Asks to recycle the selection; false when there is none. */
