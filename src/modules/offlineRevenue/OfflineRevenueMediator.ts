@@ -1,12 +1,13 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
 import { HOUR } from '../../core/timeUnits';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { claimStatus } from '../../ui/widgets/ClaimButton';
 import { OfflineRevenueUI } from './OfflineRevenueUI';
-import { MOST_HOURS } from './terms';
+import { MOST_HOURS, TEXT_MOST } from './terms';
 
 /** How long the player was away, and what that has yielded. Its pictures need no atlas. */
 export class OfflineRevenueMediator extends UIBase<InstanceType<typeof OfflineRevenueUI>> {
@@ -36,7 +37,7 @@ export class OfflineRevenueMediator extends UIBase<InstanceType<typeof OfflineRe
     const { totalTime, items } = offlineRevenue;
     ui.lb_time.text = `离线时长：${DateUtils.countDownFormat1(totalTime / 1000)}`;
     this._bar.changeValue(totalTime / (MOST_HOURS * HOUR));
-    ui.lb_rule.text = `最多累计 ${MOST_HOURS} 小时；持有月卡，收益 +${weekMonthCard.monthVo.offlineAddStr}%`;
+    ui.lb_rule.text = `${Lang.get(TEXT_MOST)}持有月卡，收益 +${weekMonthCard.monthVo.offlineAddStr}%`;
     ui.list_reward.showItems(items.map(({ key, value }) => [key, value]));
     ui.lb_none.visible = !items.length;
     ui.claim.show({

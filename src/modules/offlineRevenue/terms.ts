@@ -2,6 +2,8 @@ export const ID_OFFLINE_REVENUE = 27_004;
 
 /** Time away beyond this yields nothing more. */
 export const MOST_HOURS = 12;
+/** How the tables say so: before the words about the card. */
+export const TEXT_MOST = 50_113;
 
 /** The setting that keeps how much of it he has been shown. */
 export const TOLD_REVENUE = 10_010;

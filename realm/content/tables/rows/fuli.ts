@@ -3,10 +3,10 @@ import { standIns, TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
 import { FULI, LINK_ID_WEEKLY_PACKS, TIP_BUY_PACK } from '../../../../src/modules/fuli/terms';
-import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
+import { ID_OFFLINE_REVENUE, MOST_HOURS, TEXT_MOST } from '../../../../src/modules/offlineRevenue/terms';
 import { IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../items';
 import { redPackets } from '../redPackets';
-import { questions, rows } from '../rows';
+import { questions, rows, texts } from '../rows';
 import { links, system } from '../systems';
 
 type Content = [itemId: string, count: number];
@@ -68,6 +68,7 @@ export default [
       opens: [FULI, 4],
     },
   }),
+  texts({ [TEXT_MOST]: `最多累计 ${MOST_HOURS} 小时；` }),
   questions({ [TIP_BUY_PACK]: '是否花费{price}元宝，购买{name}？' }, { mayBeSilenced: true }),
   rows(fuliTables.dayPacks, [
     pack(1, '每日充值券', FREE, 1, [TOPUP_ITEM, 30]),
