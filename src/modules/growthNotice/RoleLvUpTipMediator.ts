@@ -11,6 +11,8 @@ import { RoleUpgradeUI } from './RoleUpgradeUI';
 const SIGN = 'RoleLvUpTipRender';
 const WIDTH = 432;
 const SCALE = 0.8;
+/** Seconds that it stands where the settings don't tell. */
+const USUAL_STAY = 2.5;
 const FADE = 100;
 
 /** How many levels the player has gained; a further gain adds to the number while it shows. */
@@ -40,7 +42,7 @@ export class RoleLvUpTipMediator extends UIBase<Node, number> {
     const cell = (this._cell ??= this._view.addChild(PoolUtils.getItemByClass(SIGN, RoleUpgradeUI)));
     cell.fc_num.value = this.curLv += gained;
     cell.alpha = 1;
-    const delay = gameSetNumber('DisappearLevel', 0) * 1000;
+    const delay = gameSetNumber('DisappearLevel', USUAL_STAY) * 1000;
     Tween.to(cell, { alpha: 0 }, FADE, { delay, replace: true, onComplete: () => this.hide() });
   }
 
