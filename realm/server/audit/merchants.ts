@@ -5,7 +5,7 @@ import type { DescMessage } from '@bufbuild/protobuf';
 import * as auction from '#proto/auction';
 import * as common from '#proto/common';
 import { CS326_BuyGoodsSchema, ItemContainerTypeEnum, SC326_BuyGoodsSchema } from '#proto/item';
-import { AuctionShowType } from '../../../src/modules/market/terms';
+import { AuctionShowType, EVERYTHING } from '../../../src/modules/market/terms';
 import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
 import { messageId } from '../../../src/net/messageId';
 import { inventoryOf } from '../items/Inventory';
@@ -87,9 +87,10 @@ function play(file: string) {
         ann.send(auction.CS666_AuctionShowSchema, { type: AuctionShowType.MINE });
       });
       const [{ id }] = ann.last(auction.SC668_AuctionMyInfoSchema)!.dataList;
-      await told(bob, auction.SC667_AuctionAllInfoSchema, () =>
-        bob.send(auction.CS670_AuctionBuySchema, { id, singleprice: PRICE }),
-      );
+      await told(bob, auction.SC667_AuctionAllInfoSchema, () => {
+        bob.send(auction.CS670_AuctionBuySchema, { id, singleprice: PRICE });
+        bob.send(auction.CS666_AuctionShowSchema, { param: EVERYTHING });
+      });
     },
   };
   for (const [what, act] of Object.entries(work)) {

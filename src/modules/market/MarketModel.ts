@@ -8,7 +8,7 @@ import { Single, single } from '../../core/single';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
 import { UIManager } from '../../ui/UIManager';
 import { UIComboBoxVo } from '../../ui/widgets/UIComboBox';
-import { ID_MARKET, MarketTerms, MARKET_SALE } from './terms';
+import { EVERYTHING, ID_MARKET, MarketTerms, MARKET_SALE } from './terms';
 
 /** Its quality is the grade of a piece, or the level of an item; most items have no level, but a colour. */
 export type Listing = AuctionData & { quality: number };
@@ -42,6 +42,8 @@ export class MarketModel extends Single {
   readonly terms = new MarketTerms((key) => Global.model.user.getGameSetVo(key)?.value);
   /** By category: its main type and sub-type, joined by ",". */
   readonly allData: Record<string, Listing[] | undefined> = {};
+  /** The category that the player looks at. */
+  browsed = EVERYTHING;
   myData: AuctionData[] = [];
   recordInfo: AuctionRecord[] = [];
   saleIsMax = false;

@@ -1,7 +1,7 @@
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
-import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
+import { AuctionShowType, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
 import { on, onQuestion } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -57,7 +57,6 @@ interface Deal {
 
 /** The newest first. */
 const recordsOf = (player: Player) => player.keep('marketRecords', (): Deal[] => []);
-const browsing = (player: Player) => player.visit('marketCategory', () => ({ category: EVERYTHING }));
 
 /** What he could buy, so none of his own. */
 function showCategory(player: Player, category: string) {
@@ -67,7 +66,6 @@ function showCategory(player: Player, category: string) {
     (one) => one.sellerId !== player.id && isOnSale(game, one) && isIn(category, one),
   );
   const dataList = listings.slice(-MOST_SHOWN).map((one) => describe(game, one));
-  browsing(player).category = category;
   player.send(auction.SC667_AuctionAllInfoSchema, { typeStr: category, dataList });
 }
 
@@ -235,10 +233,7 @@ export const messages = [
     else if (type === AuctionShowType.MINE) showOwn(player);
     else showRecords(player);
   }),
-  on(auction.CS670_AuctionBuySchema, (player, wish) => {
-    buy(player, wish);
-    showCategory(player, browsing(player).category);
-  }),
+  on(auction.CS670_AuctionBuySchema, buy),
   on(auction.CS671_AuctionSellSchema, sell),
   on(auction.CS672_AuctionAgainSellSchema, (player, { id, price }) =>
     changeOwn(player, id, (listing) => relist(player, listing, price)),

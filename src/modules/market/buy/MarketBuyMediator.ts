@@ -77,7 +77,9 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
   }
 
   private ask() {
-    Global.model.marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this.curType);
+    const { market, marketProxy } = Global.model;
+    market.browsed = this.curType;
+    marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, market.browsed);
   }
 
   /** Another category begins with its first page. What a purchase or midnight has changed leaves the player where he is. */

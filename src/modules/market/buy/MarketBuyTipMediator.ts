@@ -5,6 +5,7 @@ import { Lang } from '../../../core/Lang';
 import { timer } from '../../../kit/time/Timer';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
+import { AuctionShowType } from '../terms';
 import { BuyTipsUI } from './BuyTipsUI';
 
 const TIP_EXCHANGE = 664;
@@ -60,6 +61,8 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
 
   private buy({ id, singleprice }: AuctionData, gold: number) {
     this.hide();
-    Global.model.marketProxy.sendAuctionBuy(id, singleprice, gold);
+    const { market, marketProxy } = Global.model;
+    marketProxy.sendAuctionBuy(id, singleprice, gold);
+    marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, market.browsed);
   }
 }
