@@ -11,6 +11,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { hideNotice, showNotice } from '../../core/notices';
 import { Single } from '../../core/single';
+import { DAY } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { NOTICE_BUTTON_15 } from './terms';
@@ -36,6 +37,9 @@ export class PrivilegeProxy extends Single {
   }
 
   private privilegeInfoRspd({ privilegeCardData }: SC3059_PrivilegeCard) {
+    // A server may tell the days that are left, and no moment.
+    for (const card of privilegeCardData)
+      if (card.lessDay > 0) card.endTime ||= Global.serverTime + card.lessDay * DAY;
     Global.model.privilege.cards = privilegeCardData;
     MessageManager.event(EventEnum.PRIVILEGE_INFO);
     timer.loop(EXPIRY_PERIOD, this, this.noticeExpiry);
