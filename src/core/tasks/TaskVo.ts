@@ -69,8 +69,10 @@ export class TaskVo {
   /** The id of whom a branch task leads to: whom he is to visit ("" is anybody), or who asks for it before its link leads on. */
   get person(): string | undefined {
     const { type, talk, extraParam = '' } = this.branch ?? {};
-    if (type === Condition.ZHI_XIAN_TALK) return this.goal?.subject;
-    return talk && extraParam in Global.model.scene.npcVos ? extraParam : undefined;
+    const { npcVos } = Global.model.scene;
+    const { subject = '' } = this.goal ?? {};
+    if (type === Condition.ZHI_XIAN_TALK) return subject in npcVos ? subject : '';
+    return talk && extraParam in npcVos ? extraParam : undefined;
   }
 
   /** What that person says of it. */

@@ -54,6 +54,7 @@ beforeEach(() => {
       tbZhiXianTaskData: tableOf(TbZhiXianTask, 'id', [
         { id: 'hunt', ...branch(Condition.ZHI_XIAN_KILL, 'wolf', '6') },
         { id: 'visit', ...branch(Condition.ZHI_XIAN_TALK, '7', '1') },
+        { id: 'gossip', ...branch(Condition.ZHI_XIAN_TALK, '0', '1') },
         { id: 'grow', ...branch(Condition.ZHI_XIAN_LEVEL, '60') },
         { id: 'errand', ...branch(Condition.ZHI_XIAN_BOSS, 'lord', '1'), talk: '救命|恩人' },
         { id: 'ore', ...branch(Condition.ZHI_XIAN_GOLD_REWARD, '4') },
@@ -99,6 +100,8 @@ test('only a task with a row that runs or waits to be handed in is listed, those
 test('who visits somebody goes to him, who helps somebody hears his thanks', () => {
   const [visit, errand] = [branchTask('visit'), branchTask('errand')];
   expect([visit.person, errand.person, branchTask('hunt').person]).toEqual(['7', '8', undefined]);
+  // Nobody of that name: anybody will do.
+  expect(branchTask('gossip').person).toBe('');
   expect([errand.talk, branchTask('errand', COMPLETED).talk]).toEqual(['救命', '恩人']);
 });
 

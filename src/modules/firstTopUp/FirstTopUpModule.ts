@@ -6,6 +6,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { FirstTopUpUI } from './FirstTopUpUI';
 import { DayReward, FIRST_TOP_UP_ROW, type FirstTopUpVo, Preview } from './tables';
 
@@ -117,7 +118,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     const isOfTable = kind === Preview.MODEL;
     const [tilt = 0, turn = FACING] = isOfTable && angle ? angle.split(';').map(Number) : [];
     model.visible = isOfTable || kind === Preview.EFFECT_ON_PLAYER;
-    model.zoom = isOfTable ? zoom : 1;
+    model.zoom = isOfTable ? zoomOf(zoom) : 1;
     model.tilt = tilt;
     model.turn = turn - FACING;
     const roles = icon.split(';');
@@ -130,7 +131,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     this.cleanAllEffect();
     if (kind !== Preview.EFFECT && kind !== Preview.EFFECT_ON_PLAYER) return;
     const cut = icon.lastIndexOf('/') + 1;
-    const look = { path: `assets/${icon.slice(0, cut)}`, scaleX: zoom, scaleY: zoom };
+    const look = { path: `assets/${icon.slice(0, cut)}`, scaleX: zoom || 1, scaleY: zoom || 1 };
     const y = kind === Preview.EFFECT ? 0 : ABOVE_PLAYER;
     this.playEffect(this._view.box_effect, icon.slice(cut), 0, y, look);
   }

@@ -38,7 +38,8 @@ export class FirstTopUpVo extends record({
       icon: this[`icon${set}`],
       /** One of `Preview`; any other value is a picture. */
       kind: this[`isMondel${set}`],
-      zoom: this[`controlZoom${set}`] || 1,
+      /** 0 for the usual one. */
+      zoom: this[`controlZoom${set}`],
       /** Degrees about x and about y: "-10;180". */
       angle: this[`controlAngle${set}`],
     };

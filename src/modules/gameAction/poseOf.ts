@@ -1,8 +1,8 @@
+import { zoomOf } from '../../ui/widgets/modelScale';
 import type { StrategyGuideVo } from './tables';
 
 const WEAPONS = { first: 500_000, end: 600_000 };
-/** In a row: the scale at which a model fills its box, and the angle at which it faces the player. */
-const FILLING = 1.5;
+/** In a row: the angle at which a model faces the player. */
 const FRONT = 180;
 
 const plain = { zoom: 1, tilt: 0, turn: 0 };
@@ -17,5 +17,5 @@ export function poseOf(
   if (Number(icon) >= WEAPONS.first && Number(icon) < WEAPONS.end) return plain;
   if (!Number(controlZoom)) return { ...plain, role: icon };
   const [x = 0, y = FRONT] = controlAngle ? controlAngle.split(';').map(Number) : [];
-  return { role: icon, zoom: Number(controlZoom) / FILLING, tilt: x, turn: y - FRONT };
+  return { role: icon, zoom: zoomOf(controlZoom), tilt: x, turn: y - FRONT };
 }

@@ -11,6 +11,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { fitText } from '../../ui/widgets/fitText';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { showActivityTime } from './activityTime';
 import type { BossCellUI } from './BossFirstKillUI';
 import { BOSS_LIST_HEIGHT, BossFirstKillUI, JOIN_SIGN_Y } from './BossFirstKillUI';
@@ -131,7 +132,7 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     ui.list_item2.show(boss.awardMagic3, boss.awardMagicPar3);
     ui.canyu.showItems(rewards(boss.awardMagic2.split(';'), nested(boss.awardMagicPar2)).slice(0, 1));
     ui.box_canyu.visible = ui.canyu.items.length > 0;
-    ui.box_boss.zoom = boss.scale || 1;
+    ui.box_boss.zoom = zoomOf(boss.scale);
     ui.box_boss.showMonster(boss.monsterID);
     this.drawPanel();
   }

@@ -5,6 +5,7 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
 import type { CostRow } from '../../ui/widgets/CostRow';
 import { watchHoldings } from '../../ui/widgets/currency';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import type { SkillSlot } from '../../ui/widgets/SkillSlots';
 import type { HorseEntry } from './HorseItem';
 import { type HorseSkinUI, STAGE } from './HorseUI';
@@ -86,7 +87,7 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     ui.power.value = entry.curPower;
     const [x, y] = looks.pos.map(Number);
     ui.box_player.pos(x - STAGE.x, y);
-    ui.figure.zoom = Number(looks.scale) || 1;
+    ui.figure.zoom = zoomOf(looks.scale);
     ui.figure.showRole(looks.act);
     ui.skillSp.show(this.skillsOf(entry));
     ui.skillSp.scale = Math.min(1, STAGE.width / ui.skillSp.width);

@@ -6,6 +6,7 @@ import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { UiModel } from '../../ui/UiModel';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { LegendEquipUI } from './LegendEquipUI';
 import type { LegendAttribute, LegendEquipVo } from './LegendEquipVo';
 import { LegendProxy } from './LegendProxy';
@@ -105,7 +106,7 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
     ui.list_attribute.array = this._attributes = AttributeModel.instance.filterShowInPanel(
       piece.mergePropertys,
     );
-    ui.d3dBox.zoom = piece.baseData.scale;
+    ui.d3dBox.zoom = zoomOf(piece.baseData.scale);
     ui.d3dBox.showRole(piece.baseData.model);
     this.drawAction(piece);
     this.celebrate(piece);

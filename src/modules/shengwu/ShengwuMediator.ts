@@ -9,6 +9,7 @@ import { powerOf } from '../../core/tables/derived';
 import { UIBase } from '../../ui/UIBase';
 import type { Wearer } from '../../ui/Wearer';
 import { type AttributeLine, attributeLines } from '../../ui/widgets/attributeLines';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { FRAGMENT_ITEMS, fragments, FULL_STEP, type ShengwuVo, STARS } from './tables';
@@ -157,7 +158,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.power.value = powerOf(step.propertys);
     ui.img_stage.skin = `bigImage/Shengwu/relic${this.type}.jpg`;
     ui.img_name.skin = `${Global.uiModulesPath}shengwu/${step.nameimg}.png`;
-    ui.figure.zoom = step.scale || 1;
+    ui.figure.zoom = zoomOf(step.scale);
     ui.figure.showRole(step.showicon);
     ui.list_skill.show(skills.map((skillId, i) => ({ skillId, isActive: skills.includes(step.skillid[i]) })));
     if (isRaised && record.star)

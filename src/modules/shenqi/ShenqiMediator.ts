@@ -8,6 +8,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { leadingLines } from '../../ui/widgets/attributeLines';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { ShenqiUI } from './ShenqiUI';
 import { FIRST_SHENQI, type ShenqiBaseVo } from './tables';
@@ -74,7 +75,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     const ui = this._view;
     const [x, y] = numbers(pos);
     ui.box_icon.pos(x, y);
-    ui.figure.zoom = Number(scale) || 1;
+    ui.figure.zoom = zoomOf(scale);
     ui.figure.visible = !!type;
     ui.figure.show(type ? { role: res_url } : undefined);
     this._effect.show(type ? undefined : `avatar/${res_url}`);

@@ -2,6 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { powerOf } from '../../core/tables/derived';
 import { AppModule } from '../../ui/AppModule';
+import { zoomOf } from '../../ui/widgets/modelScale';
 import { type PageLadder, StepPage } from './StepPage';
 import type { WeaponCutVo } from './tables';
 import { WeaponCutUI } from './WeaponCutUI';
@@ -36,7 +37,7 @@ export class WeaponCutMediator extends StepPage<InstanceType<typeof WeaponCutUI>
     const model = Global.model.weaponCut;
     box_kill.visible = !!cut;
     if (cut) fc_2.value = cut.multiple;
-    figure.zoom = scale || 1;
+    figure.zoom = zoomOf(scale);
     skills.show(
       model.weaponSkillId
         .slice(0, SKILL_SLOTS)

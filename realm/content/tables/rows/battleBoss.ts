@@ -292,7 +292,6 @@ export default [
         transferId: boss.id,
         bossNameImg: `${boss.id}name`,
         levelPicture: subType === BossType.RARE ? 'rare.png' : 'abyss.png',
-        scale: 1,
       })),
     ),
   ),

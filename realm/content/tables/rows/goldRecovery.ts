@@ -150,7 +150,6 @@ export default [
       awardMagicPar3: `${20 * type};${packets(type, 2)}`,
       linkId: quarry(name).link,
       bossName: `firstKill${i + 1}`,
-      scale: 1,
     })),
   ),
   rows(

@@ -71,7 +71,6 @@ const levelRows = mountTypes.flatMap((type, index) => {
     name: type.name,
     nameImg: pictureOf(type),
     act: String(type.model),
-    scale: '1',
     pos: ['400', '390'],
   }));
   return [{ ...levels[0], id: firstRowOf(type.id), ...costs(tokenOf(type.id), 1) }, ...levels];
@@ -149,7 +148,6 @@ export default [
         name: skin.name,
         nameImg: pictureOf(skin),
         act: String(skin.model),
-        scale: '1',
         pos: ['400', '390'],
         skillArr: skinSkills[i].map(({ id }) => String(id)),
       };

@@ -2,6 +2,7 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { equipmentSystems } from '../../../../src/modules/equipment/tables';
 import { legendEquipTables } from '../../../../src/modules/legendEquip/tables';
 import { LEGEND_STEPS, LegendEquipSuitTypeEnum, SLOT_BASE } from '../../../../src/modules/legendEquip/terms';
+import { FILLING } from '../../../../src/ui/widgets/modelScale';
 import { itemCost, material, type Rates, worth } from '../ladders';
 import { legendPieces } from '../legendPieces';
 import { rows } from '../rows';
@@ -56,7 +57,7 @@ const pieces = stages.flatMap(({ zsLv, quality, rank, prefix, times }) =>
       costValues,
       ...gives([left.includes(slots[i]) ? strike : protect, rank * times]),
       model: key,
-      scale: 0.8 + rank / 20,
+      scale: FILLING * (0.8 + rank / 20),
       icon: `${key}.png`,
       links: String(LINK_SHARDS),
       linkParams: String(shards),

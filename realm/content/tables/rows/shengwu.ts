@@ -91,7 +91,6 @@ function relicRows(index: number) {
           effect_param: [special, 0, ((lv - 1) * 3) / 1000].join(),
           nameimg: icon,
           skillid: SKILL_STAGES.flatMap((stage, place) => (lv >= stage ? String(skillOf(type, place)) : [])),
-          scale: 1,
         };
       }),
     ),

@@ -64,7 +64,6 @@ export default [
         attributeValues: values.join(';'),
         res_url: res,
         shuoming: facts[id].tale,
-        scale: '1',
         pos: '474,276',
         type: Number(isModel),
       };

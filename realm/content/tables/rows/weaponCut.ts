@@ -53,7 +53,6 @@ export default [
         costitem: cost.split(','),
         image: `qiege${lv}`,
         sk_qiegenum: step ? [0, 0, 0, (50 + step) / 1000, lv + 1].join() : '0',
-        scale: 1,
       };
     }),
   ),

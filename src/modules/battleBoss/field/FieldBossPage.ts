@@ -4,6 +4,7 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
+import { zoomOf } from '../../../ui/widgets/modelScale';
 import { challengesText, firstOf, namePicture, showAdvice, showConditions, stateColor } from '../pageParts';
 import type { TbFieldBoss } from '../TbFieldBoss';
 import { type FieldKind, FirstChallenge, TEXT_FIRST_IS_FREE } from '../terms';
@@ -127,7 +128,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.list_0.array = row.affiliateAwardArr;
     ui.list_1.array = row.otherAwardArr;
     this.updateCheck();
-    ui.img_head.zoom = row.scale || 1;
+    ui.img_head.zoom = zoomOf(row.scale);
     ui.img_head.showMonster(row.id);
     showAdvice(ui.lb_advice, row.id);
 

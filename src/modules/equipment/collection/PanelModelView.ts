@@ -3,13 +3,14 @@ import { box, build, control, image } from '../../../kit/display/layout';
 import { Node, type NodeProps } from '../../../kit/display/Node';
 import { playCommonEffect, removeCommonEffect } from '../../../ui/effects/commonEffects';
 import { FigureBox } from '../../../ui/widgets/FigureBox';
+import { zoomOf } from '../../../ui/widgets/modelScale';
 
 export const ShowpieceType = { PICTURE: 0, OWN_BODY: 1, MODEL: 2, OTHER_MODEL: 3, EFFECT: 4 } as const;
 
 const FOLDER = 'assets/';
 const weaponModels = { first: 500_000, end: 600_000 };
-/** With these a model faces the player and fills the box. */
-const usual = { rotationX: 0, rotationY: 180, scale: 1.5 };
+/** With these a model faces the player. */
+const usual = { rotationX: 0, rotationY: 180 };
 
 const numberOr = (part: string | undefined, absent: number) => (part ? Number(part) : absent);
 
@@ -38,7 +39,7 @@ export class PanelModelView extends Node {
     const figure = this._figure;
     figure.size(this.width, this.height);
     figure.visible = !!role;
-    figure.zoom = numberOr(scale, usual.scale) / usual.scale;
+    figure.zoom = zoomOf(scale);
     figure.tilt = numberOr(rotationX, usual.rotationX);
     figure.turn = numberOr(rotationY, usual.rotationY) - usual.rotationY;
     figure.show(role ? { role } : undefined);
