@@ -64,7 +64,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
 
     this.offer(currentMap?.reviveType ?? ReviveType.both);
     this.showCost(freeReliveTime > 0 ? undefined : gameSetNumber('reBirthGold', 0));
-    this.startCount(gameSetNumber('autoFreeRebirthTime', 0), RevivePlace.point);
+    this.startCount(gameSetNumber('autoFreeRebirthTime', 15), RevivePlace.point);
     ui.lb_rebirthCount.value = '';
     if (rule) this.follow(rule);
   }

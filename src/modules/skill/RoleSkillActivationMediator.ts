@@ -37,9 +37,9 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     ui.lb_level.text = Global.model.user.getRoleLvStrByLv(skill.learningLv);
     ui.lb_level.color = skill.isOfAge || skill.isActivation ? color.bright : color.short;
     ui.box_growth.visible = skill.hasBranches;
-    ui.lb_branches.text = branches
-      .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
-      .join('\n');
+    const aboutBranch = (type: number) =>
+      Global.model.skill.getSkillSet(`branch${type}`) ?? skill.branchInfo(type);
+    ui.lb_branches.text = branches.map((type) => `${branchNames[type]}：${aboutBranch(type)}`).join('\n');
     const growth = skill.hasBranches ? '在升级页修炼，可使技能更强' : '此技能无需修炼';
     const ways = [`可研读${book?.name ?? '技能书'}`, Global.model.skill.getSkillSet('otherWay')];
     ui.lb_hint.text = skill.isActivation ? growth : ways.filter(Boolean).join('，');

@@ -52,7 +52,7 @@ const terms: Record<string, ((value: string) => string) | undefined> = {
 function opensAt({ needGod, addExp }: SkillSecretVo['baseData']): string {
   const values = addExp.split(';');
   const texts = needGod.split(';').flatMap((code, i) => terms[code]?.(values[i]) ?? []);
-  return `${texts.join('或')}开启`;
+  return texts.length ? `${texts.join('或')}开启` : '';
 }
 
 /** A place, with the book that is worn there. */

@@ -81,8 +81,8 @@ export class BuffComponent extends Component {
 
   addBuff(buff: BuffVo) {
     if (buff.id === BuffType.PLAYER_BUFF.pet_add_damage) {
-      // That of somebody else is nothing to the player's list.
-      if (!this.entity.isMain) return;
+      // That of somebody else is nothing to the player's list. The server may tell of it for him or for his pet.
+      if (!this.entity.isMain && !this.entity.isMainPet) return;
       Global.model.buffSystem.addSelfPrivateBuff(buff);
       this.tell(buff);
       return;

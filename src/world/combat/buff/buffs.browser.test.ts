@@ -116,8 +116,12 @@ test("the pet's buff is listed for the player only when it is his own", () => {
   tell('pet_add_damage', {}, 'other');
   const own = () => Global.model.buffSystem.getSelfPrivateBuffById('pet_add_damage');
   expect(own()).toBeUndefined();
-  tell('pet_add_damage');
-  expect(own()).toBeDefined();
+  world.entityMgr.mainPetKey = world.enemy('pet').key;
+  for (const key of ['pet', 'me']) {
+    Global.model.buffSystem.clearSelfPrivateBuffs();
+    tell('pet_add_damage', {}, key);
+    expect(own()).toBeDefined();
+  }
   expect(held().buffs).toEqual([]);
 });
 
