@@ -19,7 +19,8 @@ export class Skill {
   /**
    * What it does besides the damage, with the parameters of each. Known here: heal and crush (percent of the health
    * that it gives, or takes at least), repel and hitFly (map pixels), pull (to so many map pixels from the caster),
-   * dash, and rage (a monster does it once it has no more than so many percent of its life). The rest is for the hook `cast`.
+   * dash, quickened (`coolDownOf`), and rage (a monster does it once it has no more than so many percent of its life). The
+   * rest is for the hook `cast`.
    */
   readonly effects: ReadonlyMap<string, readonly string[]>;
 

@@ -81,7 +81,8 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
   const speed = caster.player && propertyOf(caster.player, PropertyType.attackSpeed);
   caster.cooldowns.set(
     skill.id,
-    Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + coolDownOf(skill.row, speed),
+    Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) +
+      coolDownOf(skill.row.cdTime, skill.level.mod, speed),
   );
 
   const angle = directionOf(point.x - origin.x, point.y - origin.y);
@@ -105,7 +106,7 @@ function unsettle(target: Fighter) {
   const { chant, map, isDead } = target;
   if (!(target instanceof Monster) || isDead || !chant || !isGathering(chant.skill)) return;
   const now = map.game.now();
-  target.cooldowns.set(chant.skill.id, now + coolDownOf(chant.skill.row));
+  target.cooldowns.set(chant.skill.id, now + chant.skill.row.cdTime);
   target.busyUntil = now + Number(buffRow(REELING).lasttime);
   // The clients show a chant until its caster does something else.
   cast(target, Skill.of(String(monsterSkill.reel))!, { origin: target, point: target });

@@ -23,7 +23,7 @@ export function standsFor({ hp, stats, heals = 0 }: Duellist, foe: Duellist): nu
   let [free, perMillisecond] = [1, 0];
   for (const { row, level, isOnSelf } of foe.skills.toReversed()) {
     if (isOnSelf || !level.hurtRatio || !free) continue;
-    const coolDown = coolDownOf(row, foe.speed);
+    const coolDown = coolDownOf(row.cdTime, level.mod, foe.speed);
     const takes = Math.min(SWING, coolDown) + row.chantTime;
     const often = Math.min(1 / coolDown, free / takes);
     free -= often * takes;

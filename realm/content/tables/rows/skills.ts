@@ -3,6 +3,7 @@ import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
+import { QUICKENED } from '../../../../src/world/combat/skills/coolDownOf';
 import { SPARED_THERE } from '../../../../src/world/entity/spares';
 import { SKILL_BOOK, SKILL_PAGE } from '../../items';
 import { rows, scrollingTips, spendings, texts, tips } from '../rows';
@@ -55,7 +56,11 @@ const ofJob = (job: number) => ({ type: SKILL_TYPE_FORWARDLY, pro: job });
 
 export default [
   ...skillRows([
-    ...attacks.map(({ job, skill }): SkillFacts => ({ ...skill, row: ofJob(job) })),
+    ...attacks.map(({ job, skill }): SkillFacts => ({
+      ...skill,
+      effects: { ...skill.effects, [QUICKENED]: [] },
+      row: ofJob(job),
+    })),
     ...learnt.map(({ job, skill, slot, book, lv }): SkillFacts => ({
       ...skill,
       row: { ...ofJob(job), pos: `${slot}_1`, isplayname: '1' },

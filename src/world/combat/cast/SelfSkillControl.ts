@@ -137,7 +137,10 @@ export class SelfSkillControl {
       skill.bulletdoSkill ||
       FightProxy.instance.send351({ skillId: skill.id, tp, doPoint, targets, realId })
     )
-      CDManager.setCD(skill.id, Global.serverTime + coolDownOf(skill, caster.dataInfo?.attackSpeed));
+      CDManager.setCD(
+        skill.id,
+        Global.serverTime + coolDownOf(skill.cdTime, skill.levelRow?.mod, caster.dataInfo?.attackSpeed),
+      );
     MessageManager.event(EventEnum.SKILL_CD_UPDATE, skill.id);
     this._bullets = new CastBullets(caster, skill, tp);
     this._bullets.start();

@@ -1,5 +1,6 @@
-import type { TbSkill } from '../../../core/tables/TbSkill';
+/** In the column `mod` of a skill's level: the faster its caster strikes, the sooner it comes again. */
+export const QUICKENED = 'quickened';
 
-/** In milliseconds. A plain attack, the only one of a job that is not listed, comes the sooner, the faster one strikes. */
-export const coolDownOf = ({ pro, pos, cdTime }: Pick<TbSkill, 'pro' | 'pos' | 'cdTime'>, attackSpeed = 1) =>
-  pro && !pos ? Math.round(cdTime / (attackSpeed || 1)) : cdTime;
+/** In milliseconds. */
+export const coolDownOf = (cdTime: number, mod = '', attackSpeed = 1) =>
+  mod.includes(QUICKENED) ? Math.round(cdTime / (attackSpeed || 1)) : cdTime;
