@@ -22,7 +22,7 @@ const SCENE_EFFECTS = 'ef/changjing/';
 /** The gate at which one leaves for another map. */
 const TELEPORT_MODEL = 'chuansongzhen';
 /** A person's title names an animation; one in words, such as "仓库", is written above his name. */
-const FILE_NAME = /^\w+$/;
+const FILE_NAME = /^[!-~]+$/;
 
 /** Makes what the map itself holds, and moves entities on behalf of others. */
 export class EntityUtils {

@@ -40,8 +40,9 @@ export class SceneCharUtil {
       ? (contributions.entityFacts?.mountModel?.(mount) ?? mount)
       : (contributions.entityFacts?.skinModel?.(skin) ?? skin);
     const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
-    const id = isHidden ? 0 : Number(shown);
-    afterHero(entity, 'mount', () => entity.renderComponent.char.setMount(id));
+    // Its model may be named by a number or in words.
+    const model = isHidden ? 0 : Number(shown) || shown;
+    afterHero(entity, 'mount', () => entity.renderComponent.char.setMount(model));
   }
 
   /** Unlocks the camera and moves it there at once. */

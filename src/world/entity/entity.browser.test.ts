@@ -127,6 +127,7 @@ beforeEach(() => {
   });
   const wolf = { name: '小狼', act: 'wolf', scale: 1 };
   contributions.entityFacts = {
+    mountModel: (mount) => (mount === 7 ? 'stag' : undefined),
     pet: (kind) => (kind === 3 ? { baseData: wolf as never } : undefined),
     officeName: (rank) => (rank === 2 ? '里正' : undefined),
   };
@@ -646,10 +647,14 @@ test('new properties reach the record, the figure and those who wait for them', 
   update('other', { [PropertyType.huoYueDuId]: 1 });
   expect(office()).toBeUndefined();
   const mounts = () => [other, player].map(({ renderComponent }) => renderComponent.char.mountid);
-  for (const mount of [60001, 0]) {
+  for (const [mount, model] of [
+    [60001, 60001],
+    [7, 'stag'],
+    [0, 0],
+  ] as const) {
     update('other', { [PropertyType.avatorHorseId]: mount });
     update('', { [PropertyType.avatorHorseId]: mount });
-    expect(mounts()).toEqual([mount, mount]);
+    expect(mounts()).toEqual([model, model]);
   }
 });
 

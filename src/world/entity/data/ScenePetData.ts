@@ -13,8 +13,8 @@ export const PetAttackMode = { HELPS: 0, HUNTS: 1 } as const;
 export class ScenePetData extends SceneEntityData<PetData> {
   /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */
   get baseData(): TbPetBase | undefined {
-    if (this.petIndex) return Global.model.tabBase.tbPetBaseData[this.petIndex];
-    return contributions.entityFacts?.pet?.(this.data.avatarPetId)?.baseData;
+    const leased = this.petIndex ? Global.model.tabBase.tbPetBaseData[this.petIndex] : undefined;
+    return leased ?? contributions.entityFacts?.pet?.(this.data.avatarPetId)?.baseData;
   }
 
   /** The pet that is leased in its place. */

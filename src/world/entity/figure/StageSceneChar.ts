@@ -35,8 +35,8 @@ const NEAREST = 0.1;
 
 /** The figure of an entity, or of a window: a body with its weapon, its wings and its mount. */
 export class StageSceneChar extends StageSceneBaseChar {
-  /** Of the mount that it rides; 0 on foot. */
-  mountid = 0;
+  /** The model of the mount that it rides; 0 on foot. */
+  mountid: number | string = 0;
   /** Map pixels from its feet up to its name. */
   tittleHeight = TITLE_HEIGHT;
 
@@ -174,7 +174,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   }
 
   /** Mounts, changes the mount, or gets off with 0. Until a mount has come, it goes on as before. */
-  setMount(id: number): boolean {
+  setMount(id: number | string): boolean {
     const url = UnitFunction.getRoleUrl(id);
     // One that could not be had is asked for again.
     if (id === this.mountid && (id ? this._mountChar?.skinMesh?.url === url : !this.isMount)) return !!id;
@@ -189,7 +189,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     return !!id;
   }
 
-  private ride(id: number, url: string) {
+  private ride(id: number | string, url: string) {
     const { isMoving, isAtEase } = this;
     this._saddle = 0;
     this._bikeAction = Global.model.user.bikeAction[id]?.action ?? RIDING;
