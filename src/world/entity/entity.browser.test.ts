@@ -1,5 +1,6 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SC820_PetLeaseSchema } from '#proto/activity';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import {
   CS154_PlayerMoveSchema,
@@ -46,6 +47,7 @@ import { MapCfgClientVo } from '../scene/MapCfgClientVo';
 import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { RoleProxy } from '../scene/RoleProxy';
 import { SceneModel } from '../scene/SceneModel';
+import { SceneProxy } from '../scene/SceneProxy';
 import { SystemMgr } from '../SystemMgr';
 import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
@@ -290,6 +292,23 @@ test("the player's own pet tells whose it is, is known in its block, and hears o
   expect(sent).not.toHaveBeenCalled();
   tell(SC2006_ChangeNameCardSchema, { id: 'me', changeName: '刀客' });
   expect(pet.headComponent.owName?.text).toBe('刀客');
+});
+
+test('a leased pet stands in for his own until the lease ends', () => {
+  SceneProxy.instance.registerProto();
+  Object.assign(Global.model.tabBase, { tbPetBaseData: { 8: { name: '猛虎', act: 'wolf', scale: 1.5 } } });
+  const commonData = { id: 'LW_me', point: { x: 40, y: 25 } };
+  const petData = { commonData, playerId: 'me', avatarPetId: 3 };
+  tell(SC4_BroadcastSpriteSchema, { list: [{ type: SpriteTypeEnum.PET, petData }] });
+  const { headComponent, renderComponent } = mgr.getMainPet()!;
+  const after = (index: number) => {
+    tell(SC820_PetLeaseSchema, { playerId: 'me', index });
+    return [headComponent.Name?.text, renderComponent.char.pScale];
+  };
+  expect([after(8), after(0)]).toEqual([
+    ['猛虎', 1.5],
+    ['小狼', 1],
+  ]);
 });
 
 test('nonsense of the server neither removes the player nor takes him off the map', () => {

@@ -176,12 +176,13 @@ export class SceneProxy extends Single {
     MessageManager.event(EventEnum.LEAD_RELIVE);
   }
 
+  /** His pet takes another look; with 0 its own again. */
   private petLeaseRspd({ playerId, index }: SC820_PetLease) {
-    const { tabBase } = Global.model;
     const pet = petOf(playerId);
-    const row = tabBase.tbPetBaseData[index];
-    if (!pet || !row?.act) return;
-    if (pet.dataInfo instanceof ScenePetData) pet.dataInfo.petIndex = index;
+    if (!(pet?.dataInfo instanceof ScenePetData)) return;
+    pet.dataInfo.petIndex = index;
+    const { baseData: row } = pet.dataInfo;
+    if (!row?.act) return;
     namePet(pet);
     pet.renderComponent.char.pScale = row.scale;
     pet.renderComponent.initModelD(String(row.act));
