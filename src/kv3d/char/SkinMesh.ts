@@ -33,6 +33,8 @@ export class SkinMesh extends ResCount {
   readonly tittleHeight: number;
   /** Half-width, then height. */
   readonly hitBox: Vector2D;
+  /** Twice the room that it takes on the stage around its feet, at a scale of 1. */
+  readonly span: number;
   private _effects: ReadonlySet<string>;
   private _extent: Extent | undefined;
   private _hitPosItem: readonly Vector3D[] | undefined;
@@ -48,6 +50,9 @@ export class SkinMesh extends ResCount {
     this.fileScale = skin.fileScale;
     this.tittleHeight = skin.tittleHeight;
     this.hitBox = new Vector2D(skin.hitBox.x, skin.hitBox.y);
+    // Old files have no hit box, and a giant's may be as small as a man's. Seen from above, he loses a quarter of his height.
+    const reach = Math.max(0, ...this.meshAry.map(({ vertices }) => reachOf(vertices)));
+    this.span = Math.ceil(Math.max(skin.hitBox.y * 3, reach * 1.5));
     const effects = skin.meshes.flatMap(({ particleAry }) => particleAry.map(({ url }) => url));
     this._effects = new Set(effects);
     for (const effect of this._effects)
@@ -100,6 +105,13 @@ export class SkinMesh extends ResCount {
     for (const mesh of this.meshAry) mesh.destory();
     this.animDic.clear();
   }
+}
+
+function reachOf(vertices: Float32Array) {
+  let square = 0;
+  for (let i = 0; i < vertices.length; i += SKIN_STRIDE)
+    square = Math.max(square, vertices[i]! ** 2 + vertices[i + 1]! ** 2 + vertices[i + 2]! ** 2);
+  return Math.sqrt(square);
 }
 
 /** In the pose that it was modelled in, z is up. */

@@ -401,8 +401,8 @@ export class Display3dMovie extends Display3DSprite {
     const p = this.posMatrix.m;
     const x = m[0]! * p[12]! + m[4]! * p[13]! + m[8]! * p[14]! + m[12]!;
     const y = m[1]! * p[12]! + m[5]! * p[13]! + m[9]! * p[14]! + m[13]!;
-    // Room for wings, weapons and shadows around a figure that is as high as its hit box.
-    const room = 200 + (this._skinMesh?.hitBox.y ?? 0) * this._scale.y * 3;
+    // With room for wings, weapons and shadows.
+    const room = 200 + (this._skinMesh?.span ?? 0) * this._scale.y;
     // 1 but for a camera with perspective.
     const w = m[3]! * p[12]! + m[7]! * p[13]! + m[11]! * p[14]! + m[15]!;
     this.inView = Math.abs(x) < w * (1 + room / stageWidth) && Math.abs(y) < w * (1 + room / stageHeight);

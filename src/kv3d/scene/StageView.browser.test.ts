@@ -102,6 +102,15 @@ test('draws a figure where it stands, and spends nothing on one outside the stag
   expect(host.countDraw).toHaveBeenCalledTimes(1);
 });
 
+test('a giant is seen while his feet are far below the stage, however small his hit box', async () => {
+  const role = makeRole({ url: 'giant.txt', texture: 'red.png', height: 700 });
+  role.skin.hitBox = { x: 20, y: 20 };
+  files['giant.txt'] = encodeRole(role);
+  stand('giant.txt', 200, 500);
+  await show();
+  expect(pixel(200, 500 - (chest * 700) / 120)).toBe('red');
+});
+
 test('views move what they show, and leave the GL as their host expects it', async () => {
   const other = new StageView(host);
   [other.x, other.y] = [150, -90];
