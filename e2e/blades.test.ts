@@ -34,9 +34,9 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
 
   await openMenu(player, 'btn15150');
   await player.see('WeaponCutMediator > fc_jie', '1');
-  await player.click('WeaponCutMediator > btn_pay');
+  await player.click('WeaponCutMediator > btn_level');
   await player.see('WeaponCutMediator > cost', /7\/3/);
-  await player.click('WeaponCutMediator > btn_pay');
+  await player.click('WeaponCutMediator > btn_level');
   await player.see('WeaponCutMediator > fc_jie', '2');
   await player.see('WeaponCutMediator > fc_2', '3');
   await player.shot('blades-cutting');
@@ -49,26 +49,28 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await player.click('WeaponCut > box_tabs[1]');
   await player.see('BoneMediator > fc_jie', '6');
   await player.shot('blades-bone');
-  await hold(player, 'BoneMediator > btn_pay', () => player.see('BoneMediator > lb_full'));
+  await hold(player, 'BoneMediator > btn_level', () => player.see('BoneMediator > lb_full'));
   expect(countOf(inRealm, MARROW)).toBe(16);
   await player.shot('blades-bone-top');
 
   await player.click('WeaponCut > btn_close');
   await openMenu(player, 'btn15171');
   await player.see('list_blade[1] > lb_text', '需寒铁双匕10重');
-  await hold(player, 'DualBladesMediator > btn_pay', () => player.see('DualBladesMediator > fc_lvnum', '2'));
+  await hold(player, 'DualBladesMediator > btn_level', () =>
+    player.see('DualBladesMediator > fc_lvnum', '2'),
+  );
   await player.see('DualBladesMediator > fc_lv', '2');
   // A hold ends in silence.
-  await player.click('DualBladesMediator > btn_pay');
+  await player.click('DualBladesMediator > btn_level');
   await player.seeText('寒星铁不足');
   await player.click(`${UIEnum.FAST_BUY} > btn_close`);
   await player.shot('blades-dual');
 
   await player.click('btn_soul', 'btn_suit');
   await player.see('KnifeSoulSuitMediator > list[0] > lb_num', '2/3 (未激活)');
-  await player.click('KnifeSoulSuitMediator > btn_close', 'KnifeSoulMediator > btn_pay');
+  await player.click('KnifeSoulSuitMediator > btn_close', 'KnifeSoulMediator > btn_level');
   await player.see('KnifeSoulMediator > fc_lv', '5');
-  await player.click('KnifeSoulMediator > btn_pay');
+  await player.click('KnifeSoulMediator > btn_level');
   await player.see('KnifeSoulMediator > lb_probability', '90%');
   await player.shot('blades-souls');
   await player.click('btn_suit');
@@ -82,11 +84,11 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await expect.poll(() => player.ask((model) => model.viewPlayer.sourceData?.id)).toBe(other.id);
   await follow(player, LINKS.viewedBlades);
   await player.see('DualBlades > fc_lvnum', '7');
-  await player.seeGone('btn_pay');
+  await player.seeGone('btn_level');
   await player.shot('blades-viewed');
   await player.click('btn_soul');
   await player.see('KnifeSoul > fc_lvnum', '1');
-  await player.seeGone('btn_pay');
+  await player.seeGone('btn_level');
   // They stand above the page of that player.
   await player.click('KnifeSoul > btn_close');
   await player.see('DualBlades > fc_lvnum', '7');

@@ -17,7 +17,7 @@ const SEALS = [21, 22, 23, 24];
 const SPARE = equipId(0, HELMET, 3);
 const POPUP = 'Forging_tips';
 const SUPER = 'Forging_superStar';
-const PAY = 'Forging > btn_pay';
+const STRENGTHEN = 'Forging > btn_streng';
 const tab = (index: number) => `Forging > box_tabs[${index}]`;
 const cell = (index: number) => `Forging > list_equip[${index}]`;
 
@@ -47,19 +47,19 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   // It opens on the lowest slot, whose step completes a suit.
   await player.see('Forging > box_selectitem', /社稷玉佩 \+4/);
   await player.shot('forging-strengthen');
-  await player.click(PAY);
+  await player.click(STRENGTHEN);
   await player.see(`${POPUP} > list_attr1`, /攻击.*20-30/);
   await player.see(`${POPUP} > lal_count`, /^1?\d秒$/);
   await player.shot('forging-suit');
   await player.click(`${POPUP} > btn_sure`);
   await player.see('Forging > list_taozhuang', /全套强化\+5\s*4\/4/);
-  await player.click(cell(0), PAY);
+  await player.click(cell(0), STRENGTHEN);
   await player.see(cell(0), /\+30/);
   await player.see('Forging > sp_maxlv');
   await player.shot('forging-capped');
 
   await give(stones.soul, 1);
-  await player.click(tab(1), PAY);
+  await player.click(tab(1), STRENGTHEN);
   await player.see('Forging > lbl_curlv', '铸魂 +1');
   await player.shot('forging-soul');
 
@@ -93,7 +93,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.see('Forging > lb_luck', '幸运 +6');
   await player.see('Forging > list_attribute', /攻击\s*36-54\s*42-63/);
   await player.shot('forging-luck');
-  await player.click(PAY);
+  await player.click('Forging > btn_cuilian');
   await player.see('Forging > sp_max');
   await player.shot('forging-luckiest');
 

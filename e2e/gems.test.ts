@@ -25,11 +25,11 @@ test('legend pieces are activated and raised, gems set and upgraded, and potions
   await player.shot('legend-locked');
   command(`@item ${LEGEND_SHARD} 20`);
   command(`@item ${LEGEND_SOUL} 4`);
-  await player.click(`${LEGEND} > btn_pay`);
-  await player.see(`${LEGEND} > btn_pay`, '升 级');
-  await player.click(`${LEGEND} > btn_pay`);
+  await player.click(`${LEGEND} > upBtn`);
+  await player.see(`${LEGEND} > upBtn`, '升 级');
+  await player.click(`${LEGEND} > upBtn`);
   await player.see(`${LEGEND} > list_attribute[0]`, /生命\s*400\s*\+200/);
-  await player.click(`${LEGEND} > list[2]`, `${LEGEND} > btn_pay`);
+  await player.click(`${LEGEND} > list[2]`, `${LEGEND} > upBtn`);
   await player.see(`${POPUP} > lb_suitName`, '紫电·疾风(2/4)');
   await player.shot('legend-tier');
   await player.seeGone(POPUP);
@@ -111,7 +111,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.click('box_icon1 > mcAdd');
   await player.see(`${CHOICE} > list_icon[0]`, /玄品·天罚符.*0\.22%/s);
   await player.shot('rune-choice');
-  await player.click(`${CHOICE} > list_icon["破军"] > btn_change`, 'Rune > btn_pay');
+  await player.click(`${CHOICE} > list_icon["破军"] > btn_change`, 'Rune > btn_upgrade');
   await player.see('Rune > lb_now', '凡品·破军符 2级');
   await player.shot('rune-raised');
   await player.click('btn_exchange', `${CHOICE} > list_icon["天罚"] > btn_change`);

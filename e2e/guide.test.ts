@@ -64,7 +64,7 @@ test('a chain leads from the bag through a question to the recycler, and sends h
   await player.click('MainTaskPhoneMediator > list_task["磨刀不误"]');
   await seeHint(player, 'ForgingMediator', '长按可连续强化');
   await player.shot('guide-errand');
-  await player.click('Forging > btn_pay');
+  await player.click('Forging > btn_streng');
   await seeHint(player, 'Forging', '继续任务');
   await player.shot('guide-errand-leave');
   await expect.poll(() => inRealm.state.taskData?.completedCount).toBe(1);

@@ -43,7 +43,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await pressRide(player);
   await player.see('horseList[0] > jh');
   await player.shot('mounts-locked');
-  await player.click('HorseMediator > cost > btn_pay');
+  await player.click('HorseMediator > cost > jihuoBtn');
   await player.see(UIEnum.GET_AVATAR);
   await player.shot('mounts-showcase');
   await player.seeGone(UIEnum.GET_AVATAR);
@@ -51,7 +51,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   // The list is sorted anew, and the selection stays with its mount.
   await player.see('horseList[1] > selectBox');
   game.turn.run(() => (stableOf(inRealm).mounts[1] = { rowId: 105, progress: 60 }));
-  await player.click('promotion > btn_pay');
+  await player.click('promotion > tiShengBtn');
   await player.see('box_blood', /\/80/);
   await player.shot('mounts-page');
   await player.click('autoTiShengBtn');
@@ -71,7 +71,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await player.shot('mounts-red');
 
   await player.click('Horse > box_tabs[1]');
-  await player.click('HorseSkinMediator > btn_pay');
+  await player.click('HorseSkinMediator > jihuoBtn');
   await player.see('yiJiHuo');
   await player.click('HorseSkinMediator > useBtn');
   await player.see('horseList[0] > zb');

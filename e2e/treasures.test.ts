@@ -47,7 +47,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.shot('treasures-sword');
   await player.click('img_add', 'SwordRateUpTipMediator > btn_up');
   await player.see('lb_rate', '100%');
-  await player.click('SwordItemMediator > btn_pay');
+  await player.click('SwordItemMediator > btn_up');
   await player.seeText('剑魂升级成功');
   await player.see('lb_rate', '50%');
   await player.shot('treasures-sword-raised');
@@ -71,7 +71,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.seeText('侠名6级开启');
   await player.see('BagMediator');
   await player.seeGone('list_item[2] > imgAdd');
-  await player.click('list_item[0] > imgAdd', 'GoldEquipmentMediator > btn_pay', 'list_item[2] > imgAdd');
+  await player.click('list_item[0] > imgAdd', 'GoldEquipmentMediator > btn_level', 'list_item[2] > imgAdd');
   await player.seeGone('list_item[2] > imgAdd');
   await player.see('htm_text1', '龙威金身：可穿4阶装备');
   await player.shot('treasures-gold');
@@ -85,7 +85,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.shot('treasures-ways');
   await player.click('OtherEquipMediator > btn_swords');
   await player.see('OtherSwordItemMediator > box_souls[1] > lb_num', '锋魂LV5');
-  await player.seeGone('btn_pay');
+  await player.seeGone('btn_up');
   await player.shot('treasures-sword-viewed');
   // Behind his swords he is still there.
   await player.click('Sword_item > btn_close', 'OtherEquipMediator > btn_goldBody');

@@ -31,9 +31,9 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
 
   // A held button pauses at the new grade, whose look is put on.
   await openMenu(player, 'btn15180');
-  await hold(player, 'WingMediator > btn_pay', () => player.see('btn_equip', '卸 下'));
+  await hold(player, 'WingMediator > btn_Rise', () => player.see('btn_equip', '卸 下'));
   expect([look(), countOf(inRealm, FEATHER)]).toEqual([600_002, 24]);
-  await player.click('WingMediator > btn_pay');
+  await player.click('WingMediator > btn_Rise');
   // The answer turns the page back to the present grade.
   await expect.poll(() => player.ask(({ wing: { role1Winginfo } }) => role1Winginfo.curstar)).toBe(1);
   await player.click('btn_arter');
@@ -61,20 +61,20 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   await player.see('WingMediator > attributes', /\(\+720\).*\(\+0\.15%\)/s);
   await player.shot('wing');
 
-  await player.click('Wing > box_tabs[1]', 'WingEquipMediator > btn_pay');
-  await player.see('WingEquipMediator > btn_pay', '进 阶');
+  await player.click('Wing > box_tabs[1]', 'WingEquipMediator > btn_go');
+  await player.see('WingEquipMediator > btn_go', '进 阶');
   await player.shot('wing-equipment');
-  await player.click('WingEquipMediator > btn_pay');
+  await player.click('WingEquipMediator > btn_go');
   await expect.poll(() => wornAt(inRealm, 181)?.phase).toBe(11);
   // The page stays at the slot, though another calls for action.
-  await player.see('WingEquipMediator > btn_pay', '进 阶');
+  await player.see('WingEquipMediator > btn_go', '进 阶');
   await player.click('WingEquipMediator > slots[1]');
-  await player.see('WingEquipMediator > btn_pay', '穿 戴');
-  await player.click('WingEquipMediator > btn_pay');
+  await player.see('WingEquipMediator > btn_go', '穿 戴');
+  await player.click('WingEquipMediator > btn_go');
   await expect.poll(() => [181, 182].map((slot) => wornAt(inRealm, slot)?.phase)).toEqual([11, 12]);
   await player.click('WingEquipMediator > slots[9]');
   await player.see('lb_condition2', '流云圣翎');
-  await player.click('WingEquipMediator > btn_pay');
+  await player.click('WingEquipMediator > btn_go');
   await player.seeText('羽翼阶数不足');
   await player.click('WingEquipMediator > btn_suit');
   await player.see('WingEquioTipMediator > list[0] > lb_num', '2/5(未激活)');
@@ -115,25 +115,25 @@ test('a dragon piece is exchanged, worn and raised, and a spare one resolved', a
   await player.shot('dragon-exchange');
 
   await player.click('DragonEquip > box_tabs[1]');
-  await player.see('DragonEquipMediator > btn_pay', '穿 戴');
-  await player.click('DragonEquipMediator > btn_pay');
+  await player.see('DragonEquipMediator > btn_up', '穿 戴');
+  await player.click('DragonEquipMediator > btn_up');
   await player.see('DragonEquipMediator > cost', /5\/10/);
   await command(`@item ${DRAGON_SOUL} 5`);
   await player.see('DragonEquipMediator > cost', /10\/10/);
   await player.shot('dragon-raise');
-  await player.click('DragonEquipMediator > btn_pay');
+  await player.click('DragonEquipMediator > btn_up');
   await player.see('DragonEquipMediator > cost', /0\/20/);
   // A better piece comes before a raise, and shows what it gives.
   await command('@item E915004 1');
-  await player.see('DragonEquipMediator > btn_pay', '穿 戴');
+  await player.see('DragonEquipMediator > btn_up', '穿 戴');
   await player.shot('dragon-better');
-  await player.click('DragonEquipMediator > btn_pay');
+  await player.click('DragonEquipMediator > btn_up');
   await expect.poll(() => wornAt(inRealm, 150)?.phase).toBe(4);
   await player.see('DragonEquipMediator > cost', /0\/40/);
   await player.click('DragonEquipMediator > slots[1]');
   await player.see('lb_up', '需要：龙鳞甲×1');
   await player.shot('dragon-empty');
-  await player.click('DragonEquipMediator > btn_pay');
+  await player.click('DragonEquipMediator > btn_up');
   await player.see('ExchangDragonEquipMediator');
 
   await player.click('DragonEquip > box_tabs[2]');

@@ -8,7 +8,7 @@ import { giveModels } from '../testModels';
 import { DAY } from '../timeUnits';
 import { ConditionUtils } from './ConditionUtils';
 import { ConfigModel } from './ConfigModel';
-import { checkIsEnough } from './requirements';
+import { checkIdEnoughByStr, checkIsEnough } from './requirements';
 
 const tips = { showCommonTip: vi.fn(), showFastBuy: vi.fn(), showTip: vi.fn() };
 const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
@@ -93,6 +93,16 @@ test('all or any of several requirements', () => {
     false,
     true,
   ]);
+});
+
+test('a requirement that nobody knows counts like the one before it', () => {
+  const lists = ['checkLevel;', 'checkLevel;checkNobody', 'checkNobody;checkLevel'];
+  const met = (param: string) => lists.map((codes) => checkIdEnoughByStr(codes, `${param};${param}`));
+  expect([met('1'), met('999')]).toEqual([
+    [true, true, false],
+    [false, false, false],
+  ]);
+  expect(checkIsEnough(['checkLevel', 'checkNobody'], ['999', ''], false)).toBe(false);
 });
 
 test('an entry condition that is not met tells why, the first only', () => {

@@ -53,7 +53,10 @@ export function requirement(code: string): Requirement['isMet'] | undefined {
   return requirements?.[code]?.isMet ?? entryConditions?.[code]?.isMet;
 }
 
-/** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
+/**
+ * Whether all requirements are met, or any one of them. No codes ask for nothing; one that nobody knows, or the empty one
+ * behind a last ";", counts like the one before it, and alone isn't met.
+ */
 export function checkIsEnough(
   codes: readonly string[] | null | undefined,
   params: readonly Param[],
@@ -61,7 +64,7 @@ export function checkIsEnough(
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
   // A missing parameter is no number either.
-  const isMet = (code: string, i: number) => requirement(code)?.(String(params[i])) ?? false;
+  const isMet = (code: string, i: number) => requirement(code)?.(String(params[i])) ?? (isAnd && i > 0);
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 

@@ -31,7 +31,7 @@ export const DragonEquipUI = view(
       ]),
     ]),
     sideButton({ name: 'btn_suit', label: '套装属性', x: 218, y: gap.edge, height: gap.thumb }),
-    raisePanel('进 阶'),
+    raisePanel('进 阶', 'btn_up'),
     box({ ...raiseAreas.extra, y: 186, height: 270 }, [
       raiseHeading('龙装进阶'),
       embed(Showpiece, { name: 'now', x: 20, y: 60 }),

@@ -46,7 +46,7 @@ export const GoldEquipmentUI = view(
         image({ skin: 'Common/panel.png', width: foot.width, height: foot.height }),
         richText({ name: 'htm_text1', ...line, y: 26 }),
         richText({ name: 'htm_text2', ...line, y: 60 }),
-        costRow({ name: 'cost', label: '升 级', right: 12, y: 14 }),
+        costRow({ name: 'cost', label: '升 级', buttonName: 'btn_level', right: 12, y: 14 }),
         image({ name: 'img_max', skin: 'Common/Maxed.png', right: 60, centerY: 0, visible: false }),
       ]),
       box({ name: 'btn_detailed', right: 90, y: 360, visible: false }, [

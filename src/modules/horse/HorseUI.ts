@@ -46,7 +46,7 @@ const page = (ground: string) =>
       skillSlots({ name: 'skillSp', centerX: 0, y: 424, hasTips: true }),
       button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
     ]),
-    raisePanel('激 活'),
+    raisePanel('激 活', 'jihuoBtn'),
   ]);
 
 export const HorseUI = view(
@@ -87,7 +87,7 @@ export const HorseUI = view(
         ]),
       ]),
       box({ name: 'btnSp', x: extra.x, y: 470, width: extra.width, height: 94 }, [
-        costRow({ name: 'promotion', label: '提 升', right: gap.item, bottom: 0 }),
+        costRow({ name: 'promotion', label: '提 升', buttonName: 'tiShengBtn', right: gap.item, bottom: 0 }),
         sideButton({ name: 'autoTiShengBtn', label: '自动提升', width: 136, y: 8 }),
       ]),
     ]),

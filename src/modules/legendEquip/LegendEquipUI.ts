@@ -82,7 +82,7 @@ export const LegendEquipUI = view(
         suitButton('img_suit2', 'Legend/right.png', '右侧套装', 2),
         image({ skin: 'Common/line.png', x: gap.edge, y: 382, width: ROW.width }),
         label({ name: 'img_active', ...text.caption, x: gap.wide, y: 402 }),
-        costRow({ name: 'upSp', label: '激 活', right: gap.wide, bottom: gap.edge }),
+        costRow({ name: 'upSp', label: '激 活', buttonName: 'upBtn', right: gap.wide, bottom: gap.edge }),
         box({ name: 'box_link', y: 443, width: PANEL.width, height: 52 }, [
           label({ name: 'lb_link', ...text.value, x: gap.wide, centerY: 0, width: 240, wordWrap: true }),
           mainButton({ name: 'btn_link', label: '前往获取', right: gap.wide }),

@@ -77,7 +77,7 @@ export const SwordItemUI = view(
             width: gap.thumb,
             height: gap.thumb,
           }),
-          costRow({ name: 'cost', label: '升 级', right: gap.wide, bottom: gap.edge }),
+          costRow({ name: 'cost', label: '升 级', buttonName: 'btn_up', right: gap.wide, bottom: gap.edge }),
         ]),
         label({ name: 'lb_com', text: '已达最高阶', ...text.title, centerX: 0, y: 344, visible: false }),
       ]),

@@ -28,7 +28,7 @@ export const WingUI = view(
       fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),
       image({ skin: 'Common/jie.png' }),
     ]),
-    raisePanel('升 级'),
+    raisePanel('升 级', 'btn_Rise'),
     box({ ...extra, name: 'box_stars', y: 362, height: 90 }, [
       raiseHeading('星级提升'),
       starRow({ name: 'stars', centerX: 0, y: 48 }),

@@ -43,13 +43,13 @@ export const raiseStage = (ground: string) =>
   ]);
 
 /** The right half: `attributes` now and next, and at the foot `cost` with the main button, or `lb_full` at the top. */
-export const raisePanel = (buttonLabel: string) =>
+export const raisePanel = (buttonLabel: string, buttonName = 'btn_level') =>
   box({ name: 'box_panel', ...PANEL }, [
     image({ skin: 'Common/panel.png', width: PANEL.width, height: HEIGHT }),
     raiseHeading('属性加成', gap.edge),
     attributeTable({ name: 'attributes', ...inner, y: 58 }),
     image({ skin: 'Common/line.png', ...inner, y: 460 }),
-    costRow({ name: 'cost', label: buttonLabel, right: gap.wide, bottom: gap.edge }),
+    costRow({ name: 'cost', label: buttonLabel, buttonName, right: gap.wide, bottom: gap.edge }),
     label({ name: 'lb_full', text: '已达最高阶', ...text.title, centerX: 0, y: 504, visible: false }),
   ]);
 

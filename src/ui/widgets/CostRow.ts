@@ -11,6 +11,8 @@ import { setInviting } from './setInviting';
 export interface CostRowProps extends NodeProps {
   /** The button's caption. */
   label: string;
+  /** What guides and stories call the button; "btn_pay" unless told. */
+  buttonName?: string;
   /** The button stands below the cost, not beside it. */
   stacked?: boolean;
 }
@@ -42,6 +44,13 @@ export class CostRow extends Node {
   }
   set label(value: string) {
     this.button.label = value;
+  }
+
+  get buttonName(): string {
+    return this.button.name;
+  }
+  set buttonName(value: string) {
+    this.button.name = value;
   }
 
   /** False while something other than the cost stands in the way: no glow. `onPay` still runs, to tell why. */

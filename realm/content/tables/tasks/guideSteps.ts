@@ -122,12 +122,12 @@ interface Errand {
   window: string;
   page: string;
   info: string;
+  button: string;
   closeX?: number;
-  button?: string;
 }
 
 /** In the window that an errand has opened: its main button, then the way out. */
-const errand = (firstId: number, { title, window, page, info, closeX, button = 'btn_pay' }: Errand) =>
+const errand = (firstId: number, { title, window, page, info, button, closeX }: Errand) =>
   chain(
     firstId,
     {
@@ -187,12 +187,14 @@ export const guideSteps = [
     window: UIEnum.FORGING,
     page: 'ForgingMediator',
     info: '长按可连续强化',
+    button: 'btn_streng',
   }),
   ...errand(100090, {
     title: '白马识途',
     window: UIEnum.HORSE_MODULE,
     page: 'HorseMediator',
     info: '激活坐骑',
+    button: 'jihuoBtn',
   }),
   // One button takes the bounty and leads to it; where he has broken it off, it leads there again, or claims the reward.
   ...chain(

@@ -25,7 +25,7 @@ export const WingEquipUI = view(
     raiseStage('bigImage/Wing/equipStage.jpg'),
     image({ skin: 'Wing/crest.png', x: ring.x, y: ring.y, anchorX: 0.5, anchorY: 0.5 }),
     slotGroup({ name: 'slots', selectable: true, ...stage }, slots),
-    raisePanel('激 活'),
+    raisePanel('激 活', 'btn_go'),
     image({ skin: 'Wing/suits.png', x: extra.x, y: 172 }),
     button({ name: 'btn_suit', skin: 'Wing/btn_suit.png', x: extra.x + 320, y: 176 }),
     label({
