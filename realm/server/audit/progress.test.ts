@@ -39,6 +39,7 @@ const untold: Record<string, string> = {
   pendingPrizes: 'while a wheel turns',
   prime: 'at his next fight with the lord of a later chapter',
   purchases: 'when a task asks for them',
+  reached: 'when another stands where he does',
   targetPacks: 'on the page of what is on sale for a while',
   tried: 'when the main line asks for it',
   wayBack: 'when he leaves a dungeon',
