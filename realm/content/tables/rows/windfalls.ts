@@ -56,7 +56,7 @@ export default [
   ),
   texts({ 3516: '免费', 3517: '已全部翻开', 3524: '{id}号幸运礼盒' }),
   tips({ 678: '礼盒已失效' }),
-  questions({ 648: '是否放弃礼盒中剩余的宝物？取消则保留礼盒。' }),
+  questions({ 648: '是否放弃礼盒中剩余的宝物？选否则保留礼盒。' }),
   questions({ 649: '确定翻开这张卡牌吗？' }, { mayBeSilenced: true }),
 
   ...system({
