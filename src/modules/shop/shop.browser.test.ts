@@ -114,6 +114,8 @@ test('quick buy offers as much as is lacking, whether or not the server uses the
   });
   good.isUse = isUse;
   expect(offered).toEqual(['3', '3']);
+  // A material that also has a use of its own is counted in pieces.
+  expect(open(new BuyItemTipMediator(), ['I2412001', 0, 6]).lb_value.text).toBe('6');
 });
 
 test('quick buy sells nobody what he has yet to grow for', () => {

@@ -167,10 +167,12 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     }
   }
 
-  /** What one purchase brings: of the item, or of what its use gives, be it used at once or by the player. */
+  /** What one purchase brings: of the item, or of the money or points that it stands for. */
   private yieldOf({ count, itemId }: FastShopVo): number {
-    const template = Global.model.props.itemVos[itemId];
-    return count * ((template?.useMagicProId && Number(template.useMagicPropar)) || 1);
+    const { subType, useMagicProId, useMagicPropar } = Global.model.props.itemVos[itemId] ?? {};
+    const isPaidOut =
+      useMagicProId && (subType === PropTypeEnum.GOLD || contributions.itemUses?.[useMagicProId]?.gain);
+    return count * ((isPaidOut && Number(useMagicPropar)) || 1);
   }
 
   private totalOf(good: FastShopVo): number {
