@@ -89,6 +89,18 @@ export abstract class ParticleData {
     return programs.getMaterialProgram(BatchShader.key, BatchShader, material, options);
   }
 
+  /** For a material whose text uses words that the newer language of batches has taken. */
+  drawAlone() {
+    const { materialParam: param, shaderKind } = this;
+    param!.shader!.useNum--;
+    param!.shader = ProgramManager.getInstance().getMaterialProgram(
+      shaderKind.key,
+      shaderKind,
+      param!.material,
+    );
+    this.painter = singlePainter;
+  }
+
   /** Nothing of it is drawn further from its effect's place, in the world's units. */
   get reach() {
     const { center, overAllScale } = this.common;

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { output } from '../base/log';
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
 import { ParticleType } from '../files/EffectFile';
 import { Vector3D } from '../math/Vector3D';
 import { StageView } from '../scene/StageView';
-import { SIZE, about, draw, gl, host, lit, pixel, play, view } from '../testing/effectStage';
+import { SIZE, about, draw, gl, host, lit, pixel, play, serve, start, view } from '../testing/effectStage';
 import { loseContext } from '../testing/loseContext';
 import { ball, common, curve, facet, key, vector } from '../testing/makeEffect';
 
@@ -48,6 +49,14 @@ test('an effect is drawn only in its own view, and only while it reaches the sta
   expect([draws(), lit(), draws(new StageView(host))]).toEqual([1, about(-10, 10, -10, 10), 0]);
   effect.x -= 300;
   expect(draws()).toBe(0);
+});
+
+test('a material whose text no batch can take is drawn all the same', async () => {
+  const effect = start(serve(facet({ materialUrl: 'old.txt' })));
+  await expect.poll(() => (effect.reset(), draw(1), lit())).toEqual(about(-10, 10, -10, 10));
+  // It is told of once.
+  expect(vi.mocked(output.write)).toHaveBeenCalledOnce();
+  vi.mocked(output.write).mockClear();
 });
 
 test('mesh, ramp and program come back with the GL context', async () => {

@@ -86,8 +86,9 @@ export class GpuProgram {
     this._shaders = [[gl.VERTEX_SHADER, vertex] as const, [gl.FRAGMENT_SHADER, fragment] as const].map(
       ([type, text]) => {
         const shader = gl.createShader(type)!;
-        // A text that names its version does so in its first line, and knows what it can count on.
-        const takesBatches = context.isWebGL2 && !text.startsWith('#version');
+        // A vertex text that names its version knows what it can count on. Fragments never ask, and a material's text may
+        // name its version behind a comment: nothing else may stand before that.
+        const takesBatches = type === gl.VERTEX_SHADER && context.isWebGL2 && !text.startsWith('#version');
         gl.shaderSource(shader, takesBatches ? `#define BATCHED\n${text}` : text);
         gl.compileShader(shader);
         gl.attachShader(program, shader);
@@ -116,6 +117,11 @@ export class GpuProgram {
     }
     for (const shader of this._shaders) gl.deleteShader(shader);
     this._shaders = [];
+  }
+
+  /** Whether its text can't be compiled; waiting for it is in vain. */
+  get hasFailed() {
+    return this._state === 'failed';
   }
 
   location(context: Context3D, name: string) {

@@ -25,7 +25,9 @@ test('every mixture of a material’s options compiles, with all that its fragme
       const shader = new Kind();
       shader.name = `${Kind.key} ${bits}`;
       shader.paramAry = [usePbr!, useNormal!, false, false, lightProbe!, directLight!, noLight!, Number(fog)];
-      shader.fragment = `precision highp float;
+      shader.fragment = `// Made by a tool.
+#version 100
+precision highp float;
 varying vec2 v0;
 ${parts.includes('v1.x') ? 'varying vec3 v1;' : ''}
 ${parts.includes('v2.x') ? `varying vec${lit ? 3 : 2} v2;` : ''}

@@ -39,6 +39,8 @@ export const files: Parameters<typeof serveFiles>[0] = {
   'white_byte.txt': material('vec4(1.0)'),
   'uv_byte.txt': material('vec4(fract(v0), 0.0, 1.0)'),
   'cut_byte.txt': material('vec4(step(0.0, v2.x))', 'varying vec4 v2;'),
+  // It names a function as newer languages name one of theirs.
+  'old_byte.txt': material('round(v0.x)', 'vec4 round(float x) { return vec4(floor(x) + 1.0); }'),
   'ramp_byte.txt': material('texture2D(fs0, v1)', 'varying vec2 v1; uniform sampler2D fs0;', {
     texList: [rampSlot],
   }),

@@ -75,7 +75,10 @@ export class BatchPainter implements Painter {
     if (item === this._item) return true;
     const { shader, picture } = item.materialParam ?? {};
     if (!shader || !item.objData.quads.length || !item.materialParam!.isTexReady()) return false;
-    if (!shader.program!.isReady(Scene_data.context3D)) return false;
+    if (!shader.program!.isReady(Scene_data.context3D)) {
+      if (shader.program!.hasFailed) item.drawAlone();
+      return false;
+    }
     if (!this._items.has(item) && !this._items.add(item)) {
       this.flush();
       this._items.clear();
