@@ -10,6 +10,7 @@ import { build, image } from '../../kit/display/layout';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { isButtonToStand, isToStand } from '../../ui/main/isToStand';
 import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
@@ -76,6 +77,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     this.onResize();
     this.showBonus();
     this.showFamilyButtons();
+    HongdianManager.instance.addHongdianBind(HELP_DOT, this._view.btn_xiezhu, true);
     this.showClock();
     timer.loop(CLOCK_TICK, this, this.showClock);
   }

@@ -4,12 +4,14 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { showNotice, hideNotice } from '../../core/notices';
-import { giveModels } from '../../core/testModels';
+import { giveModels, tableOf } from '../../core/testModels';
 import { Label } from '../../kit/display/Label';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { NoticeOperateVo } from '../../ui/hongdian/NoticeOperateVo';
+import { hasRedDot } from '../../ui/hongdian/redDot';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { MainChatPhoneMediator } from './MainChatPhoneMediator';
@@ -51,6 +53,8 @@ beforeAll(async () => {
     tips: { showTip },
     chat: { showBrief() {} },
   });
+  const dots = tableOf(NoticeOperateVo, 'id', [{ id: 'Family_Help_Boss' }]);
+  vi.spyOn(HongdianManager.instance, 'noticeVos', 'get').mockReturnValue(dots);
   contributions.noticeActions = { 6: answerInvitation };
   contributions.noticeClocks = { 7: { end: () => 90_000 }, 10: { end: () => 90_000, isWait: true } };
   notices.init();
@@ -82,6 +86,13 @@ test('beside a notch the full bar ends before the bonus', () => {
   expect(ui.img_pro.x + ui.img_pro.width).toBe(ui.label_add.x);
   style.padding = '0px';
   stage.fit();
+});
+
+test("a guild's call for help lights its button, though the tables name only the dot", () => {
+  for (const isLit of [true, false]) {
+    light('Family_Help_Boss', isLit);
+    expect(hasRedDot(ui.btn_xiezhu)).toBe(isLit);
+  }
 });
 
 test('requests from before the bar are kept; a lower sort goes in front of equal ones', () => {

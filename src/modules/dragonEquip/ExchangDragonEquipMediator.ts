@@ -67,9 +67,10 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
   private selectequip(index: number) {
     const { lb_name, piece } = this._view;
     const { dragonEquip, props } = Global.model;
-    if (index < 0) return;
+    const offer = Object.values(dragonEquip.dragonexchangvos)[index];
+    if (!offer) return;
     lb_name.skin = `${Global.uiModulesPath}DragonEquip/Name0${index + 1}.png`;
-    piece.dataSource = props.equipVos[Object.values(dragonEquip.dragonexchangvos)[index].id];
+    piece.dataSource = props.equipVos[offer.id];
   }
 
   private treasure(place: number) {

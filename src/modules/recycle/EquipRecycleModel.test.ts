@@ -74,8 +74,11 @@ test.each([
   },
 );
 
-test('what he has outgrown goes whatever its quality, as far as his limits let it', () => {
+test('what he has outgrown goes whatever its quality, as far as the table pays for it and his limits let it', () => {
   keep();
+  select(ANY, ANY, false, false);
+  expect(model.getArrPos()).toEqual([2, 1, 0, 5]);
+  Object.defineProperty(model, 'recycleNew', { value: { '0_4': {} } });
   select(ANY, ANY, false, false);
   expect(model.getArrPos()).toEqual([2, 3, 1, 0, 5]);
   select(3, ANY, false, false);

@@ -26,10 +26,18 @@ export function piecesIn(container: number): readonly ItemInfo[] {
   return { [BACKPACK]: bagEquipDic, [LotteryStore]: treasureStoreDic }[container]?.values ?? [];
 }
 
-/** Ordinary pieces of no great quality, or those that he won't put on, in the bag or the treasure hunt's store. */
+/**
+ * Ordinary pieces of no great quality in the bag or the treasure hunt's store, and of those that he won't put on also better ones that
+ * the table pays for: a server refuses a request whole for one piece that it doesn't take.
+ */
 export function canRecovery(container: number = BACKPACK): ItemInfo[] {
-  const { equipVos, toWear } = Global.model.props;
-  return piecesIn(container).filter((piece) => isRecyclable(equipVos[piece.id], !toWear.has(piece)));
+  const { equipRecycle, props } = Global.model;
+  const { equipVos, toWear } = props;
+  return piecesIn(container).filter((piece) => {
+    const template = equipVos[piece.id];
+    const isPaid = !!equipRecycle.recycleNew[`${template?.rct}_${template?.quality}`];
+    return isRecyclable(template, isPaid && !toWear.has(piece));
+  });
 }
 
 /** What `canRecovery` has, the highest rebirth level first, then the best quality. */
