@@ -31,7 +31,7 @@ export const FieldBossEndUI = dialog(
       label({
         name: 'lb_none',
         ...text.caption,
-        text: '未参战或未夺得归属，没有获得奖励',
+        text: '没有获得奖励',
         y: 20,
         width: resultSize.width,
         align: 'center',
