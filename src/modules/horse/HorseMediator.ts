@@ -91,7 +91,9 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     if (!isActivity) return;
     ui.jieNum.value = row.grade;
     ui.stars.show(row.star);
-    this._bar.changeValue(limit ? row.totalValue : horse.curProgress, row.totalValue);
+    // A last row may ask for nothing: its bar is full all the same.
+    const total = Math.max(row.totalValue, 1);
+    this._bar.changeValue(limit ? total : horse.curProgress, total);
     ui.btnSp.visible = !limit;
     this.showCost(ui.promotion, horse);
   }

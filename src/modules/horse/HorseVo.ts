@@ -42,9 +42,9 @@ export class HorseVo {
     return rowAfter(Global.model.tabBase.tbHorseBaseData, this.baseData);
   }
 
-  /** It is at the top. */
+  /** It is at the top, and its last bar is full. */
   get limit(): boolean {
-    return !this.nextData;
+    return !this.nextData && this.curProgress >= this.baseData.totalValue;
   }
 
   /** Before the activation: that can be paid. */

@@ -4,6 +4,7 @@ import { giveModels } from '../../core/testModels';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { HorseManager } from './HorseManager';
 import { HorseModel, SuitPart } from './HorseModel';
+import { HorseVo } from './HorseVo';
 import { TbHorse } from './tables';
 import { gainBetween } from './terms';
 
@@ -21,7 +22,10 @@ giveModels({
   taskProxy: { inSight: [] },
   entityMgr: { getMainChar: () => hero, getEntityByType: () => [{ positionComponent: person }] },
   horseProxy: { send_1157: (isRiding: boolean) => (user.isRiseIng = !isRiding) },
-  tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
+  tabBase: {
+    tbHorseBaseData: {},
+    tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) },
+  },
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -124,4 +128,10 @@ test('a lucky promotion is told with all bars that it has filled', () => {
   const from = { rowId: 1, progress: 35 };
   expect(gainBetween(rows, from, { rowId: 1, progress: 40 })).toBe(5);
   expect(gainBetween(rows, from, { rowId: 3, progress: 10 })).toBe(65);
+});
+
+test('a mount on its last row is at the top once that bar is full', () => {
+  const last = new HorseVo(Object.assign(new TbHorse(), { id: 3, horseId: 1, totalValue: 60 }));
+  const isAtTop = (curProgress: number) => Object.assign(last, { curProgress }).limit;
+  expect([0, 59, 60].map(isAtTop)).toEqual([false, false, true]);
 });

@@ -24,7 +24,7 @@ export const mayMount = (he: { death: boolean; pkCombat: boolean }) => !he.death
 
 type Rows = Readonly<Record<number, TbHorse | undefined>>;
 
-/** The row that a filled bar leads to. Without one the mount is at the top: it is promoted no further, and eats nothing. */
+/** The row that a filled bar leads to. The last one may have a bar to fill, too. */
 export function rowAfter(rows: Rows, { id, horseId }: TbHorse): TbHorse | undefined {
   const next = rows[id + 1];
   return next?.horseId === horseId ? next : undefined;

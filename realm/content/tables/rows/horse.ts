@@ -57,12 +57,13 @@ const steps = ladderSteps({ levels: GRADES, stars: HORSE_STARS, entersAt: 0 });
 const firstRowOf = (type: number) => type * 100;
 
 const levelRows = mountTypes.flatMap((type, index) => {
-  const levels = steps.map(({ id, lv, star, step }) => ({
+  const levels = steps.map(({ id, lv, star, step, isTop }) => ({
     id: firstRowOf(type.id) + id,
     horseId: type.id,
     grade: lv,
     star,
-    totalValue: 30 + 10 * step,
+    // At the top nothing more is gained, so it eats nothing more.
+    totalValue: isTop ? 0 : 30 + 10 * step,
     probability: LUCK,
     ...costs(FODDER, lv + index),
     ...columns(BASE, (4 + step) * (1 + index / 2)),

@@ -35,9 +35,14 @@ test('a mount is activated once and only by its first row, then promoted up to i
   const raised = promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo;
   expect([raised?.horseId, hero.count(FODDER)]).toEqual([expect.toSatisfy((id) => id > 101), 98]);
 
+  // What is beyond the bar counts at the top, too: the page tells all that was gained.
+  stableOf(hero.player).mounts[1] = { rowId: LAST_ROW - 1, progress: 309 };
+  const top = promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo;
+  expect(top).toMatchObject({ horseId: LAST_ROW, progress: expect.toSatisfy((n) => n >= 9) });
+
   // There is nothing more to gain.
   stableOf(hero.player).mounts[1] = { rowId: LAST_ROW, progress: 0 };
-  expect([promote(hero).tips, hero.count(FODDER)]).toEqual([[TIP_LADDER_TOP], 98]);
+  expect([promote(hero).tips, hero.count(FODDER)]).toEqual([[TIP_LADDER_TOP], 93]);
 });
 
 test('only what is owned is worn and ridden; riding is faster, and adds no power', () => {

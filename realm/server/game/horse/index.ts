@@ -86,7 +86,6 @@ function promote(player: Player, type: number) {
     progress -= row.totalValue;
     row = next;
   }
-  progress = Math.min(progress, row.totalValue);
   stableOf(player).mounts[type] = { rowId: row.id, progress };
   player.send(m.SC1173_HorseLevelUpSchema, { horseInfo: infoOf(row, progress) });
   if (row !== from) did(player, { kind: 'raise', ladder: `horse${type}`, step: levelOf(row) });
