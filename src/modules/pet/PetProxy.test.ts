@@ -15,7 +15,6 @@ const hear = fakeServer();
 
 const pet = PetModel.instance;
 const toLink = vi.fn();
-const notes = new Map<number, string>();
 const row = (id: number, petId: number, star: number) => ({
   id,
   petId,
@@ -25,10 +24,6 @@ const row = (id: number, petId: number, star: number) => ({
 giveModels({
   pet,
   assist: { toLink },
-  gameSetting: {
-    getData: (key: number) => notes.get(key),
-    setData: (key: number, value: string) => notes.set(key, value),
-  },
   user: { userData: { petId: 0, elfId: 4 } },
   tabBase: {
     tbPetBaseData: { 10: row(10, 1, 0), 11: row(11, 1, 1), 12: row(12, 2, 0), 13: row(13, 2, 1) },
@@ -64,7 +59,7 @@ test('elves of row 0 keep their row, but take the rest', () => {
 test('the end of a trial opens its popup once, for who has seen the trial run, and none at a login', () => {
   const now = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(5000);
   const hearOf = (time: number) => hear(SC1673_ElfTrialTimeSchema, { time });
-  [0, 1000, 9000, 9000].forEach(hearOf);
+  [0, 1000, 1000, 9000, 9000].forEach(hearOf);
   expect(toLink).not.toHaveBeenCalled();
   now.mockReturnValue(9001);
   [9000, 9000].forEach(hearOf);

@@ -14,7 +14,7 @@ import { ScenePetData } from '../../world/entity/data/ScenePetData';
 import { headingOf } from '../../world/entity/headingOf';
 import { GameMapUtils } from '../../world/map/GameMapUtils';
 import { PointUtils } from '../../world/nav/PointUtils';
-import { isFilled, petLinks, TOLD_TRIAL_END, UpdateKind, RED_PACKET_DROP } from './terms';
+import { isFilled, petLinks, UpdateKind, RED_PACKET_DROP } from './terms';
 
 const TIP_GODDESS_RAISED = 235;
 const TIP_ACTIVATED = 800;
@@ -24,6 +24,9 @@ export class PetProxy extends Single {
   static get instance(): PetProxy {
     return single(PetProxy);
   }
+
+  /** Whether the elves' trial ran when the server last told of it. */
+  private _trialRuns = false;
 
   init() {
     ClientSocket.listen(pet.SC521_PetInfoSchema, this, this.onPetInfo);
@@ -172,14 +175,11 @@ export class PetProxy extends Single {
 
   /** Its end is news for who has seen it run: at a login no window tells of it. */
   private onElvesTrialTime({ time }: elf.SC1673_ElfTrialTime) {
-    const hasSeen = Global.model.pet.ElvesTrialTime === time;
+    const ran = this._trialRuns;
+    this._trialRuns = time > Global.serverTime;
     Global.model.pet.ElvesTrialTime = time;
     MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
-    const { assist, gameSetting } = Global.model;
-    if (!hasSeen || !time || Global.serverTime <= time) return;
-    if (gameSetting.getData(TOLD_TRIAL_END) === String(time)) return;
-    gameSetting.setData(TOLD_TRIAL_END, String(time));
-    assist.toLink(petLinks.trialOver);
+    if (ran && time && !this._trialRuns) Global.model.assist.toLink(petLinks.trialOver);
   }
 
   // ---------------------------------------------------------------- goddess

@@ -18,9 +18,6 @@ export const GoddessSkill = { SUMMON_RATE: 1, SUMMON_COUNT: 2 } as const;
 
 export const petLinks = { raisePet: 49, raiseGoddess: 23_100, ownElves: 202, trialOver: 504 } as const;
 
-/** Among the player's settings: the end of the elves' trial that he has been told of. Every login tells of it again. */
-export const TOLD_TRIAL_END = 10_006;
-
 /** The setting "petGrade", which switches on the elves' levelling: "code;code,value;value". */
 export function readPetGrade(text: string): [codes: string, values: string] {
   const [codes, values = ''] = text.split(',');
