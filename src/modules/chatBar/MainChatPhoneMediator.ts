@@ -12,7 +12,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
-import { isButtonToStand, isToStand } from '../../ui/main/isToStand';
+import { isToStand } from '../../ui/main/isToStand';
 import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -122,7 +122,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     const { btn_xiezhu, btn_zhanmeng } = this._view;
     const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
     // Whoever has none would not learn that there are guilds.
-    btn_zhanmeng.visible = isOpen && (!hasFamily() || isButtonToStand(this.mdrName, btn_zhanmeng));
+    btn_zhanmeng.visible = isOpen && (!hasFamily() || isToStand(UIEnum.FAMILY));
     btn_xiezhu.visible = hasFamily() && isToStand(HELP_DOT);
   }
 

@@ -6,7 +6,6 @@ import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { IconButton } from '../main/IconButton';
-import { isButtonToStand } from '../main/isToStand';
 import { fakeContent } from '../testing/fakeContent';
 import { HongdianManager, ONCE_HONGDIAN } from './HongdianManager';
 import { NoticeOperateVo } from './NoticeOperateVo';
@@ -44,7 +43,7 @@ Global.initTable(
     ],
   ]),
 );
-giveModels({ systemPrem: new Systems(), mainMenu: { isShowMainMenu: false }, scene: {} });
+giveModels({ systemPrem: new Systems() });
 
 const dots = HongdianManager.instance;
 const changed = vi.fn();
@@ -143,12 +142,4 @@ test("an icon's dot shows as soon as the icon does", () => {
   expect(dot.visible).toBe(false);
   icon.image.event('loaded');
   expect(dot.visible).toBe(true);
-});
-
-test('a button of the main screen stands while a dot calls that the tables put on it, whatever its key', () => {
-  const buttons = ['btn', 'other'].map((name) => Object.assign(new Node(), { name }));
-  const standing = () => buttons.map((button) => isButtonToStand('BagMediator', button));
-  expect(standing()).toEqual([false, false]);
-  dots.changeHongDian('Recycle', true);
-  expect(standing()).toEqual([true, false]);
 });

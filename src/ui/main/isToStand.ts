@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import type { Node } from '../../kit/display/Node';
 import { HongdianManager } from '../hongdian/HongdianManager';
 
 /** The red dots' keys that have called him on this map. */
@@ -17,9 +16,3 @@ export function isToStand(key: string): boolean {
   if (HongdianManager.instance.calls(key)) called.add(key);
   return called.has(key) || mainMenu.isShowMainMenu;
 }
-
-/** The same for a button of a part of the main screen, by the dots that the tables put on it. */
-export const isButtonToStand = (mdrName: string, { name }: Node) =>
-  HongdianManager.instance
-    .getNoticesByMdrname(mdrName)
-    .some(({ id, BtnInfo }) => BtnInfo === name && isToStand(id)) || Global.model.mainMenu.isShowMainMenu;
