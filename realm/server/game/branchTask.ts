@@ -9,7 +9,7 @@ import { removeFrom } from '../../../src/core/helpers/lists';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
-import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { branchHunts, TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { chapterEnds } from '../../content/tables/tasks/story';
 import { on } from '../feature';
@@ -27,16 +27,13 @@ const rowOf = (id: string): TbZhiXianTask | undefined => rowsOf(sharedTables.tbZ
 const goal = (row: TbZhiXianTask) => goalOf(row.type, row.conditionpars);
 const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 
-/** Those that send him to monsters. */
-const huntKinds: readonly number[] = [TaskConditionType.ZHI_XIAN_KILL, TaskConditionType.ZHI_XIAN_BOSS];
-
-/** Nobody is sent back to prey so many levels below him: that task is as good as done. */
+/** Nobody is sent back to prey so many levels below him: that task is as good as done. The client tells it by the kills that lack. */
 const OUTGROWN = 30;
 
 function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
   const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
   // A task with somebody who asks for it, and thanks him afterwards, is never left out.
-  if (!huntKinds.includes(row.type) || !prey || row.talk) return false;
+  if (!branchHunts.includes(row.type) || !prey || row.talk) return false;
   // Behind the first evening's story somebody always asks: what nobody does would only stand before that.
   const isOver =
     row.type === TaskConditionType.ZHI_XIAN_KILL && meets(player, ['checkTask'], [chapterEnds[0]]);
@@ -46,7 +43,7 @@ function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
 /** Answers whether it has changed. */
 function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
   if (task.status !== TaskStatusEnum.ACCEPTED || !isOutgrown(player, row)) return false;
-  Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: goal(row).target });
+  task.status = TaskStatusEnum.COMPLETED;
   return true;
 }
 

@@ -56,3 +56,9 @@ export const TaskConditionType = {
   /** As `TRIED`. */
   ZHI_XIAN_TRIED: 53,
 } as const;
+
+/** Branch tasks that send the player to monsters. */
+export const branchHunts: readonly number[] = [
+  TaskConditionType.ZHI_XIAN_KILL,
+  TaskConditionType.ZHI_XIAN_BOSS,
+];

@@ -6,7 +6,7 @@ import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
 import { TbZhiXianTask } from '../tables/TbZhiXianTask';
 import { type Goal, goalOf } from './Goal';
-import { TaskConditionType as Condition } from './TaskConditionType';
+import { branchHunts, TaskConditionType as Condition } from './TaskConditionType';
 
 /** A task as the server tells it. */
 export interface TaskState {
@@ -105,7 +105,14 @@ export class TaskVo {
     return this.baseData?.accept ?? '';
   }
 
+  /** A hunt that the server calls done though kills lack: its prey is far below him. */
+  private get isOutgrown(): boolean {
+    const { type = 0, target = 0 } = this.goal ?? {};
+    return this.isDone && branchHunts.includes(type) && this._data.completedCount < target;
+  }
+
   get completed(): string {
+    if (this.isOutgrown) return '妖物闻风而逃，点此领奖';
     return this.baseData?.completed ?? '';
   }
 

@@ -105,9 +105,13 @@ test('who visits somebody goes to him, who helps somebody hears his thanks', () 
   expect([errand.talk, branchTask('errand', COMPLETED).talk]).toEqual(['救命', '恩人']);
 });
 
-test('a task that is done says what its row says, whatever has been counted', () => {
+test('a hunt that is done though kills lack has been outgrown', () => {
   const texts = [5, 6].map((kills) => branchTask('hunt', COMPLETED, kills).completed);
-  expect([...texts, mainTask('hunt', COMPLETED, 5).completed]).toEqual(['多谢', '多谢', '回来']);
+  expect([...texts, mainTask('hunt', COMPLETED, 5).completed]).toEqual([
+    '妖物闻风而逃，点此领奖',
+    '多谢',
+    '回来',
+  ]);
 });
 
 test('some branches end once their count is reached, some once the server says so', () => {

@@ -118,10 +118,10 @@ test('a branch holds one task, and tells once that it was handed in', () => {
   ]);
 });
 
-test('a hunt that the server calls done says so, whatever it has counted', () => {
+test('a hunt that is done though kills lack says why', () => {
   const { ZHI_XIAN_KILL: HUNT } = Condition;
   const says = (count: number) => new TaskVo(HUNT, state('a1', COMPLETED, count)).completed;
-  expect([says(1), says(3)]).toEqual(['已完成', '已完成']);
+  expect([says(1), says(3)]).toEqual(['妖物闻风而逃，点此领奖', '已完成']);
 });
 
 test('an errand is done that the main line had him try, or that he has followed himself', () => {
