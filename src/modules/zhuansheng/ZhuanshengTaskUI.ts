@@ -58,7 +58,6 @@ export const ZhuanshengTaskUI = view(
         repeatX: 1,
         spaceY: 6,
         scrollBarSkin: '',
-        rowKey: 'id',
       }),
       emptyNote({ name: 'empty', text: '等级达到后自动开启', ...LIST, width: WIDTH }),
       image({ skin: 'Common/line.png', x: 14, y: 468, width: 716 }),

@@ -16,16 +16,7 @@ export interface TaskListProps extends NodeProps {
 /** The tasks of any task window, in rows as wide as itself. */
 export class TaskList extends Node {
   readonly list = this.addChild(
-    build(
-      list({
-        name: 'list_task',
-        cell: TaskRow,
-        repeatX: 1,
-        spaceY: gap.tight,
-        selectEnable: false,
-        rowKey: 'title',
-      }),
-    ),
+    build(list({ name: 'list_task', cell: TaskRow, repeatX: 1, spaceY: gap.tight, selectEnable: false })),
   );
 
   private readonly _places = new KeptPlaces<TaskEntry>(({ title }) => title);

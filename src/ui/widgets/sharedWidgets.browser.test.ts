@@ -357,7 +357,7 @@ test('a star bursts where it is about to be lit', () => {
   }
 });
 
-test('tasks keep their places while they are claimed, and are sorted when the list opens again; a second press strikes none that has moved up', () => {
+test('tasks keep their places while they are claimed, and are sorted when the list opens again', () => {
   const tasks = build(taskList({ width: 760, height: 400 }));
   const show = (statuses: Record<string, number>) =>
     tasks.show(
@@ -378,13 +378,10 @@ test('tasks keep their places while they are claimed, and are sorted when the li
   const later = { a: ACCEPTED, b: SUBMIT, c: COMPLETED };
   show(later);
   seen.push(titles());
-  const spares = vi.spyOn(stage.pointer, 'hasMoved');
   tasks.removeSelf();
   stage.addChild(tasks);
   show(later);
   seen.push(titles());
-  expect(spares).toHaveBeenCalled();
-  spares.mockRestore();
   show({ d: SUBMIT, e: ACCEPTED });
   expect([...seen, titles()]).toEqual(['bca', 'bca', 'cab', 'ed']);
 });

@@ -60,7 +60,6 @@ export const DailyActivitityUI = view(
       scrollBarSkin: 'Common/vscroll.png',
       elastic: 80,
       selectEnable: false,
-      rowKey: 'id',
     }),
   ]),
 );
