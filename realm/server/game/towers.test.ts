@@ -311,6 +311,7 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
     const { endTime = 0 } = hero.last(copymap.SC180_CopyInsideInfoSchema)!;
     // Until the better grade is missed, it is that one's time.
     const left = Math.round((endTime - hero.realm.game.now()) / 1000);
+    expect(hero.tips.includes(20105)).toBe(seconds === 60);
     fellWave(hero.player);
     const grade = hero.last(SC2382_XiangYaoBossLvSchema)?.type;
     leave(hero);

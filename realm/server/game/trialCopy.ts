@@ -11,6 +11,7 @@ import { vipTables } from '../../../src/modules/vip/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
+import { tell } from '../amounts';
 import { isBossKind } from '../combat/Monster';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
@@ -24,6 +25,7 @@ import { rowsOf } from '../tables';
 
 const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;
 const NO_GRADE = 0;
+const TIP_S_MISSED = 20105;
 /** Long enough for the animation and the rewards. */
 const OVER_CD = 15_000;
 const SOUL_OF_A_BOSS = 10;
@@ -98,7 +100,9 @@ export const entrances: Feature['entrances'] = {
         run.inform();
         run.map.after(run.endTime - run.startTime, () => {
           run.endTime += spare;
-          if (!run.outcome) run.inform();
+          if (run.outcome) return;
+          run.inform();
+          tell(player, TIP_S_MISSED);
         });
       },
       ended(run, outcome) {

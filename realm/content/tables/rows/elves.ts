@@ -10,7 +10,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { GREAT_MANA, GREAT_POTION, MANA_POWDER } from '../../items';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
-import { mallLink, sell, shelve } from '../shelves';
+import { mallLink, shelve } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
@@ -141,7 +141,7 @@ export default [
   shelve('mall', PACT, 188, { limit: { ever: 1 }, ...onceOpen }),
   // Learned for good: a second one could not be read.
   shelve('mall', BATCH_SCROLL, 128, { limit: { ever: 1 }, ...forOwners }),
-  ...sell(LUCK_CHARM, 60, forOwners),
+  shelve('mall', LUCK_CHARM, 60, forOwners),
 
   links({
     [petLinks.ownElves]: mallLink('获得精灵', [PACT]),

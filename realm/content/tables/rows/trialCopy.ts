@@ -3,7 +3,7 @@ import { petLinks } from '../../../../src/modules/pet/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { LUCK_STONE, STONE } from '../../items';
-import { rows } from '../rows';
+import { rows, scrollingTips } from '../rows';
 import { TRIAL_MAP, trialBosses, trialSeconds } from '../trials';
 
 const FIRST_TOP_UP_LINK = 621;
@@ -34,4 +34,5 @@ export default [
       baoDian: BURST,
     })),
   ),
+  scrollingTips({ 20105: 'S级时限已过，现在击败首领只能得A级' }),
 ];
