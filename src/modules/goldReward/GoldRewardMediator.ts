@@ -36,6 +36,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
     this.refresh();
     this._view.tasks.list.scrollTo(Math.max(goldReward.curSubType, 0));
     goldReward.curSubType = -1;
+    goldReward.isTipUnwanted = false;
     goldRewardProxy.GoldRewardinit();
   }
 

@@ -65,7 +65,7 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
     );
   }
 
-  /** He has closed the list of this map's bosses: it doesn't come back by itself. The bounties' own window has them all. */
+  /** He has closed the list of this map's bosses: it comes back only once he opens the bounties' own window. */
   get isTipUnwanted(): boolean {
     return storage.get(unwantedKey()) === 'true';
   }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -11,6 +12,7 @@ import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GlodRewardTipMediator } from './GlodRewardTipMediator';
+import { GoldRewardMediator } from './GoldRewardMediator';
 import { GoldRewardModel } from './GoldRewardModel';
 
 test('the first click on a row of the bounty tip asks for its boss, and it covers nobody who is fought', async () => {
@@ -57,14 +59,21 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   expect([next.visible, next.text]).toEqual([true, '悬赏 狼王 24元宝']);
   pointer(stage).click(title.localToGlobal(60, 10));
   expect([...isUnfolded, list.visible]).toEqual([false, true]);
-  // What he closes stays closed, also on the next map.
+  // What he closes stays closed, also on the next map, until he looks at the bounties.
   const model = new GoldRewardModel();
-  giveModels({ goldReward: model, user: { id: 'me' } });
+  giveModels({
+    goldReward: model,
+    goldRewardProxy: { GoldRewardinit() {}, setOrCancelTanHao() {} },
+    user: { id: 'me' },
+  });
   const show = vi.spyOn(UIManager, 'show').mockReturnValue(undefined);
   model.showGlodReward();
   tip.getView().closeBtn.event('click');
   model.showGlodReward();
   expect([tip.isShow, show.mock.calls.length]).toEqual([false, 1]);
+  new GoldRewardMediator().show([stage.addChild(new Node())]);
+  model.showGlodReward();
+  expect(show).toHaveBeenCalledTimes(2);
   expect(seen).toEqual([false, true, false, false, true]);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });

@@ -14,10 +14,11 @@ await testStage();
 await standWithoutGame();
 vi.spyOn(ClientSocket, 'send').mockReturnValue();
 
-test('the day that the player has picked stays until a claim leads on', () => {
+test('the day that the player has picked stays until a claim leads on; days are counted from 1, whatever their rows sort by', () => {
   const page = new NewActivityLoginAwardMediator();
-  page.show(MainId.LOGIN);
   const panel = Global.model.openActivity.getActivityPanelInfoByMainId(MainId.LOGIN);
+  for (const { subData } of panel.subActivityInfo) Object.assign(subData, { sort: subData.sort + 10 });
+  page.show(MainId.LOGIN);
   const { list_activity: days } = page.getView();
   const hear = (...claimed: number[]) => {
     const activityInfo = claimed
@@ -28,6 +29,7 @@ test('the day that the player has picked stays until a claim leads on', () => {
     return days.selectedIndex;
   };
   expect(hear(0)).toBe(1);
+  expect(days.getCell(1)?.lb_day.text).toBe('第2天');
   days.selectedIndex = 5;
   expect([hear(0), hear(0, 5)]).toEqual([5, 1]);
   page.hide();

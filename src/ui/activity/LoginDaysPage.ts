@@ -34,8 +34,7 @@ class DayCell extends DayUI {
 
   set dataSource(sub: SubState | undefined) {
     if (!sub) return;
-    const { sort, awardItems } = sub.subData;
-    this.lb_day.text = Lang.get(TEXT_DAY, sort);
+    const { awardItems } = sub.subData;
     this.item.show(awardItems[0]?.id ?? '', awardItems[0]?.count);
     this.img_has.visible = isClaimed(sub);
     UIHelper.showBtnRedPoint(this, isClaimable(sub));
@@ -67,7 +66,9 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
 
   protected override initMdr() {
     this._view = new this.View();
-    this._view.list_activity.selectHandler = () => this.showDay();
+    const { list_activity: strip } = this._view;
+    strip.renderHandler = (cell, index) => (cell.lb_day.text = Lang.get(TEXT_DAY, index + 1));
+    strip.selectHandler = () => this.showDay();
   }
 
   protected override initData(choice: ActivityChoice) {
