@@ -18,7 +18,7 @@ afterEach(() => void vi.restoreAllMocks());
 /** The words in which the page of a dot says until when it is to be claimed. */
 const namedEnds: Record<string, string> = {
   DoubleEdgedActivity_3: '周一清零',
-  Fuli_0: '每日零点重置限购次数',
+  Fuli_0: '每日重置限购次数',
   Fuli_1: '每周重置限购次数',
   HefuActivity_4: '每日返还仅限当天领取',
   Invest_1: '每日返还仅限当天领取',

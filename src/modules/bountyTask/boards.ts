@@ -38,7 +38,7 @@ export function bountyBoard(): Board {
   const taken = model.getTaskRow(model.curBountyTask?.id ?? '');
   return {
     title: '悬赏任务',
-    hint: wishOfStory() || model.thanks.bounty || '一次只接一张榜文，事成之后即可领赏。每日零点重置次数。',
+    hint: wishOfStory() || model.thanks.bounty || '一次只接一张榜文，事成之后即可领赏。',
     banner: 'BountyTask/bounty.png',
     asks: model.whoAsks(taken ?? offersFor(rows, user.lv, model.bountyTaskCount)[0]),
     rows,
@@ -54,7 +54,7 @@ export function recycleBoard(): Board {
   const { bountyTask: model } = Global.model;
   return {
     title: '回收任务',
-    hint: model.thanks.recycle || '一次只接一份委托，接下之后回收的装备才会计数。每日零点重置次数。',
+    hint: model.thanks.recycle || '一次只接一份委托，接下之后回收的装备才会计数。',
     banner: 'BountyTask/recycle.png',
     rows: model.recycleIdTask,
     task: model.curRecycleTask,

@@ -31,7 +31,7 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
     const { fuli, fuliProxy } = Global.model;
     this._packs = period === 'week' ? fuli.everyWeekArr : fuli.everyDayArr;
     ui.img_banner.skin = `bigImage/Fuli/${period}.jpg`;
-    ui.lb_reset.text = period === 'week' ? '每周重置限购次数' : '每日零点重置限购次数';
+    ui.lb_reset.text = period === 'week' ? '每周重置限购次数' : '每日重置限购次数';
     ui.purse.showHeld(MoneyType.GOLD);
     this.refresh();
     fuliProxy.getPackInfo();

@@ -1157,7 +1157,7 @@ export const gatherables = {
     name: '一筐山果',
     title: '正在端过去',
     mapId: '1004',
-    spots: [[4200, 4780]],
+    spots: [[3830, 5020]],
     says: '它吃完，把当归轻轻放在你脚边',
   },
   coolWater: {
@@ -1165,7 +1165,7 @@ export const gatherables = {
     name: '一桶凉水',
     title: '正在提过去',
     mapId: '1004',
-    spots: [[4060, 4860]],
+    spots: [[3690, 5100]],
     says: '它喝完，冲你打了个大喷嚏。当归归你了',
   },
   softHay: {
@@ -1173,7 +1173,7 @@ export const gatherables = {
     name: '一堆软草',
     title: '正在铺开来',
     mapId: '1004',
-    spots: [[4330, 4870]],
+    spots: [[3940, 5110]],
     says: '它躺上去，睡了。当归压在底下，你自己抽',
   },
   sulkingBoar: {
@@ -1183,7 +1183,7 @@ export const gatherables = {
     name: '认输的老山彘',
     title: '正在伸手摸摸它',
     mapId: '1004',
-    spots: [[4190, 4880]],
+    spots: [[3820, 5120]],
     says: '哼！它把头扭到一边，拿尾巴对着你',
   },
   threePaws: {
