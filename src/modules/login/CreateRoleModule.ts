@@ -9,7 +9,7 @@ import { timer } from '../../kit/time/Timer';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
 import { LoginProxy } from '../../net/login/LoginProxy';
-import { type CharacterEntry, loginWebServer, parseDatas } from '../../net/login/loginWebServer';
+import { loginWebServer } from '../../net/login/loginWebServer';
 import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -148,10 +148,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
       return;
     }
     Global.dot_post('TYPE_CREATE_ROLE_ERROR');
-    // He may have made it in another tab or on his phone.
-    const made = reply && (await greyUntil(madeMeanwhile(), button));
-    if (made?.length) LoginProxy.instance.enterWith(made);
-    else if (reply) tell(reply.errorMes || LoginLan.BUSY);
+    if (reply) tell(reply.errorMes || LoginLan.BUSY);
     else offerRetryOrRestart(LoginLan.ID_5, () => this.askAccount());
   }
 
@@ -196,15 +193,6 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     this._view.dockArea = stage.safeArea;
     this._view.size(stage.width, stage.height);
     coverStage(this._view.img_bg);
-  }
-}
-
-async function madeMeanwhile(): Promise<CharacterEntry[]> {
-  const { serverId, queryAccountUrl } = LoginModel.instance;
-  try {
-    return parseDatas(queryAccountUrl, (await loginWebServer.queryAccount(serverId)).datas);
-  } catch {
-    return [];
   }
 }
 
