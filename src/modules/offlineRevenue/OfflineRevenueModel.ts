@@ -2,20 +2,13 @@ import type { StringIntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { OFFLINE_DOT, TOLD_REVENUE } from './terms';
+import { OFFLINE_DOT } from './terms';
 
 /** What the time away has yielded. */
 export class OfflineRevenueModel extends Single {
   items: readonly StringIntKeyValue[] = [];
-
-  /** What the player has been shown of the time below, unasked: also before this page was loaded. */
-  get toldTime(): number {
-    return Number(Global.model.gameSetting.getData(TOLD_REVENUE) ?? 0);
-  }
-
-  set toldTime(time: number) {
-    if (time !== this.toldTime) Global.model.gameSetting.setData(TOLD_REVENUE, String(time));
-  }
+  /** What the player has been shown of the time below, unasked. */
+  toldTime = 0;
 
   /** Milliseconds that can be paid out. */
   get totalTime(): number {

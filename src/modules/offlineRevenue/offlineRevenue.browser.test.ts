@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { giveModels, keptSettings } from '../../core/testModels';
+import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -9,12 +9,11 @@ import { UIManager } from '../../ui/UIManager';
 import { enter } from './feature';
 import { OfflineRevenueModel } from './OfflineRevenueModel';
 
-test('what the time away has yielded is shown once, and never over a fight', async () => {
+test('what the time away has yielded is shown once in a visit, and never over a fight', async () => {
   await testStage();
   addLayers();
   const userData = { offlineRevenueTotalTime: HOUR };
-  const offlineRevenue = new OfflineRevenueModel();
-  giveModels({ gameSetting: keptSettings(), user: { userData }, offlineRevenue });
+  giveModels({ user: { userData }, offlineRevenue: new OfflineRevenueModel() });
   vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
   const opened = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const pass = (seconds: number) => {
@@ -26,12 +25,10 @@ test('what the time away has yielded is shown once, and never over a fight', asy
   enter();
   pass(20);
   expect(opened).not.toHaveBeenCalled();
-  // After a reload now it still is news.
-  expect(offlineRevenue.toldTime).toBe(0);
   isFighting = false;
   pass(20);
   expect(opened).toHaveBeenCalledOnce();
-  // After a lost line, or a reload, with nothing new.
+  // After a lost line, with nothing new.
   enter();
   pass(20);
   expect(opened).toHaveBeenCalledOnce();

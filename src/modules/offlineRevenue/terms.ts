@@ -5,8 +5,5 @@ export const MOST_HOURS = 12;
 /** How the tables say so: before the words about the card. */
 export const TEXT_MOST = 50_113;
 
-/** The setting that keeps how much of it he has been shown. */
-export const TOLD_REVENUE = 10_010;
-
 /** The red dot of the daily window's tab. */
 export const OFFLINE_DOT = 'Daily_4';
