@@ -52,11 +52,10 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.shot('advice-picture');
   await player.click(`${PANEL} > box_syspush`);
   await player.click('RoleSkill > btn_close');
-  // What he has followed is advice no more.
+  // What he has followed steps back, until the realm advises anew.
   await player.seeGone(`${PANEL} > box_syspush`);
   await breakLine({ player, inRealm });
-  await player.settle();
-  expect(await player.find(`${PANEL} > box_syspush`)).toBeUndefined();
+  await player.see(`${PANEL} > box_syspush`);
 
   command('@level 26');
   await player.see(`${PANEL} > img_box > CommonEffect`);

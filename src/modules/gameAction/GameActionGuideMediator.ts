@@ -15,9 +15,6 @@ const [PICTURE, MODEL, EFFECT] = [0, 1, 2];
 
 /** What the server advises the player to do next. Once he has folded it, new advice only lights its dot. */
 export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActionGuideUI>> {
-  /** The advice that he has followed: it is not given again, as after a lost line. */
-  private _followed: StrategyGuideVo | undefined;
-
   constructor() {
     super(layers.layHudContainer);
   }
@@ -42,9 +39,7 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
   }
 
   protected override opened() {
-    const isFollowed = !!this._followed && this._followed === Global.model.gameAction.curObj;
-    this.showAdvice(!isFollowed && !storage.get(FOLDED));
-    if (isFollowed) UIHelper.showBtnRedPoint(this._view.btn, false);
+    this.showAdvice(!storage.get(FOLDED));
   }
 
   /** Folded, it lets go of its model and its effect. */
@@ -82,9 +77,9 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
 
   /** Then it steps back until there is other advice. */
   private follow() {
-    this._followed = Global.model.gameAction.curObj;
-    const link = Number(this._followed?.linkId);
+    const link = Number(Global.model.gameAction.curObj?.linkId);
     if (link > 0) Global.model.assist.toLink(link);
-    this.opened();
+    this.showAdvice(false);
+    UIHelper.showBtnRedPoint(this._view.btn, false);
   }
 }
