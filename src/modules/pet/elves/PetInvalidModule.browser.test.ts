@@ -1,7 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
-import { MessageManager } from '../../../core/MessageManager';
 import { giveModels } from '../../../core/testModels';
 import { testStage } from '../../../kit/testing/stage';
 import { addLayers } from '../../../ui/layers';
@@ -26,15 +24,12 @@ test('the elves are offered after a fight, also one that has begun while their o
   expect(show).toHaveBeenCalledTimes(1);
 });
 
-test('who has got them while their trial is shown is not offered them any more', () => {
-  const curElves = { isActivation: false };
-  giveModels({ pet: { curElves } });
+test('their trial begins once, however its offer closes', () => {
+  const petProxy = { sendElvesShowOut: vi.fn() };
+  giveModels({ petProxy });
   const window = new PetInvalidModule();
-  const hide = vi.spyOn(window, 'hide').mockReturnValue();
-  window['registerN']();
-  MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
-  expect(hide).not.toHaveBeenCalled();
-  curElves.isActivation = true;
-  MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
-  expect(hide).toHaveBeenCalledTimes(1);
+  window['_owesTrial'] = true;
+  window.hide();
+  window.hide();
+  expect(petProxy.sendElvesShowOut).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,3 @@
-import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
@@ -56,13 +55,6 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     ui.btn_go.on('click', this, () => {
       this.hide();
       Global.model.assist.toLink(petLinks.ownElves);
-    });
-  }
-
-  /** They may have become his own while it is open: then it has nothing to offer. */
-  protected override registerN() {
-    this.subscribe(EventEnum.PET_ELVES_UPDATE_STATE, () => {
-      if (Global.model.pet.curElves.isActivation) this.hide();
     });
   }
 
