@@ -69,12 +69,11 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     this.sortArr(isFirst);
   }
 
-  private bought(itemId: string) {
+  private bought() {
     this._marked = undefined;
     this.redraw();
     // What he has no more use for is not for sale any more.
     Global.model.shopProxy.showShopIdRqst(this._tab.shopType);
-    this._view.list_goods.cells.find((cell) => cell.dataSource?.itemId === itemId)?.item.flyToBag();
   }
 
   private redraw() {

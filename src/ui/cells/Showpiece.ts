@@ -1,7 +1,5 @@
 import { Global } from '../../core/Global';
 import { box, embed, image, label, view } from '../../kit/display/layout';
-import { stage } from '../../kit/stage/Stage';
-import { FlyUtils } from '../effects/FlyUtils';
 import { color, text } from '../theme';
 import { PropsView } from './PropsView';
 
@@ -31,18 +29,5 @@ export class Showpiece extends ShowpieceUI {
     this.lb_name.text = template?.name ?? '';
     this.lb_name.color = tone;
     this.img_halo.tint = parseInt(tone.slice(1), 16);
-  }
-
-  /** Answers a gain: its picture flies to the corner where the bag's button is. */
-  flyToBag() {
-    const { img_icon: icon } = this.prop;
-    const from = icon.localToGlobal(icon.width / 2, icon.height / 2);
-    FlyUtils.flyImg({
-      from,
-      to: { x: stage.width, y: stage.height },
-      skin: icon.skin,
-      count: 1,
-      scaled: true,
-    });
   }
 }
