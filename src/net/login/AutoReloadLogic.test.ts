@@ -12,8 +12,6 @@ import { loginWebServer } from './loginWebServer';
 const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
 const showCommonTip = vi.fn();
 const hideLoginTip = vi.fn();
-const page = new EventTarget();
-vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
 const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
 let now = 0;
 const STEADY = 60_000;
@@ -77,16 +75,14 @@ test('a lost connection gets three attempts, one more on request, and then a fre
 test('while it asks it tries on, and a server that answers ends the question', () => {
   FakeWebSocket.last.open();
   FakeWebSocket.last.drop();
-  page.dispatchEvent(new Event('online'));
-  expect(attempts()).toBe(2);
   for (let i = 0; i < 3; i++, wait(500)) FakeWebSocket.last.fail();
   const tries = Array.from({ length: 3 }, () => {
     wait(5000);
     FakeWebSocket.last.fail();
     return attempts();
   });
-  page.dispatchEvent(new Event('online'));
-  expect([...tries, attempts()]).toEqual([5, 6, 7, 8]);
+  expect(tries).toEqual([5, 6, 7]);
+  wait(5000);
   expect([showLoginTip.mock.calls.length, hideLoginTip.mock.calls]).toEqual([1, []]);
   FakeWebSocket.last.open();
   AutoReloadLogic.reloadSuccess();

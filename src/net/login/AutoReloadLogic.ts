@@ -91,11 +91,6 @@ export class AutoReloadLogic {
     this.reconnect();
   }
 
-  /** The browser has its network back. */
-  static networkReturned() {
-    if (this.isAsking && !isLoggedOut()) this.connect();
-  }
-
   static reconnect() {
     this.isAsking = false;
     this.connect();

@@ -189,7 +189,6 @@ export class LoginProxy extends Single {
       MessageManager.on(ClientSocket.CROSS_SOCKET_CONNETED, this, this.sendCrossConnectHandler);
       MessageManager.event(EventEnum.START_LOAD_RES);
       this._heartbeat.start();
-      globalThis.addEventListener?.('online', () => AutoReloadLogic.networkReturned());
       this._isSocketInit = true;
     }
     const { serverHost } = LoginModel.instance;
