@@ -7,6 +7,8 @@ import { giveModels } from '../../core/testModels';
 import { box, view } from '../../kit/display/layout';
 import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
+import { fakeContent } from '../testing/fakeContent';
+import { ActivityModule } from './ActivityModule';
 import { ActivityPage } from './ActivityPage';
 import { ActivityPanelVo } from './ActivityPanelVo';
 
@@ -19,10 +21,18 @@ class Page extends ActivityPage<InstanceType<typeof PageUI>> {
   protected onUpDateInfo() {}
 }
 
-let stage: Stage;
-beforeAll(async () => void (stage = await testStage()));
+class Events extends ActivityModule {
+  protected override readonly pages = [async () => Page];
+  protected override readonly choices = [{ tabType: 1, panelType: 1 }];
+}
 
-test('at midnight an open page turns to the event that its tab lists now, and asks how it stands', () => {
+let stage: Stage;
+beforeAll(async () => {
+  stage = await testStage();
+  await fakeContent();
+});
+
+test('at midnight an open page turns to the event that its tab lists now, and asks how it stands', async () => {
   const asked: string[] = [];
   let listed = ['yesterday'];
   contributions.timedEvents = {
@@ -31,13 +41,14 @@ test('at midnight an open page turns to the event that its tab lists now, and as
     activityRqst: (id) => void asked.push(id),
     rewardActivity() {},
   };
-  giveModels({ tabBase: { tbMainActivityData: {} } });
-  const page = new Page(stage);
-  page.show({ tabType: 1, panelType: 1 });
+  giveModels({ tabBase: { tbMainActivityData: {}, tbSysRelevancyData: {} } });
+  const window = new Events(stage);
+  window.show();
+  await expect.poll(() => asked).toEqual(['yesterday']);
   listed = ['today'];
   MessageManager.event(EventEnum.NEW_DAY);
   expect(asked).toEqual(['yesterday', 'today']);
-  page.hide();
+  window.hide();
   MessageManager.event(EventEnum.NEW_DAY);
   expect(asked).toHaveLength(2);
 });

@@ -52,8 +52,6 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
   protected override registerN() {
     this.subscribe(EventEnum.ACTIVITY_INFO, this.heard);
     this.subscribe(EventEnum.ACTIVITY_REWARDSTATE, this.heard);
-    // Midnight begins new rounds, and another event may take the place of one that is over.
-    this.subscribe(EventEnum.NEW_DAY, () => this.opened(this._params));
   }
 
   protected override opened(choice: ActivityChoice) {
