@@ -15,7 +15,7 @@ import { UIManager } from '../../ui/UIManager';
 import type { SideTask } from '../../world/auto/AutoPlay';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
-import { BountyTaskTrackTip, HELD_TALE, refusalOf } from './terms';
+import { BountyTaskTrackTip, refusalOf } from './terms';
 
 const TIP_BOUNTY_DONE = 604;
 const TIP_NOT_IN_TRIAL = 727;
@@ -103,28 +103,14 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return tales[(daysBetween(0, Global.serverTime) + this.bountyTaskCount) % tales.length];
   }
 
-  /** Of the one that he holds now. Who has taken it on another day, or before a reload, keeps his word to the same person. */
-  private takeTale(row: BountyTaskVo): readonly string[] {
-    const { gameSetting } = Global.model;
-    const [id, of] = gameSetting.getData(HELD_TALE)?.split(',') ?? [];
-    const held = id === row.id ? row.tales.find(([person]) => person === of) : undefined;
-    if (held) return held;
-    const tale = this.nextTaleOf(row);
-    gameSetting.setData(HELD_TALE, `${row.id},${tale[0]}`);
-    return tale;
-  }
-
   /** Takes in how things stand. */
   update(task: TaskState | undefined, count: number) {
     const { curBountyTask: before } = this;
-    if (this.isDone && !task) {
-      this.hearThanks('bounty', this._tale);
-      Global.model.gameSetting.setData(HELD_TALE, '');
-    }
+    if (this.isDone && !task) this.hearThanks('bounty', this._tale);
     this.bountyTaskCount = count;
     this.curBountyTask = task;
     const row = this.getTaskRow(task?.id ?? '');
-    if (row && task?.id !== before?.id) this._tale = this.takeTale(row);
+    if (row && task?.id !== before?.id) this._tale = this.nextTaleOf(row);
     const isGathered = row?.conditiontype === TaskConditionType.GATHER && task?.id === before?.id;
     if (isGathered && task!.completedCount > before!.completedCount) this.gatherOn(row);
   }

@@ -4,7 +4,7 @@ import { SC728_BountyTaskShowSchema, TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { LinkVo } from '../../core/tables/LinkVo';
-import { keptSettings, tableOf } from '../../core/testModels';
+import { tableOf } from '../../core/testModels';
 import { MINUTE } from '../../core/timeUnits';
 import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
@@ -43,7 +43,6 @@ test('who was sent to the monsters of his bounty is paid and goes on when he is 
   const { run } = testField({
     assist: new Assist(),
     bountyTask,
-    gameSetting: keptSettings(),
     guideManager: { onTaskChange() {} },
     task: { moveAndKill() {} },
     taskProxy: TaskProxy.instance,

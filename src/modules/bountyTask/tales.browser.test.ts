@@ -5,7 +5,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
-import { giveModels, keptSettings, tableOf } from '../../core/testModels';
+import { giveModels, tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { wishOfStory } from './boards';
@@ -19,7 +19,7 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 test('who asks for a bounty thanks for it, and then others ask; he gathers one after another', () => {
   const toLink = vi.fn();
   const npcVos = { 1: { name: 'Smith' }, 2: { name: 'Tailor' } };
-  giveModels({ assist: { toLink }, scene: { npcVos }, gameSetting: keptSettings() });
+  giveModels({ assist: { toLink }, scene: { npcVos } });
   vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(0);
   const model = BountyTaskModel.instance;
   const tales = [
@@ -43,9 +43,6 @@ test('who asks for a bounty thanks for it, and then others ask; he gathers one a
   expect([toLink.mock.calls.length, pay.mock.calls.length]).toEqual([1, 0]);
   // A day that begins meanwhile changes nothing of what he was asked for.
   model.bountyTaskCount = 1;
-  // Nor does a page that is loaded anew then.
-  model.curBountyTask = undefined;
-  model.update({ id: 'a', status: ACCEPTED, completedCount: 1 }, 1);
   expect(['a', 'b'].map((id) => model.asksFor(rows[id]))).toEqual(['Smith：Iron!', 'Tailor：Silk!']);
   model.update({ id: 'a', status: COMPLETED, completedCount: 2 }, 1);
   expect([toLink.mock.calls.length, pay.mock.calls.length]).toEqual([1, 1]);

@@ -3,9 +3,6 @@ import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords'
 /** Its window. */
 export const BountyTaskTrackTip = 'BountyTask_track';
 
-/** The setting that keeps whose bounty he holds: its id and the person. */
-export const HELD_TALE = 10_009;
-
 /** `taskType` of the daily task whose count is that of the day's bounties. */
 export const BOUNTY_TASK_TYPE = 3;
 
