@@ -5,7 +5,6 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
-import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
@@ -41,7 +40,6 @@ const NOW = 1_000_000;
 const { WORLD } = copymap.BossFollowEnum;
 const model = BattleBossModel.instance;
 const showTip = vi.fn();
-let mayEnter = true;
 const autoPlay = { myState: GameEnum.HAND_CONTROL as number };
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   handlers.get(schema)!(create(schema, fields));
@@ -71,7 +69,7 @@ beforeEach(() => {
     },
     tabBase: {
       tbFieldBossConfigData: {},
-      tbFieldBossData: { a: { bossName: '', checkCanEnter: () => mayEnter } },
+      tbFieldBossData: { a: { bossName: '', checkCanEnter: () => false } },
       tbMapPublicData: {
         a: map(1),
         b: map(2),
@@ -125,11 +123,7 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 100_000]);
   setNow(NOW + 100_001);
-  // He may buy a ticket yet.
-  mayEnter = false;
-  follows.loopCheckBossTip();
-  expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, SECOND]);
-  mayEnter = true;
+  // Also where he may not enter yet: he has time to see to it.
   follows.loopCheckBossTip();
   expect(isShown()).toBe(true);
 

@@ -41,12 +41,6 @@ export function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?
 }
 
 const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
-/** Its map may ask for a level or a ticket. */
-function canEnter(type: BossFollowEnum, { id }: Entry): boolean {
-  const { battleBoss, tabBase } = Global.model;
-  if (kindOf(type)) return !!battleBoss.getFieldBossVoById(id)?.checkCanEnter();
-  return !!tabBase.tbMapPublicData[id]?.checkCanEnter(false);
-}
 
 const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
   list.some(({ id }) => id === entry.id)
@@ -139,7 +133,7 @@ export class BossFollows {
       if (tip.state === 'NoTip' && tip.time === entry.time) continue;
       tip.time = entry.time;
       const left = entry.time - Global.serverTime;
-      const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime && canEnter(type, entry);
+      const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime;
       if (isDue && tip.state !== 'Tiped') foretell(tip);
       tip.state = isDue ? 'Tiped' : 'KeepCheck';
     }
@@ -157,8 +151,9 @@ export class BossFollows {
     for (const tip of this.followTipVoDic.values()) {
       const entry = this.entryOf(tip);
       if (!entry || tip.state !== 'KeepCheck' || !this.canFight(tip.type, entry)) continue;
-      // In its time he may still come by the ticket that is missing.
-      if (now < entry.time) waits.push(Math.max(entry.time - this.reliveTime - now, 0));
+      const wait = entry.time - this.reliveTime - now;
+      // At 0 it is due in the next millisecond.
+      if (wait >= 0) waits.push(wait);
     }
     return waits;
   }
