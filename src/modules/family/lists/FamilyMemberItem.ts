@@ -17,14 +17,12 @@ export class FamilyMemberItem extends FamilyMemberItemUI {
     if (!member) return;
     const { family, user } = Global.model;
     const isOwn = member.id === user.id;
-    // The player may have grown since the server has told of him.
-    const { lv, power } = isOwn ? { lv: user.lv, power: user.userData?.power ?? member.power } : member;
     this.img_bg.skin = isOwn ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_name.text = member.name;
-    this.lb_lv.text = user.getRoleLvStrByLv(lv);
+    this.lb_lv.text = user.getRoleLvStrByLv(member.lv);
     this.lb_position.text = `[${family.getPositionName(member.rank)}]`;
     this.lb_position.color = member.rank <= FamilyPosition.HALL_MASTER ? color.gold : color.text;
-    this.lb_power.text = family.convertPower(power);
+    this.lb_power.text = family.convertPower(member.power);
     this.lb_weiwang.text = String(member.totalContribute);
     this.lv_status.text = offlineText(member.status);
     this.lv_status.color = member.status ? ColorUtils.DARKYELLOW_TEXT : color.enough;

@@ -27,9 +27,6 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_MEMBER_LIST, this.fill);
     this.subscribe(EventEnum.FAMILY_MEMBER_CHANGE, this.fill);
-    // His own row.
-    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
-    this.subscribe(EventEnum.UPDATE_POWER, this.redraw);
   }
 
   protected override opened() {
@@ -40,10 +37,6 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
   private fill() {
     this._view.list_1.selectedIndex = -1;
     this._view.list_1.array = Global.model.family.memberDatas;
-  }
-
-  private redraw() {
-    this._view.list_1.refresh();
   }
 
   private showOptions(row: FamilyMemberItem, { stageX, stageY }: PointerInput) {
