@@ -156,11 +156,9 @@ test('what he has entered by a press before its turn is not announced any more',
   expect([setSysOpen.mock.calls, systemPrem.curActSysID]).toEqual([[[8], [6], [7]], 0]);
 });
 
-test('a press on the picture of a new system leads there, but not in its first moment', () => {
-  const mainMenuLink = vi.fn();
+test('a press on the picture of a new system closes it, as one beside does', () => {
   giveModels({
     autoPlay: {},
-    mainMenu: { mainMenuLink },
     systemPrem: { curActSysID: 7, curBaseData: { openType: OpenType.AVATAR, name: '时装' }, setSysOpen() {} },
     taskProxy: { tryAgain() {} },
     tabBase: { tbMainMenuData: {}, tbSysOpenData: {} },
@@ -170,12 +168,8 @@ test('a press on the picture of a new system leads there, but not in its first m
   const window = new SysOpenModule();
   window.show();
   const ring = dialogs.all[0].getChildByName('box_ring')!;
-  const press = () => pointer(stage).click(ring.localToGlobal(ring.width / 2, ring.height / 2));
-  press();
-  expect([dialogs.all.length, mainMenuLink.mock.calls]).toEqual([1, []]);
-  timer.update(timer.currTimer + 1001);
-  press();
-  expect([dialogs.all.length, mainMenuLink.mock.calls]).toEqual([0, [[7]]]);
+  pointer(stage).click(ring.localToGlobal(ring.width / 2, ring.height / 2));
+  expect(dialogs.all).toEqual([]);
   window.hide();
   timer.update(timer.currTimer + 1000);
 });

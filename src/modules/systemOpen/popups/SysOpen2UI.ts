@@ -27,7 +27,7 @@ export const SysOpen2UI = dialog(
     box({ name: 'box_avatar', x: middle.x, y: middle.y }),
     box({ name: 'hint', y: 552, width: 590, height: 36 }, [
       image({ skin: 'Common/band.png', centerX: 0, width: 360, height: 36 }),
-      label({ ...text.overlay, text: '点击图标前往，点击别处关闭', centerX: 0, centerY: 0 }),
+      label({ ...text.overlay, text: '点击界面以外区域关闭', centerX: 0, centerY: 0 }),
     ]),
   ]),
 );

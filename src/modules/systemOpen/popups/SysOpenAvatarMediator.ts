@@ -1,5 +1,4 @@
 import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import { SysOpen2UI } from './SysOpen2UI';
@@ -14,17 +13,7 @@ export class SysOpenAvatarMediator extends SysOpenPopup<InstanceType<typeof SysO
 
   protected override initMdr() {
     this._view = new SysOpen2UI();
-    this._view.box_ring.on('click', this, this.enter);
     turnRays(this._view.img_rays);
-  }
-
-  /** A press on what it shows leads there; in its first moment that was meant for something else, as one beside it. */
-  private enter() {
-    const { mainMenu, systemPrem } = Global.model;
-    if (Global.shieldDialogOnSideObj[this._view.$_GID]) return;
-    const systemId = systemPrem.curActSysID;
-    this.hide();
-    mainMenu.mainMenuLink(systemId);
   }
 
   protected fill(row: TbSysOpen | undefined) {
