@@ -15,9 +15,7 @@ import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
-import { anyWindow } from '../../../ui/windows';
 import type { FastShopVo } from '../tables';
 import {
   fastBuyId,
@@ -198,9 +196,9 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   private showRoutes(type: number) {
     const { box_route, box_zhuansheng, song, lb_noWay, list_1: list } = this._view;
     // The first is recommended.
-    this._routes = waysTo(this._itemid)
-      .filter((link) => !hasArrivedBy(link))
-      .sort((a, b) => Number(leadsTo(this._itemid, b)) - Number(leadsTo(this._itemid, a)));
+    this._routes = waysTo(this._itemid).sort(
+      (a, b) => Number(leadsTo(this._itemid, b)) - Number(leadsTo(this._itemid, a)),
+    );
     song.visible = Global.model.props.getPropVoByID(this._itemid)?.way[0] === LINK_GIFT;
     list.visible = !song.visible;
     list.repeatX = Math.min(this._routes.length, MOST_ROUTES);
@@ -260,13 +258,4 @@ function tellsOfShops(itemId: string): boolean {
   if (!isOnlySold || ways.some((link) => leadsTo(itemId, link))) return false;
   Global.model.assist.toLink(ways[0].id, true, [itemId]);
   return true;
-}
-
-/** It leads to a person whose window is open: he is asked for it there. */
-function hasArrivedBy({ magicFace, magicPars: [, kind, personId] }: LinkVo): boolean {
-  const { scene, user } = Global.model;
-  if (magicFace.toLowerCase() !== GameEnum.TRANSFER || Number(kind) !== GameEnum.AUTO_MOVE_USE) return false;
-  const [word, id] = scene.npcVos[personId]?.link.split(',') ?? [];
-  const window = word?.toLowerCase() === GameEnum.LINK && user.linkVos[Number(id)]?.magicPars[0];
-  return !!window && UIManager.isShow(anyWindow(window));
 }
