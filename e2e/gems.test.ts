@@ -115,8 +115,6 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.see('Rune > lb_now', '凡品·破军符 2级');
   await player.shot('rune-raised');
   await player.click('btn_exchange', `${CHOICE} > list_icon["天罚"] > btn_change`);
-  await player.seeText('升级所用的4个符文精华全数返还');
-  await player.click('Start_alert > btn_y');
   await player.see('Rune > lb_now', '玄品·天罚符 1级');
   await player.click('box_icon2 > mcAdd', `${CHOICE} > list_icon["破军"] > btn_change`);
   await player.see('Rune > lb_now', '凡品·破军符 1级');

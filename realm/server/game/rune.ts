@@ -6,7 +6,6 @@ import { runeTables } from '../../../src/modules/rune/tables';
 import {
   attributesAt,
   costAt,
-  essenceSpent,
   gainsByRune,
   heartBonus,
   levelId,
@@ -85,14 +84,12 @@ function setRune(player: Player, pos: number, rune: Rune) {
   if (heartLevel(player) !== before) show(player);
 }
 
-/** What comes back into the bag when another takes its place. */
+/** What comes back into the bag when another takes its place: the rune, and all that has led it to its level. */
 function releasedBy(rune: Rune) {
-  const spent = essenceSpent(
-    rowsOf(runeTables.tbRuneUpLevelData),
-    typeOf(rune.itemId) ?? 0,
-    rune.lv,
-    columnOf(rune),
+  const costs = Array.from({ length: rune.lv - 1 }, (_, i) =>
+    costAt(rowOf({ ...rune, lv: i + 1 }), columnOf(rune)),
   );
+  const spent = costs.reduce((sum, cost) => sum + Number(cost?.[1] ?? 0), 0);
   return spent ? [items(rune.itemId), items(RUNE_ESSENCE, spent)] : [items(rune.itemId)];
 }
 

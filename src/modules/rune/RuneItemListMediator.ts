@@ -1,4 +1,3 @@
-import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, build, dialog, image, list } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
@@ -12,8 +11,6 @@ import { RuneRow } from './RuneRow';
 import type { RuneVo } from './RuneVo';
 
 const TEXT_NO_RUNE = 3621;
-/** Whether a server gives the essence back is for its tables to say. */
-const TIP_STARTS_ANEW = 16_112;
 const small = { width: 92, height: gap.thumb, labelSize: fontSize.body } as const;
 
 export class RuneItemListRender extends RuneRow {
@@ -79,14 +76,8 @@ export class RuneItemListMediator extends RuneDialog<InstanceType<typeof NewRune
     lb_noting.showIf(!offer.length, Lang.get(TEXT_NO_RUNE));
   }
 
-  /** Also when his question is answered later, it is the slot for which the dialog was opened. */
   private put(rune: BagRune) {
-    const slot = this._params!;
-    const send = () => {
-      RuneProxy.instance.sendRunePutOn(slot.id, rune.id);
-      this.hide();
-    };
-    if (!slot.spent) return send();
-    Global.model.tips.showTip(TIP_STARTS_ANEW, (yes) => yes && send(), slot.level, slot.spent);
+    RuneProxy.instance.sendRunePutOn(this._params!.id, rune.id);
+    this.hide();
   }
 }

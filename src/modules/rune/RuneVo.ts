@@ -6,7 +6,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import type { TbPlace } from '../../core/tables/simpleRecords';
 import type { BagRune } from './RuneModel';
 import type { TbRuneItem, TbRuneUpLevel } from './tables';
-import { attributesAt, costAt, essenceSpent, gainsByRune, levelId, takesRune } from './terms';
+import { attributesAt, costAt, gainsByRune, levelId, takesRune } from './terms';
 
 /** A rune slot. */
 export class RuneVo {
@@ -92,13 +92,6 @@ export class RuneVo {
     if (this.propID && Global.model.rune.emptyPlace) return false;
     const { bagRunes, curPropTypeList } = Global.model.rune;
     return bagRunes.some((rune) => this.gainsBy(rune, curPropTypeList));
-  }
-
-  /** The essence that its rune's levels have taken; the next rune begins anew. */
-  get spent(): number {
-    return this.itemVo
-      ? essenceSpent(Global.model.tabBase.tbRuneUpLevelData, this.itemVo.type, this.level, this.column)
-      : 0;
   }
 
   /** Its rune's; below all others while it is empty. */

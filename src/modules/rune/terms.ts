@@ -47,17 +47,6 @@ export const attributesAt = (row: TbRuneUpLevel | undefined, column: number): At
 export const costAt = (row: TbRuneUpLevel | undefined, column: number): string[] | undefined =>
   row && nested(row.costValue, '#')[column];
 
-/** What has led a rune from its first level to this one. It comes back when another takes its place. */
-export const essenceSpent = (
-  rows: Readonly<Record<number, TbRuneUpLevel | undefined>>,
-  type: number,
-  level: number,
-  column: number,
-): number =>
-  Array.from({ length: level - 1 }, (_, i) =>
-    Number(costAt(rows[levelId(type, i + 1)], column)?.[1] ?? 0),
-  ).reduce((sum, count) => sum + count, 0);
-
 /** The share that a level of the rune heart adds, from the setting "addhurt". */
 export const heartBonus = (addhurt: string, heartLv: number) =>
   heartLv > 0 ? Number(addhurt.split(';')[heartLv - 1] ?? 0) : 0;
