@@ -39,15 +39,6 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
     super.registerN();
     // The tracker has asked to leave already.
     this.subscribe(EventEnum.OUT_MAP, this.stay);
-    // Who has lost his line over the result may be in the next layer when he is back. Else the same news may only tell of the next.
-    this.subscribe(EventEnum.SWITCH_MAP, () => {
-      if (Global.isReconnect) this.subscribe(EventEnum.REFRESH_MONSTER, this.goneOn);
-    });
-  }
-
-  private goneOn() {
-    const { ischallenge, isFinish } = Global.model.runeTower;
-    if (ischallenge && !isFinish) this.stay();
   }
 
   protected fill() {

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
@@ -79,18 +78,13 @@ test('a layer that is won offers the next only to who may fight it, and lets him
   expect(done).toEqual(['leave']);
 });
 
-test('a result stays while the server tells of the next layer, unless he has come back to find himself there', () => {
-  const runeTower = { crossReward: [], runecontent: {}, ischallenge: true, currentLayer: undefined };
-  giveModels({ branchTask: {}, runeTower });
+test('a result stays while the server tells of the next layer', () => {
+  giveModels({ branchTask: {}, runeTower: { crossReward: [], runecontent: {}, currentLayer: undefined } });
   const result = new NewRuneTowerRewardMediator();
   result.show();
   MessageManager.event(EventEnum.REFRESH_MONSTER);
   expect(result.isShow).toBe(true);
-  Global.isReconnect = true;
-  MessageManager.event(EventEnum.SWITCH_MAP);
-  Global.isReconnect = false;
-  MessageManager.event(EventEnum.REFRESH_MONSTER);
-  expect([result.isShow, done]).toEqual([false, []]);
+  result.hide();
 });
 
 test('a pool that the last draw has emptied stays until the wheel is opened anew', async () => {
