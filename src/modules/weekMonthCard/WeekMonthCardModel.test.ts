@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
-import { giveModels, keptSettings } from '../../core/testModels';
+import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
 import { enter } from './feature';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
@@ -42,23 +42,10 @@ test('a card reminds of its end in its last hours', () => {
 
 test('where the tables have no button for that, it is said', () => {
   const showCommonTip = vi.fn();
-  standing(
-    { weekCardEndTime: 11 * HOUR },
-    { gameSetting: keptSettings(), tips: { showCommonTip }, weekMonthCard: cards },
-  );
+  standing({ weekCardEndTime: 11 * HOUR }, { tips: { showCommonTip }, weekMonthCard: cards });
   Object.assign(Global.model.tabBase, { tbNoticeButtonData: {} });
   enter();
   expect(showCommonTip).toHaveBeenCalledOnce();
-});
-
-test('who has looked at his cards before one is about to end is reminded of it all the same', () => {
-  const gameSetting = keptSettings();
-  const look = (weekCardEndTime: number) => {
-    standing({ weekCardEndTime }, { gameSetting });
-    cards.look();
-    return cards.isKnown;
-  };
-  expect([look(35 * HOUR), look(34 * HOUR)]).toEqual([false, true]);
 });
 
 test.each([

@@ -1,11 +1,8 @@
 import { Global } from '../../core/Global';
-import { daysBetween } from '../../core/helpers/days';
 import { Single } from '../../core/single';
 import { HOUR } from '../../core/timeUnits';
 import { TbWeekMonthCard } from './tables';
-import { CARDS_SEEN, LINK_ID_WEEK_CARD } from './terms';
-
-const today = () => String(daysBetween(0, Global.serverTime));
+import { LINK_ID_WEEK_CARD } from './terms';
 
 /** Stands for a card that the table lacks: it grants nothing. */
 const noCard = new TbWeekMonthCard();
@@ -42,15 +39,6 @@ export class WeekMonthCardModel extends Single {
     const isNear = (end: number, { expireRemind }: TbWeekMonthCard) =>
       end > Global.serverTime && end <= Global.serverTime + expireRemind * HOUR;
     return isNear(weekCardEndTime, this.weekVo) || isNear(monthCardEndTime, this.monthVo);
-  }
-
-  /** He has looked at them today while one was about to end, and knows. */
-  get isKnown(): boolean {
-    return Global.model.gameSetting.getData(CARDS_SEEN) === today();
-  }
-
-  look() {
-    if (this.endsSoon && !this.isKnown) Global.model.gameSetting.setData(CARDS_SEEN, today());
   }
 
   /** How many cells of the bag a card brings now, and how many more it lets him buy. */

@@ -63,7 +63,6 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
   }
 
   protected override opened() {
-    Global.model.weekMonthCard.look();
     this.refresh();
     this.inquire(() => Global.model.weekMonthCardProxy.getInfo());
   }

@@ -43,7 +43,7 @@ export function start() {
 /** A tap on the notice leads to the cards, and takes it away until then. */
 export function enter() {
   const { tabBase, tips, weekMonthCard } = Global.model;
-  if (!weekMonthCard.endsSoon || weekMonthCard.isKnown) return;
+  if (!weekMonthCard.endsSoon) return;
   if (tabBase.tbNoticeButtonData[NOTICE_CARD_ENDS]) showNotice(NOTICE_CARD_ENDS);
   else tips.showCommonTip('周卡或月卡即将到期');
 }

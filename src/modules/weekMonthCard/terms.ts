@@ -7,8 +7,5 @@ export const WEEK_MONTH_CARD = 'WeekMonthCard';
 /** The notice button that stands while a card is about to run out. */
 export const NOTICE_CARD_ENDS = 50_033;
 
-/** The setting that keeps on which day he has last looked at the cards. */
-export const CARDS_SEEN = 10_011;
-
 /** The link to the week card. */
 export const LINK_ID_WEEK_CARD = 3;
