@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { LadderPosition } from '../../core/helpers/ladderKeys';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
-import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -45,8 +44,6 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   private _arms!: LoopingEffect;
   /** The level that is looked at, from 0: his own, until he picks another. */
   private readonly _looked = this.choice(() => this.position && this.position.level - 1);
-  /** The list has led there, and stays where he scrolls it. */
-  private _staysPut = false;
 
   override get mdrName() {
     return this.isOther ? 'OtherDualBladesMediator' : 'DualBladesMediator';
@@ -96,7 +93,6 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   }
 
   protected override opened() {
-    this._staysPut = isFilledAnew() && !!this.position;
     this.updateInfo();
     if (!this.isOther) Global.model.dualBladesProxy.dualBladesRqst();
   }
@@ -105,8 +101,6 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     const { list_blade: list } = this._view;
     const level = this.position?.level ?? 1;
     this.draw();
-    if (this._staysPut) return;
-    this._staysPut = !!this.position;
     if (level > LEVELS_AT_START) list.tweenTo(level - 1);
     else list.scrollTo(0);
   }
