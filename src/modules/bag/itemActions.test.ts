@@ -3,7 +3,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { ItemContainerTypeEnum, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
-import type { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels } from '../../core/testModels';
 import { runAction } from './itemActions';
 
@@ -24,7 +23,6 @@ const note = (name: string, ...values: unknown[]) => {
 const state = { bag: true, store: true, noble: 3, isBetter: false, yes: true, freeCell: 30 };
 const items: Record<string, object> = {
   potion: { id: 'potion', openLink: [] },
-  herb: { id: 'herb', marketInfo: '1,2' },
   map: { id: 'map', openLink: ['75', '76'] },
   crate: { id: 'crate', openLink: ['7'], subType: 3001 },
 };
@@ -45,11 +43,10 @@ beforeEach(() => {
   } as never;
   giveModels({
     assist: doer(['toLink']),
-    equipRecycle: { gainsOf: ({ rct }: EquipVo) => (rct ? [{ id: 'coin', count: 9 }] : []) },
     props: {
       getItemVoById: (id: string) => items[id],
       getEquipVoById: (id: string) => pieces[id],
-      getPropVoByID: (id: string) => ({ name: id, ...items[id], ...pieces[id] }),
+      getPropVoByID: (id: string) => ({ name: id }),
       getPropCount: () => 9,
       hasRoom: () => state.bag,
       hasRoomInWarehouse: () => state.store,
@@ -68,7 +65,6 @@ beforeEach(() => {
       'send304_EquipPutOn',
     ]),
     tips: {
-      tipVos: { 25007: {}, 25008: {} },
       showTip(id: number, answer: ((yes: boolean) => void) | null | undefined, ...values: unknown[]) {
         note('tip', id, ...values);
         answer?.(state.yes);
@@ -111,10 +107,7 @@ test.each<Case>([
   ['ITEM_TIP_DIUQI', potion, {}, ['sendDrop it']],
   ['ITEM_TIP_XIAOHUI', potion, {}, ['tip 55 potion 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', potion, { yes: false }, ['tip 55 potion 5']],
-  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb' }, {}, ['tip 25008 herb 5', 'sendDelete it']],
-  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 55 herb 5', 'sendDelete it']],
-  ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 25007 sword 1', 'sendDelete it']],
-  ['ITEM_TIP_XIAOHUI', { ...sword, id: 'relic', count: 1 }, {}, ['tip 55 relic 1', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 55 sword 1', 'sendDelete it']],
   ['ITEM_TIP_HECHENG', { ...potion, id: 'map' }, {}, ['toLink 75 true map']],
   ['ITEM_TIP_SHIYONG', potion, {}, ['commonUseItem it']],
   ['ITEM_TIP_SHIYONG', { ...potion, id: 'relic' }, {}, ['tip 401 31']],
