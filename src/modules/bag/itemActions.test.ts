@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ItemContainerTypeEnum, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels } from '../../core/testModels';
 import { runAction } from './itemActions';
 
@@ -23,6 +24,7 @@ const note = (name: string, ...values: unknown[]) => {
 const state = { bag: true, store: true, noble: 3, isBetter: false, yes: true, freeCell: 30 };
 const items: Record<string, object> = {
   potion: { id: 'potion', openLink: [] },
+  herb: { id: 'herb', marketInfo: '1,2' },
   map: { id: 'map', openLink: ['75', '76'] },
   crate: { id: 'crate', openLink: ['7'], subType: 3001 },
 };
@@ -43,10 +45,11 @@ beforeEach(() => {
   } as never;
   giveModels({
     assist: doer(['toLink']),
+    equipRecycle: { gainsOf: ({ rct }: EquipVo) => (rct ? [{ id: 'coin', count: 9 }] : []) },
     props: {
       getItemVoById: (id: string) => items[id],
       getEquipVoById: (id: string) => pieces[id],
-      getPropVoByID: (id: string) => ({ name: id }),
+      getPropVoByID: (id: string) => ({ name: id, ...items[id], ...pieces[id] }),
       getPropCount: () => 9,
       hasRoom: () => state.bag,
       hasRoomInWarehouse: () => state.store,
@@ -65,6 +68,7 @@ beforeEach(() => {
       'send304_EquipPutOn',
     ]),
     tips: {
+      tipVos: { 25007: {}, 25008: {} },
       showTip(id: number, answer: ((yes: boolean) => void) | null | undefined, ...values: unknown[]) {
         note('tip', id, ...values);
         answer?.(state.yes);
@@ -107,7 +111,10 @@ test.each<Case>([
   ['ITEM_TIP_DIUQI', potion, {}, ['sendDrop it']],
   ['ITEM_TIP_XIAOHUI', potion, {}, ['tip 55 potion 5', 'sendDelete it']],
   ['ITEM_TIP_XIAOHUI', potion, { yes: false }, ['tip 55 potion 5']],
-  ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 55 sword 1', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb' }, {}, ['tip 25008 herb 5', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...potion, id: 'herb', bind: true }, {}, ['tip 55 herb 5', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...sword, count: 1 }, {}, ['tip 25007 sword 1', 'sendDelete it']],
+  ['ITEM_TIP_XIAOHUI', { ...sword, id: 'relic', count: 1 }, {}, ['tip 55 relic 1', 'sendDelete it']],
   ['ITEM_TIP_HECHENG', { ...potion, id: 'map' }, {}, ['toLink 75 true map']],
   ['ITEM_TIP_SHIYONG', potion, {}, ['commonUseItem it']],
   ['ITEM_TIP_SHIYONG', { ...potion, id: 'relic' }, {}, ['tip 401 31']],

@@ -13,6 +13,9 @@ import { followLink, ownUse } from './commonUseItem';
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 const TIP_DESTROY = 55;
+/** These pay for it, and destroying doesn't. */
+const TIP_DESTROY_RECYCLABLE = 25_007;
+const TIP_DESTROY_SALEABLE = 25_008;
 const TIP_NO_ROOM_BEFORE = 60;
 const TIP_NO_ROOM_BEHIND = 61;
 const TIP_NOBLE_NEEDED = 155;
@@ -78,9 +81,14 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 }
 
 function destroy(record: ItemInfo) {
-  const { props, propsProxy, tips } = Global.model;
-  const name = props.getPropVoByID(record.id)?.name;
-  tips.showTip(TIP_DESTROY, (yes) => yes && propsProxy.sendDelete(record), name, record.count);
+  const { equipRecycle, props, propsProxy, tips } = Global.model;
+  const template = props.getPropVoByID(record.id);
+  const piece = props.getEquipVoById(record.id);
+  const isRecyclable = !!piece && equipRecycle.gainsOf(piece, record).length > 0;
+  const isSaleable = !record.bind && !!template?.marketInfo;
+  const warning = isRecyclable ? TIP_DESTROY_RECYCLABLE : isSaleable ? TIP_DESTROY_SALEABLE : TIP_DESTROY;
+  const question = tips.tipVos[warning] ? warning : TIP_DESTROY;
+  tips.showTip(question, (yes) => yes && propsProxy.sendDelete(record), template?.name, record.count);
 }
 
 function synthesise({ id }: ItemInfo) {

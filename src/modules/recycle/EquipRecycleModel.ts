@@ -2,13 +2,14 @@ import { type ItemInfo, ItemContainerTypeEnum, type SC299_RecycleAutoCommand } f
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { single } from '../../core/single';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import * as recycling from './recycling';
 import type { RecycleFilter } from './recycling';
 import { recycleTables } from './tables';
-import { AUTO_RECYCLING, type Proceeds, proceedsOf, STONE } from './terms';
+import { AUTO_RECYCLING, isRecyclable, type Proceeds, proceedsOf, STONE } from './terms';
 
 const FIRST_QUALITY_ROW = 3;
 
@@ -168,8 +169,11 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   }
 
   get estimate(): Proceeds {
-    const { props, user, vip } = Global.model;
-    const pieces = this.selected.map(({ id }) => props.equipVos[id]);
+    return this.proceedsOf(this.selected.map(({ id }) => Global.model.props.equipVos[id]));
+  }
+
+  private proceedsOf(pieces: readonly EquipVo[]): Proceeds {
+    const { vip, user } = Global.model;
     return proceedsOf(pieces, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
   }
 
@@ -180,6 +184,13 @@ export class EquipRecycleModel extends readLater(recycleTables) {
       { id: STONE, count: stones },
     ];
     return items.filter(({ count }) => count > 0);
+  }
+
+  /** What recycling a piece brings to the player; empty for one that is not taken. Of one that he holds, the record tells. */
+  gainsOf(template: EquipVo, record?: ItemInfo): { id: string; count: number }[] {
+    const lies = record && recycling.piecesIn(record.itemContainerType).includes(record);
+    const isTaken = isRecyclable(template, lies && !Global.model.props.toWear.has(record));
+    return isTaken ? this.itemsOf(this.proceedsOf([template])) : [];
   }
 
   /** The player wants it, and his card still runs. */
