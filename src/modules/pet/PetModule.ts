@@ -18,20 +18,8 @@ export class PetModule extends UIModule<PetPlace> {
     elvesPage,
     async () => (await import('./goddess/PetNvShenMediator')).PetNvShenMediator,
   ];
+  protected override readonly turnsOnShow = true;
   protected override readonly paramsForOnePage = true;
-
-  /** Its own links lead from tab to tab, so it turns the page also while it is open. */
-  override jump(page: number, params?: PetPlace) {
-    if (!this.isShow) return super.jump(page, params);
-    this._params = params;
-    this.listIndex = page > 0 ? page - 1 : this.firstPage;
-  }
-
-  override show(params?: PetPlace) {
-    const wasOpen = this.isShow;
-    super.show(params);
-    if (wasOpen) this.listIndex = this.firstPage;
-  }
 
   override tabHandler(page: number) {
     this.pages[ELVES_TAB] = Global.model.pet.ElvesTrialTime > 0 ? trialPage : elvesPage;
