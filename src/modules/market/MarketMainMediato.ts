@@ -9,8 +9,9 @@ import { AuctionShowType } from './terms';
 
 const pages: readonly WindowClass[] = [MarketBuyMediator, MarketSaleMediator, MarketRecordMediator];
 
-/** Switches between buying, selling and the records. It notes the tab in what it is shown with. */
-export class MarketMainMediato extends UIBase<InstanceType<typeof MarketMainUI>, { tab: number }> {
+/** Switches between buying, selling and the records. */
+export class MarketMainMediato extends UIBase<InstanceType<typeof MarketMainUI>> {
+  private readonly _tab = this.choice(() => 0);
   private _page: UIBase | undefined;
 
   override get mdrName() {
@@ -22,10 +23,10 @@ export class MarketMainMediato extends UIBase<InstanceType<typeof MarketMainUI>,
     this._view.tab_title.selectHandler = (index) => this.onTabSelHandler(index);
   }
 
-  protected override opened({ tab }: { tab: number }) {
+  protected override opened() {
     const { market, marketProxy } = Global.model;
     const { tab_title } = this._view;
-    const index = market.linkParam ? market.linkParam[1] - 1 : tab;
+    const index = market.linkParam ? market.linkParam[1] - 1 : this._tab.value!;
     if (tab_title.selectedIndex === index) this.onTabSelHandler(index);
     else tab_title.selectedIndex = index;
     // The buying page asks by itself.
@@ -34,7 +35,7 @@ export class MarketMainMediato extends UIBase<InstanceType<typeof MarketMainUI>,
 
   private onTabSelHandler(index: number) {
     this._page?.hide();
-    this._params!.tab = index;
+    this._tab.pick(index);
     const page = (this._page = AppModule.getInstance().viewOf(pages[index]));
     page.parent = this.parent;
     page.show();
