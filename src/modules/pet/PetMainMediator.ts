@@ -26,9 +26,7 @@ const TIP_NOT_ACTIVATED = 918;
 
 /** The page on which pets are activated, raised and sent out. */
 export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetPlace> {
-  private _index = 0;
-  /** Nobody has chosen yet: the server's answer may still point at another pet. */
-  private _isDefault = true;
+  private readonly _place = this.choice(() => Math.max(Global.model.pet.petRedPointIndex, 0));
   private _raise!: RepeatingRaise;
 
   override get mdrName() {
@@ -36,7 +34,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   }
 
   private get pet(): PetVo {
-    return Global.model.pet.petList.values[this._index];
+    return Global.model.pet.petList.values[this._place.value!];
   }
 
   private get isOut(): boolean {
@@ -52,7 +50,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     raise.onRepeat = (isOn) => (ui.btn_OneRise.label = isOn ? '取消进阶' : '一键进阶');
     raise.onRepeat(false);
     ui.btn_OneRise.on('click', this, () => (raise.isRepeating ? raise.stop() : raise.start()));
-    ui.petList.renderHandler = (cell, index) => (cell.select.visible = index === this._index);
+    ui.petList.renderHandler = (cell, index) => (cell.select.visible = index === this._place.value);
     ui.petList.clickHandler = (_, index) => this.choose(index);
     ui.activityBtn.on('click', this, this.activate);
     ui.btnFight.on('click', this, this.sendOut);
@@ -73,20 +71,16 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     this.subscribe(EventEnum.PET_ONE_KEY_UP, this.riseTo);
   }
 
+  /** It may be shown with a place, or with the item that activates a pet. */
   protected override opened(params: PetPlace) {
-    if (!isFilledAnew()) this.chooseFirst([params].flat()[0]);
+    const [place] = [params].flat();
+    const { values: pets } = Global.model.pet.petList;
+    const byItem = pets.findIndex((one) => one.isActivatedBy(String(place)));
+    const wanted = byItem < 0 ? Number(place) : byItem;
+    if (wanted > 0 && pets[wanted] && !isFilledAnew()) this._place.pick(wanted);
     this._raise.stop();
     this.onUpDateInfo(UpdateKind.INFO);
     Global.model.petProxy.sendPetUpDate();
-  }
-
-  /** A place, or the item that activates one. */
-  private chooseFirst(place: unknown) {
-    const { pet } = Global.model;
-    const byItem = pet.petList.values.findIndex((one) => one.isActivatedBy(String(place)));
-    const wanted = byItem < 0 ? Number(place) : byItem;
-    this._isDefault = !(wanted > 0 && pet.petList.values[wanted]);
-    this._index = this._isDefault ? Math.max(pet.petRedPointIndex, 0) : wanted;
   }
 
   override hide() {
@@ -96,15 +90,12 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   }
 
   private choose(index: number) {
-    this._index = index;
-    this._isDefault = false;
+    this._place.pick(index);
     this._raise.stop();
     this.onUpDateInfo(UpdateKind.INFO);
   }
 
   private updated(kind: number = UpdateKind.INFO, raisedPetId?: number) {
-    if (this._isDefault) this._index = Math.max(Global.model.pet.petRedPointIndex, 0);
-    this._isDefault = false;
     const { baseData: row, nextData, limit } = this.pet;
     // The next stage has its own price, and perhaps a level lock, where the buttons go, and with them the way to stop.
     if (kind === UpdateKind.LEVEL_UP) this._raise.answered(nextData?.grade !== row.grade || !limit);
