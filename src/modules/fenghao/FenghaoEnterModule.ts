@@ -19,11 +19,8 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
     ui.list_mapBtn.selectHandler = (index) => this.choose(this._gates[index]);
     ui.list_mapBtn.renderHandler = ({ btn_map: button }, index) => {
       const gate = this._gates[index];
-      const { fenghao, user } = Global.model;
-      // Of its guards.
-      const level = gate.level ? ` ${user.getRoleLvStrByLv(gate.level)}` : '';
-      if (gate.name) button.label = gate.name + level;
-      button.skin = `Common/btn_${fenghao.isFor(gate) ? 'red' : 'dark'}.png`;
+      if (gate.name) button.label = gate.name;
+      button.skin = `Common/btn_${Global.model.fenghao.mayPass(gate) ? 'red' : 'dark'}.png`;
     };
   }
 

@@ -19,11 +19,6 @@ export class FenghaoModel extends readLater(fenghaoTables) {
     return listOf(this.enterRows, 'mapFacts');
   }
 
-  /** Beyond it he would stand a fight, too. */
-  isFor(gate: Gate): boolean {
-    return this.mayPass(gate) && gate.level <= Global.model.user.lv;
-  }
-
   mayPass({ title }: Gate): boolean {
     return title <= (Global.model.user.data.base[PropertyType.fengHaoId] ?? 0);
   }

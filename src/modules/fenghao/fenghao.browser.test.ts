@@ -19,7 +19,7 @@ test.each([
   vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockImplementation(() => (pressed(), goes));
   const gates = [{ name: '幽冥谷', transferId: 5 }];
   giveModels({
-    fenghao: { gates, drops: [], facts: [], isFor: () => true, mayPass: () => mayPass },
+    fenghao: { gates, drops: [], facts: [], mayPass: () => mayPass },
     tips: { showTip: pressed },
   });
   const page = new FenghaoEnterModule();

@@ -13,8 +13,6 @@ export interface Gate {
   readonly transferId: string;
   /** The level of title that it needs; 0 for none. */
   readonly title: number;
-  /** Of those who guard the map; 0 where nobody does. */
-  readonly level: number;
 }
 
 type Config = Readonly<Record<string, TbValue | undefined>>;
@@ -26,10 +24,8 @@ export const listOf = (config: Config, key: string): string[] =>
 export function gatesOf(config: Config): Gate[] {
   const transfers = listOf(config, 'mapTranfers');
   const conditions = listOf(config, 'mapTranferCondition');
-  const levels = listOf(config, 'mapLevels');
   return listOf(config, 'buttonNames').map((name, i) => {
     const [kind, needed] = conditions[i]?.split(',') ?? [];
-    const title = kind === 'checkFengHao' ? Number(needed) || 0 : 0;
-    return { name, transferId: transfers[i] ?? '', title, level: Number(levels[i]) || 0 };
+    return { name, transferId: transfers[i] ?? '', title: kind === 'checkFengHao' ? Number(needed) || 0 : 0 };
   });
 }

@@ -50,12 +50,12 @@ const shownGear = [gearOf(grounds[0].level)[0], gearOf(grounds.at(-1)!.level)[1]
 
 const gates = [
   ...grounds.map(({ id, name, title, level }) => ({
-    name,
+    // With the level of its guards.
+    name: `${name} ${levelWords(level)}`,
     transfer: id,
-    level,
     condition: title ? `checkFengHao,${title}` : '',
   })),
-  { name: '返回镇上', transfer: String(townKeeper.id), level: 0, condition: '' },
+  { name: '返回镇上', transfer: String(townKeeper.id), condition: '' },
 ];
 
 const lords = grounds.map(({ level }) => level + LORD_LEAD);
@@ -103,7 +103,6 @@ export default [
     { id: 'buttonNames', value: gates.map(({ name }) => name).join(';') },
     { id: 'mapTranfers', value: gates.map(({ transfer }) => transfer).join(';') },
     { id: 'mapTranferCondition', value: gates.map(({ condition }) => condition).join(';') },
-    { id: 'mapLevels', value: gates.map(({ level }) => level).join(';') },
     { id: 'mapDrops', value: [MERIT, ...shownGear, ...materials].join(';') },
     { id: 'mapFacts', value: facts.join(';') },
   ]),
@@ -123,5 +122,5 @@ export default [
     ),
   ]),
   links({ [GATE_LINK]: { name: '爵位禁地', opens: [FenghaoEnter] } }),
-  tips({ [TIP_TITLE_TOO_LOW]: '爵位不足，无法进入{name}' }),
+  tips({ [TIP_TITLE_TOO_LOW]: '爵位不足，无法进入「{name}」' }),
 ];
