@@ -2,9 +2,9 @@ import { Global } from '../../core/Global';
 import { box, dialog, image, label, list } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../ui/theme';
+import { type AttributeLine, attributeLines } from '../../ui/widgets/attributeLines';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { RuneDialog } from './RuneDialog';
-import { percent, type RuneLine, runeLines } from './runeLines';
 
 const ROW = { width: 372, height: 38 } as const;
 const LIST = { x: 44, y: dialogInset.top + 14, height: 5 * (ROW.height + gap.item) } as const;
@@ -34,7 +34,7 @@ export const RuneDetailUI = dialog(
 
 /** What all runes give together. */
 export class RuneDetailMediator extends RuneDialog<InstanceType<typeof RuneDetailUI>> {
-  private _lines: readonly RuneLine[] = [];
+  private _lines: readonly AttributeLine[] = [];
 
   override get mdrName() {
     return 'RuneDetailMediator';
@@ -43,15 +43,15 @@ export class RuneDetailMediator extends RuneDialog<InstanceType<typeof RuneDetai
   protected override initMdr() {
     this.adopt(new RuneDetailUI()).list_attribute.renderHandler = ({ lb_name, lb_count }, index) => {
       lb_name.text = this._lines[index].name;
-      lb_count.text = this._lines[index].value;
+      lb_count.text = this._lines[index].now;
     };
   }
 
   protected override opened() {
     const { list_attribute, lb_heart, note_none } = this._view;
-    const { totals, heartBonus } = Global.model.rune;
-    list_attribute.array = this._lines = runeLines(totals).filter((line) => !!line);
-    lb_heart.text = `已含符文之心加成 ${percent(heartBonus)}%`;
+    const { totals, heartText } = Global.model.rune;
+    list_attribute.array = this._lines = attributeLines(totals);
+    lb_heart.text = `已含符文之心加成 ${heartText}`;
     note_none.showIf(!this._lines.length);
   }
 }

@@ -10,7 +10,6 @@ import { setInviting } from '../../ui/widgets/setInviting';
 import { ringPlace } from './ring';
 import { RuneDetailMediator } from './RuneDetailMediator';
 import { RuneItemListMediator } from './RuneItemListMediator';
-import { percent } from './runeLines';
 import { RUNE_CELL, RunePositemRender } from './RunePositemRender';
 import { RuneProxy } from './RuneProxy';
 import { RuneResolveMediator } from './RuneResolveMediator';
@@ -79,7 +78,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     const rune = model();
     this.updateinfo();
     ui.fc_1.value = rune.allPower;
-    ui.fc_num.text = `属性 +${percent(rune.heartBonus)}%`;
+    ui.fc_num.text = `属性 +${rune.heartText}`;
     ui.box_none.showIf(!rune.hasRune);
     ui.box_att.visible = rune.hasRune;
     this.onUpDateInfo(this._slot.value);

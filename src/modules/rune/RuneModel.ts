@@ -1,6 +1,7 @@
 import type { FuWenSelectData } from '#proto/fuwen';
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { RuneVo } from './RuneVo';
 import { attributesAt, heartBonus, levelId, runeTotals } from './terms';
 
@@ -57,6 +58,10 @@ export class RuneModel {
 
   get heartBonus(): number {
     return heartBonus(this.getConfig('addhurt'), this.heartLv);
+  }
+
+  get heartText(): string {
+    return `${NumberUtils.cut(this.heartBonus * 100, 2)}%`;
   }
 
   /** What all runes give, with the heart's bonus. */

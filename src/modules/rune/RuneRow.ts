@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { color, gap, text } from '../../ui/theme';
-import { runeLines } from './runeLines';
+import { leadingLines } from '../../ui/widgets/attributeLines';
 import type { BagRune } from './RuneModel';
 
 const TEXT_X = 80;
@@ -33,13 +33,13 @@ export class RuneRow extends RuneRowUI {
     this._rune = rune;
     if (!rune) return;
     const template = Global.model.props.itemVos[rune.id];
-    const [line] = runeLines(Global.model.rune.firstAttributes(rune));
+    const [line] = leadingLines(Global.model.rune.firstAttributes(rune));
     this.box_icon.dataSource = template;
     this.box_icon.num = rune.count;
     this.lb_name.text = template.name;
     this.lb_name.color = template.color;
     this.lb_attribute.text = line?.name ?? '';
-    this.lb_num.text = line?.value ?? '';
+    this.lb_num.text = line?.now ?? '';
     this.lb_num.x = TEXT_X + this.lb_attribute.textWidth + gap.tight;
   }
 }
