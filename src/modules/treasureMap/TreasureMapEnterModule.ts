@@ -4,6 +4,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { currencyOf } from '../../ui/widgets/currency';
 import { rules, TreasureMapEnterUI } from './TreasureMapEnterUI';
 
 const TEXT_FREE = 3513;
@@ -83,5 +84,5 @@ function takeCommon() {
 function buy(map: number) {
   const { tips, treasureMap } = Global.model;
   const [kind, amount] = priceOf(map);
-  if (treasureMap.checkConsume(kind, amount, true)) tips.showFastBuy(treasureMap.treasureMapItemId[map]);
+  if (currencyOf(kind).check(Number(amount))) tips.showFastBuy(treasureMap.treasureMapItemId[map]);
 }

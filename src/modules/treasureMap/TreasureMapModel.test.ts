@@ -83,25 +83,3 @@ test('the dead do not dig', () => {
   MessageManager.event(EventEnum.MAIN_CHAR_DIED);
   expect([treasureMap.digStatus, treasureMap.autoFind]).toEqual([DigStatus.SEEK_TREASURE, false]);
 });
-
-test.each([
-  ['consumBindMoney', 500, true, ''],
-  ['consumBindMoney', 501, false, 'sells 1'],
-  ['consumGold', 20, true, ''],
-  ['consumGold', 21, false, 'lacks gold'],
-])('a map for %s %i: %s %s', (kind, amount, canPay, said) => {
-  const heard: string[] = [];
-  giveModels({
-    props: {},
-    tips: { showFastBuy: (_id: string, _type: number, missing: number) => heard.push(`sells ${missing}`) },
-    user: {
-      userData: { bindMoney: 500 },
-      checkMoneyEnough: (needed: number) => needed <= 500,
-      checkGoldEnough: (needed: number) => needed <= 20,
-      diamondNotEnoughTip: () => heard.push('lacks gold'),
-    },
-  });
-  const hunt = new TreasureMapModel();
-  expect([hunt.checkConsume(kind, String(amount)), heard.join()]).toEqual([canPay, '']);
-  expect([hunt.checkConsume(kind, String(amount), true), heard.join()]).toEqual([canPay, said]);
-});

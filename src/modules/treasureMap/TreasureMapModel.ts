@@ -71,19 +71,6 @@ export class TreasureMapModel {
       .find(Boolean);
   }
 
-  checkConsume(condition: string, amount: string, showTip = false): boolean {
-    const { props, tips, user } = Global.model;
-    if (condition === 'consumBindMoney' && !user.checkMoneyEnough(Number(amount))) {
-      if (showTip) tips.showFastBuy(props.fast_coin_id, 0, Number(amount) - user.userData!.bindMoney);
-      return false;
-    }
-    if (condition === 'consumGold' && !user.checkGoldEnough(Number(amount))) {
-      if (showTip) user.diamondNotEnoughTip();
-      return false;
-    }
-    return true;
-  }
-
   // ---------------------------------------------------------------- the hunt
 
   get isInTreasureMap(): boolean {
