@@ -2,6 +2,7 @@ import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { type Check, refuse, runChecks } from '../../core/helpers/checks';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -9,14 +10,6 @@ import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip, ID_TRADE } from './TradeEnum
 
 const { STATUS, CONTAINER_TYPE } = TradeEnum;
 const { ForTrade } = ItemContainerTypeEnum;
-
-export type TradeCheck =
-  | 'checkMyTradeOpen'
-  | 'checkHisTradeOpen'
-  | 'isInMyEye'
-  | 'lessThanMaxTradeNum'
-  | 'iNotLock'
-  | 'myEnoughBag';
 
 export interface Trader {
   readonly playerId: string;
@@ -41,6 +34,23 @@ const myEvents = new Map([
 const itemsOf = (slots: Slots) => slots.flatMap((item) => item ?? []);
 const placeIn = (slots: Slots, realId: string) => slots.findIndex((item) => item?.realId === realId) + 1;
 const allOf = (slots: Slots) => Array.from({ length: MAX_TRADE_NUM }, (_, slot) => slots[slot] ?? null);
+
+const neededLevel = () => Number(Global.model.tabBase.tbSysOpenData[ID_TRADE].termValue);
+
+const checks = {
+  checkMyTradeOpen: () =>
+    Global.model.systemPrem.isSatisfyTerm(ID_TRADE) || refuse(Tip.MY_LEVEL, neededLevel()),
+  checkHisTradeOpen: (lv) => Number(lv) >= neededLevel() || refuse(Tip.HIS_LEVEL, neededLevel()),
+  isInMyEye: (id) => !!Global.model.entityMgr.getEntity(id) || refuse(Tip.OUT_OF_SIGHT),
+  lessThanMaxTradeNum: (): boolean =>
+    itemsOf(TradeModel.instance.myProps).length < MAX_TRADE_NUM || refuse(Tip.FULL, MAX_TRADE_NUM),
+  iNotLock: (): boolean => TradeModel.instance.myStatus < STATUS.LOCK || refuse(Tip.LOCKED),
+  myEnoughBag: (): boolean => {
+    const { props } = Global.model;
+    const { myProps, otherProps } = TradeModel.instance;
+    return props.hasRoom(props.cellsFor(itemsOf(otherProps), itemsOf(myProps))) || refuse(Tip.BAG_FULL);
+  },
+} satisfies Record<string, Check>;
 
 /** The running trade as the server tells it, and those who wait for an answer. */
 export class TradeModel extends Single {
@@ -68,38 +78,9 @@ export class TradeModel extends Single {
     this.curTradeTarget = null;
   }
 
-  // ---------------------------------------------------------------- checks
-
-  /** Whether all hold, or any. Each that is tried and fails shows its tip. */
-  checkEnough(codes: readonly TradeCheck[] = [], values: readonly string[] = [], isAnd = true): boolean {
-    const holds = (code: TradeCheck, index: number) => {
-      const [passes, tip, ...args] = this.check(code, values[index] ?? '');
-      if (!passes) Global.model.tips.showTip(tip, null, ...args);
-      return passes;
-    };
-    return isAnd || !codes.length ? codes.every(holds) : codes.some(holds);
-  }
-
-  private check(code: TradeCheck, value: string): [passes: boolean, tip: number, ...args: unknown[]] {
-    const { model } = Global;
-    const level = () => Number(model.tabBase.tbSysOpenData[ID_TRADE].termValue);
-    switch (code) {
-      case 'checkMyTradeOpen':
-        return [model.systemPrem.isSatisfyTerm(ID_TRADE), Tip.MY_LEVEL, level()];
-      case 'checkHisTradeOpen':
-        return [Number(value) >= level(), Tip.HIS_LEVEL, level()];
-      case 'isInMyEye':
-        return [!!model.entityMgr.getEntity(value), Tip.OUT_OF_SIGHT];
-      case 'lessThanMaxTradeNum':
-        return [itemsOf(this.myProps).length < this.maxTradeNum, Tip.FULL, this.maxTradeNum];
-      case 'iNotLock':
-        return [this.myStatus < STATUS.LOCK, Tip.LOCKED];
-      case 'myEnoughBag':
-        return [
-          model.props.hasRoom(model.props.cellsFor(itemsOf(this.otherProps), itemsOf(this.myProps))),
-          Tip.BAG_FULL,
-        ];
-    }
+  /** Each that is tried and fails shows its tip. */
+  checkEnough(names: readonly (keyof typeof checks)[], values: readonly string[] = []): boolean {
+    return runChecks(checks, names, values, true);
   }
 
   // ---------------------------------------------------------------- the items
