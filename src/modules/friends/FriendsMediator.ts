@@ -2,7 +2,8 @@ import { type FriendInfo, RelationshipEnum } from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
-import type { Node } from '../../kit/display/Node';
+import type { Node, Point } from '../../kit/display/Node';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
@@ -124,10 +125,27 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     Global.model.friends._checkId = '';
   }
 
+  /**
+   * What they offer depends on his team and guild: of those only the list tells, when it is asked for. Who has pressed
+   * something else by then has no more use for them.
+   */
   private openOptions(anchor: Node, player: FriendInfo) {
+    const { autoPlay, friendsProxy } = Global.model;
+    const { touchedAt } = autoPlay;
+    const at = { x: stage.mouseX, y: stage.mouseY };
+    friendsProxy.getFriendList();
+    line.whenAnswered(
+      () => this.isShow && autoPlay.touchedAt === touchedAt && this.showOptions(anchor, player.id, at),
+    );
+  }
+
+  private showOptions(anchor: Node, id: string, at: Point) {
+    const { friends } = Global.model;
+    const player = friends.isMyFriend(id) ?? friends.isInMyBlacklist(id);
+    if (!player) return;
     const { list_people } = this._view;
-    const isLow = list_people.globalToLocal(stage.mouseX, stage.mouseY).y > list_people.height / 2;
-    const options = Global.model.friends.getFriendOptions(player);
-    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, direction: [0, isLow ? -1 : 0] });
+    const isLow = list_people.globalToLocal(at.x, at.y).y > list_people.height / 2;
+    const options = friends.getFriendOptions(player);
+    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, at, direction: [0, isLow ? -1 : 0] });
   }
 }

@@ -6,6 +6,7 @@ import { TIP_BLACKLISTED } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
@@ -51,22 +52,26 @@ test('the page opens with its last chat, but not with whom is no friend any more
   page.hide();
 });
 
-test('the menu comes at once, and in the lower half of the list above the pointer', () => {
-  giveModels({ systemPrem: { checkSysOpen: () => true } });
-  const [player] = (friends.friendList = [create(FriendInfoSchema, { id: 'pal' })]);
-  const pointer = vi.spyOn(stage, 'mouseY', 'get');
+test('the menu comes where he has pressed, unless he has pressed something else meanwhile', () => {
+  const autoPlay = { touchedAt: 1 };
+  giveModels({ autoPlay, systemPrem: { checkSysOpen: () => true } });
+  friends.friendList = [create(FriendInfoSchema, { id: 'pal' })];
+  const pointer = [vi.spyOn(stage, 'mouseX', 'get'), vi.spyOn(stage, 'mouseY', 'get')];
+  const point = (x: number) => pointer.forEach((spy) => spy.mockReturnValue(x));
+  let answer!: () => void;
+  const asked = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => (answer = ready));
   open();
-  const directions = [0, 2000].map((y) => {
-    pointer.mockReturnValue(y);
-    MessageManager.event(EventEnum.SHOW_FRIEND_OPEION, stage, player);
-    const [, params] = show.mock.lastCall!;
-    return (params as { direction: object }).direction;
+  const places = [false, true].map((hasPressed) => {
+    show.mockClear();
+    point(70);
+    MessageManager.event(EventEnum.SHOW_FRIEND_OPEION, stage, friends.friendList[0]);
+    point(300);
+    if (hasPressed) autoPlay.touchedAt++;
+    answer();
+    return show.mock.calls.map(([, params]) => (params as { at: object }).at);
   });
-  expect(directions).toEqual([
-    [0, 0],
-    [0, -1],
-  ]);
-  pointer.mockRestore();
+  expect(places).toEqual([[{ x: 70, y: 70 }], []]);
+  for (const spy of [...pointer, asked]) spy.mockRestore();
   page.hide();
 });
 

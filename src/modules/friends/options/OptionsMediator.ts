@@ -2,7 +2,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import type { OptPlayerData, PlayerOption } from '../../../core/FriendsEnum';
 import { Global } from '../../../core/Global';
 import { Button } from '../../../kit/display/Button';
-import type { Node } from '../../../kit/display/Node';
+import type { Node, Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../../ui/layers';
@@ -21,7 +21,9 @@ export interface OptionsParams {
   readonly options: readonly (PlayerOption | undefined)[];
   /** What was clicked; a click beside it and the menu closes the menu. */
   readonly anchor: Node;
-  /** -1 opens it to the left of the pointer, and above it. */
+  /** Where on the stage the player has pressed for it; without, where the pointer is. */
+  readonly at?: Point;
+  /** -1 opens it to the left of that, and above it. */
   readonly direction?: readonly [dx: number, dy: number];
 }
 
@@ -60,7 +62,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     });
   }
 
-  protected override opened({ player, options, anchor, direction = [0, 0] }: OptionsParams) {
+  protected override opened({ player, options, anchor, at, direction = [0, 0] }: OptionsParams) {
     const { _view: ui } = this;
     ui.img_head.skin = Global.model.user.getroleicon(player.sex);
     ui.lb_name.text = player.name;
@@ -85,7 +87,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     ui.height = ui.img_bg.height = list_option.y + list_option.height + gap.edge;
 
     this.showPositions(player.canOptPositions ?? []);
-    this.place(...direction);
+    this.place(at ?? { x: stage.mouseX, y: stage.mouseY }, ...direction);
     MediatorDisPlayManager.addsuspensionMdr(anchor, this);
   }
 
@@ -105,9 +107,9 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     });
   }
 
-  private place(dx: number, dy: number) {
+  private place(at: Point, dx: number, dy: number) {
     const { _view: ui } = this;
-    const place = stage.placeFor(ui, stage.mouseX + dx * ui.width, stage.mouseY + dy * ui.list_option.height);
+    const place = stage.placeFor(ui, at.x + dx * ui.width, at.y + dy * ui.list_option.height);
     const { x, y } = ui.parent!.globalToLocal(place.x, place.y);
     ui.pos(x, y);
   }
