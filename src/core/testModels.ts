@@ -7,15 +7,6 @@ export function giveModels(models: { [K in keyof ModelFacade]?: unknown }) {
   }
 }
 
-/** For tests: in the place of `gameSetting`. */
-export function keptSettings() {
-  const kept = new Map<number, string>();
-  return {
-    getData: (key: number) => kept.get(key),
-    setData: (key: number, value: string) => void kept.set(key, value),
-  };
-}
-
 /** For tests: a table of those rows, by one of their fields. */
 export function tableOf<T extends object>(type: new () => T, key: keyof T, rows: readonly Partial<T>[]) {
   return Object.fromEntries(rows.map((row) => [String(row[key]), Object.assign(new type(), row)]));
