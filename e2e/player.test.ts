@@ -173,7 +173,7 @@ test('the keeper of the forbidden grounds refuses one map and opens another, who
   const { player, inRealm } = await playAs(realm, { lv: 99 });
   await player.ask(({ task, scene }) => task.moveToNpc(scene.npcVos[4210]));
   await player.click('list_mapBtn["男爵禁地"]');
-  await player.seeText('爵位不足，无法进入男爵禁地');
+  await player.seeText('爵位不足，无法进入「男爵禁地 1转20级」');
   await player.shot('title-gate');
   await player.click('list_mapBtn["禁地外围"]');
   await expect.poll(() => inRealm.common.mapId).toBe('4211');
