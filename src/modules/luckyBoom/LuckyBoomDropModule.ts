@@ -22,7 +22,7 @@ const LuckBoomBoxUI = dialog(
     countDown({
       name: 'lb_time',
       format: 'seconds',
-      pattern: '{time}后自动领取',
+      pattern: '{time}后自动关闭',
       y: 468,
       width: SIZE,
       align: 'center',
@@ -30,7 +30,7 @@ const LuckBoomBoxUI = dialog(
   ]),
 );
 
-/** Shows the oldest drop that waits. However it closes, that drop is claimed. */
+/** Shows the oldest drop that he hasn't seen. */
 export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxUI>> {
   override show() {
     Turns.take(this, () => super.show());
@@ -40,7 +40,7 @@ export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxU
     const ui = (this._view = new LuckBoomBoxUI());
     ui.box_icon.hasName = ui.box_icon.hasBg = false;
     new CloseHandle(this, ui.btn_awarded);
-    ui.on('undisplay', this, this.claim);
+    ui.on('undisplay', this, this.goOn);
   }
 
   protected override opened() {
@@ -52,10 +52,10 @@ export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxU
     this.playEffect(ui.img_bg, 'LuckBomm', SIZE / 2, SIZE / 2, { scaleX: 1.5, scaleY: 1.5 });
   }
 
-  private claim() {
-    const { luckyBoom, luckyBoomProxy } = Global.model;
-    if (luckyBoom.GetRewardList.shift()) luckyBoomProxy.getreward();
-    if (luckyBoom.GetRewardList.length) timer.once(PAUSE, this, this.showNext);
+  private goOn() {
+    const { GetRewardList } = Global.model.luckyBoom;
+    GetRewardList.shift();
+    if (GetRewardList.length) timer.once(PAUSE, this, this.showNext);
   }
 
   private showNext() {

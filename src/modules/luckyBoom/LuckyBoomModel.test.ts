@@ -7,7 +7,7 @@ test.each([
   ['a day that has use for all of it', 8, 250, false],
   ['the last drop, when it fills more than that', 9, 250, true],
   ['the last drop, when it doesn’t fill that', 9, 200, false],
-  ['a full day, on which the server refuses it', 10, 0, false],
+  ['a full day', 10, 0, true],
 ])('a charm of 100 for %s', (_case, earned, energy, wastes) => {
   // Drops that have come already leave none to come: that says nothing of the day's most.
   const boom = Object.assign(new LuckyBoomModel(), { earned, energy, limit: 10, iconcount: 0 });

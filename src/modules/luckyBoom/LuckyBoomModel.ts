@@ -14,7 +14,7 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
   /** Of the window's last reply. */
   showItemList: readonly string[] = [];
 
-  /** Drops that wait to be claimed, the oldest first. */
+  /** Drops that he hasn't seen, the oldest first. */
   readonly GetRewardList: string[] = [];
   noticeArr: readonly [playerName: string, monsterId: string, itemId: string] = ['', '', ''];
 
@@ -26,9 +26,9 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
     return this.setting('ringProgress');
   }
 
-  /** Whether the day has use for some of it, but not for all. */
+  /** Whether the day has no use for all of it. */
   wastesEnergy(gain: number): boolean {
     const useful = usefulEnergy(this.earned, this.energy, this.limit, this.ringProgress);
-    return useful > 0 && gain > useful;
+    return this.limit > 0 && gain > useful;
   }
 }

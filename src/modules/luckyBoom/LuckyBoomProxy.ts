@@ -23,7 +23,7 @@ export class LuckyBoomProxy extends Single {
     ClientSocket.send(boom.CS334_LuckyBoomOpenPanelSchema);
   }
 
-  /** Claims the oldest drop that waits. */
+  /** Claims the oldest drop that the server holds. */
   getreward() {
     ClientSocket.send(boom.CS337_LuckyBoomReceiveSchema);
   }
@@ -47,6 +47,8 @@ export class LuckyBoomProxy extends Single {
 
   private onDrop({ itemId }: boom.SC336_LuckyBoomAppear) {
     Global.model.luckyBoom.GetRewardList.push(itemId);
+    // Its pop-up may wait for the end of a long hunt, and he may be gone by then.
+    this.getreward();
     if (!UIManager.isShow(LUCKYBOOMDROP)) UIManager.show(LUCKYBOOMDROP);
   }
 
