@@ -5,11 +5,13 @@ import { SC521_PetInfoSchema } from '#proto/pet';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
+import { UIManager } from '../../ui/UIManager';
+import { dues } from './feature';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { PetModel as WholeModel } from './spare/PetModel';
 
-vi.mock('../../ui/UIManager', () => ({ UIManager: { show() {} } }));
+vi.mock('../../ui/UIManager', () => ({ UIManager: { show() {}, jumpPage: vi.fn() } }));
 
 const hear = fakeServer();
 
@@ -64,6 +66,12 @@ test('the end of a trial opens its popup once, for who has seen the trial run, a
   now.mockReturnValue(9001);
   [9000, 9000].forEach(hearOf);
   expect(toLink).toHaveBeenCalledTimes(1);
+});
+
+test("who has asked for the elves' trial isn't offered it again with each level, also where the server forgets it", () => {
+  const [, trial] = dues;
+  for (const isEntering of [false, true, false, false]) trial.offer(isEntering);
+  expect(UIManager.jumpPage).toHaveBeenCalledTimes(1);
 });
 
 test('the goddess counts only filled slots, and names each of her spoils once', () => {

@@ -27,6 +27,8 @@ export class PetProxy extends Single {
 
   /** Whether the elves' trial ran when the server last told of it. */
   private _trialRuns = false;
+  /** He has been given the elves' trial, or refused it, since the page has loaded. */
+  hasAskedTrial = false;
 
   init() {
     ClientSocket.listen(pet.SC521_PetInfoSchema, this, this.onPetInfo);
@@ -148,6 +150,7 @@ export class PetProxy extends Single {
 
   /** Starts the trial. */
   sendElvesShowOut() {
+    this.hasAskedTrial = true;
     ClientSocket.send(elf.CS1675_ElfShowOutSchema);
   }
 

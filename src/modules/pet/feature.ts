@@ -61,8 +61,12 @@ export const dues: Contributions['dues'] = [
   {
     system: GameEnum.ID_ELVES,
     isDue: () => !Global.model.pet.curElves.isActivation && !Global.model.pet.ElvesTrialTime,
-    offer: (isEntering) =>
-      isEntering ? PetProxy.instance.sendElvesShowOut() : UIManager.jumpPage(PET_INVALID, GameEnum.ID_ELVES),
+    offer(isEntering) {
+      const proxy = PetProxy.instance;
+      if (isEntering) proxy.sendElvesShowOut();
+      // A server may forget a trial that is over: with each new level he would be offered it again.
+      else if (!proxy.hasAskedTrial) UIManager.jumpPage(PET_INVALID, GameEnum.ID_ELVES);
+    },
   },
 ];
 
