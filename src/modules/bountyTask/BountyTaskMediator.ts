@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { type Board, entriesOf } from './boards';
+import { BountyTaskProxy } from './BountyTaskProxy';
 import { BountyTaskUI } from './BountyTaskUI';
 
 /** Either page of the window. */
@@ -27,6 +28,11 @@ export class BountyTaskMediator extends UIBase<InstanceType<typeof BountyTaskUI>
     this.subscribe(EventEnum.BOUNTY_TASK, this.opened);
     this.subscribe(EventEnum.RECYCLE_TASK, this.opened);
     this.subscribe(EventEnum.UPDATE_LV, this.opened);
+    // A server may tell of progress, and of a new day, only when it is asked.
+    this.inquire(() => {
+      BountyTaskProxy.instance.getBountyTaskInfo();
+      BountyTaskProxy.instance.getRecycleTaskInfo();
+    });
   }
 
   protected override opened() {

@@ -37,6 +37,8 @@ export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
     this.subscribe(EventEnum.COURSE_INFO, this.opened);
     this.subscribe(EventEnum.COURSE_REWARD, this.opened);
     this.subscribe(EventEnum.COURSE_TOPO, this.celebrate);
+    // A server may tell of progress only when it is asked.
+    this.inquire(() => CourseTaskProxy.instance.send_770());
   }
 
   protected override opened() {

@@ -30,6 +30,8 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
     this.subscribe(EventEnum.LILIAN_TASK_INFO, this.opened);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.opened);
     this.subscribe(EventEnum.UPDATE_LV, this.opened);
+    // A server may tell of progress only when it is asked.
+    this.inquire(() => LilianProxy.instance.LilianTaskShowRqst());
   }
 
   protected override opened() {
