@@ -13,7 +13,7 @@ import { PrivilegeModel } from './PrivilegeModel';
 import { PrivilegeProxy } from './PrivilegeProxy';
 import { RewardCardModel } from './RewardCardModel';
 import { privilegeTables } from './tables';
-import { ID_PRIVILEGE, PREVILEGEEXPIRE, REWARDCARD } from './terms';
+import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;
@@ -66,10 +66,7 @@ export const itemUses: Contributions['itemUses'] = {
 export const start = () => Global.model.privilegeProxy.init();
 
 /** Before the world is seen: what opens only with a privilege may be pressed at once. */
-export function load() {
-  const { privilegeProxy, systemPrem } = Global.model;
-  if (systemPrem.checkSysOpen(ID_PRIVILEGE)) privilegeProxy.getPrivilegeInfo();
-}
+export const load = () => Global.model.privilegeProxy.getPrivilegeInfo();
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
