@@ -52,6 +52,11 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     return false;
   }
 
+  /** The reward of the main task; others have none to give. */
+  override get guided() {
+    return this._isOfMainTask ? this._view.btn_re : undefined;
+  }
+
   /**
    * A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. But whom he was
    * led to, and a fight has led him away from, he sees again, if he has begun nothing else since.

@@ -28,7 +28,8 @@ interface Step extends Row<typeof TbGuide> {
 const aims = {
   start: { window: 'BeginGameModule', at: [509, 390], side: DIR_RIGHT, off: 146 },
   task: { window: 'MainTaskPhoneMediator', at: [220, 30], side: DIR_RIGHT, off: 76 },
-  reward: { window: 'TalkModule', at: [912, 296], side: DIR_LETF, off: 100 },
+  // From the corner of its button.
+  reward: { window: 'TalkModule', at: [78, 26], side: DIR_LETF, off: 100 },
   menuButton: { window: 'MainMenuMediator', at: [39, 34], side: DIR_BOTTOM, off: 70 },
   topic: { window: 'StrategyMediator', at: [50, 362], side: DIR_LETF, off: 62 },
   leaveStrategy: { window: STRATEGY, at: [1086, 24], side: DIR_LETF, off: 54 },
@@ -146,6 +147,7 @@ export const guideSteps = [
   ...chain(100010, {
     aim: aims.reward,
     openTerm: byWindow('初入西山', COMPLETED),
+    followTarget: followGuided,
     info: '点击领取奖励',
     ends: [click('btn_re')],
   }),
