@@ -54,7 +54,9 @@ export class WorldBossOptMediator extends ActivityTracker<InstanceType<typeof Wo
       const { button, price, note } = this.ways[i];
       const left = inspireLeft[i] ?? terms.times;
       price.show(terms.moneyType, terms.price);
-      note.text = `+${terms.percent}%，余${left}次`;
+      // A server that has no such setting doesn't tell them.
+      price.visible = terms.price > 0;
+      note.text = `${terms.percent ? `+${terms.percent}%，` : ''}余${left}次`;
       button.disabled = left <= 0;
     });
   }

@@ -35,7 +35,7 @@ const manners = {
     skills: [rockfall, quake],
     name: '崩岩',
     icon: 'stun',
-    advice: ['落石', '砸遍四周，只避开它脚下', '见红圈跑远，落石时贴近它'],
+    advice: ['落石', '砸遍四周，只避开它脚下', '见红圈跑远，落石贴近它'],
   },
   idol: {
     skills: [idol, quake],
