@@ -14,3 +14,11 @@ test.each([
   Object.defineProperty(boom, 'ringProgress', { value: RING });
   expect(boom.wastesEnergy(100)).toBe(wastes);
 });
+
+test('where the server tells only those to come, their newest count is the day’s', () => {
+  const boom = Object.assign(new LuckyBoomModel(), { limit: 10, iconcount: 9, energy: 250 });
+  Object.defineProperty(boom, 'ringProgress', { value: RING });
+  expect(boom.wastesEnergy(10)).toBe(false);
+  boom.iconcount = 10;
+  expect(boom.wastesEnergy(10)).toBe(true);
+});

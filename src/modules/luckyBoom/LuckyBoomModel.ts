@@ -4,9 +4,9 @@ import { usefulEnergy } from './terms';
 
 /** The bonus drops that the server grants. */
 export class LuckyBoomModel extends readLater(luckyBoomTables) {
-  /** Drops still to come, all that the day has brought, and its most. */
+  /** Drops still to come, all that the day has brought as far as that is told, and its most. */
   iconcount = 0;
-  earned = 0;
+  earned: number | undefined;
   limit = 0;
   /** Towards the next count. */
   energy = 0;
@@ -28,7 +28,7 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
 
   /** Whether the day has no use for all of it. */
   wastesEnergy(gain: number): boolean {
-    const useful = usefulEnergy(this.earned, this.energy, this.limit, this.ringProgress);
+    const useful = usefulEnergy(this.earned ?? this.iconcount, this.energy, this.limit, this.ringProgress);
     return this.limit > 0 && gain > useful;
   }
 }

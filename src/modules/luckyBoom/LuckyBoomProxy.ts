@@ -28,7 +28,7 @@ export class LuckyBoomProxy extends Single {
     ClientSocket.send(boom.CS337_LuckyBoomReceiveSchema);
   }
 
-  private onIcon({ count, energy, dayMaxCount, earned = count }: boom.SC333_LuckyBoomIcon) {
+  private onIcon({ count, energy, dayMaxCount, earned }: boom.SC333_LuckyBoomIcon) {
     const { luckyBoom } = Global.model;
     luckyBoom.iconcount = count;
     luckyBoom.energy = energy;
