@@ -48,6 +48,17 @@ test('where the tables have no button for that, it is said', () => {
   expect(showCommonTip).toHaveBeenCalledOnce();
 });
 
+test('who has looked at his cards is reminded at his next entry all the same', () => {
+  const showCommonTip = vi.fn();
+  const enterAt = (weekCardEndTime: number) => {
+    standing({ weekCardEndTime }, { tips: { showCommonTip }, weekMonthCard: cards });
+    Object.assign(Global.model.tabBase, { tbNoticeButtonData: {} });
+    enter();
+    return showCommonTip.mock.calls.length;
+  };
+  expect([enterAt(35 * HOUR), enterAt(34 * HOUR), enterAt(33 * HOUR)]).toEqual([0, 1, 2]);
+});
+
 test.each([
   ['not while cells can be bought', 279, 0, false],
   ['for its own cells', 280, 0, true],
