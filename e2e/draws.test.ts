@@ -79,7 +79,7 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   const killBoss = () => did(inRealm, { kind: 'loot', monsterId: '', itemIds: [] });
   command('@fortune 1000');
   const booms = await player.ask(({ luckyBoom, props }) => {
-    // It is not to claim itself before a slow machine has clicked, nor is a chest among the loot to open itself over a box.
+    // It is not to close itself before a slow machine has clicked, nor is a chest among the loot to open itself over a box.
     Object.assign(luckyBoom.BigBoom.popUpCloseCd, { value: 600 });
     for (const row of Object.values(props.itemVos)) Object.assign(row, { autoUseTip: 0 });
     return luckyBoom.iconcount;

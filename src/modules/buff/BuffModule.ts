@@ -64,7 +64,7 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
       this.subscribe(EventEnum.TARGET_LEFT, this.hide);
     }
     LayoutManager.add(this._view, 0, 0, PLACE.x, PLACE.y);
-    this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => cm.isMain && this.updateView());
+    this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => (cm.isMain || cm.isMainPet) && this.updateView());
     for (const news of bonusNews) this.subscribe(news, this.updateView);
     this.subscribe(EventEnum.UPDATE_BUFF_COUNT, (isLasting) => isLasting && this.updateView());
     this.updateView();

@@ -6,7 +6,7 @@ import type { LastingBonus } from '../../ui/lastingBonuses';
 const { PLAYER_BUFF } = BuffType;
 
 const petBuff = () => Global.model.buffSystem.getSelfPrivateBuffById(PLAYER_BUFF.pet_add_damage);
-/** The server tells it as a buff, but of the player himself. */
+/** The server tells it as a buff, of the player or of his pet. */
 const petDamage: LastingBonus = {
   holds: () => !!petBuff(),
   attributes() {

@@ -13,38 +13,19 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
 
 test('when the clock is set, buttons and announcements of activities follow at once, each where there is one', () => {
   const opensAt = Date.now() + HOUR;
-  const boss = {
-    id: 'boss',
+  const timed = (id: string, hasButton = true) => ({
+    id,
     openLv: '',
     showTip: true,
     openTime: opensAt,
     get showBtn() {
+      return hasButton && this.isOpen;
+    },
+    get isOpen() {
       return Global.serverTime >= opensAt;
     },
-    get isOpen() {
-      return boss.showBtn;
-    },
-  };
-  const bubbles = {
-    id: 'bubbles',
-    showTip: true,
-    openTime: opensAt,
-    get showBtn() {
-      return boss.showBtn;
-    },
-    get isOpen() {
-      return boss.showBtn;
-    },
-  };
-  const unlisted = {
-    id: 'unlisted',
-    showTip: true,
-    openTime: opensAt,
-    showBtn: false,
-    get isOpen() {
-      return boss.showBtn;
-    },
-  };
+  });
+  const [boss, bubbles, unlisted] = [timed('boss'), timed('bubbles'), timed('unlisted', false)];
   const siege = { id: 'siege', showTip: true, isOpen: true, openTime: opensAt, lacksGuild: true };
   const escort = {
     showBtn: true,

@@ -3,7 +3,7 @@ import type { Target } from '../../world/contributions';
 import { EntityType } from '../../world/entity/EntityType';
 import { truceAt } from './terms';
 
-/** Whoever takes part in a help is told at its boss whom he must not strike: the realm judges by the same rule. */
+/** Whoever takes part in a help is told at its boss whom he must not strike. While the asker is away the realm refuses more. */
 export function keepsToHelp({ dataInfo, entityType }: Target, tip: boolean): boolean {
   const { user, scene, battleBoss, tips, familyHelp } = Global.model;
   if (!familyHelp.isInHelp) return false;

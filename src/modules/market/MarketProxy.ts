@@ -22,7 +22,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 
-/** The market's messages. Buying and selling have no answers of their own: the lists come anew. */
+/** The market's messages. Buying and selling have no answers: whoever does either asks for the lists again. */
 export class MarketProxy extends Single {
   static get instance(): MarketProxy {
     return single(MarketProxy);

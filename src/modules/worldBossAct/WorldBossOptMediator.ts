@@ -54,10 +54,10 @@ export class WorldBossOptMediator extends ActivityTracker<InstanceType<typeof Wo
       const { button, price, note } = this.ways[i];
       const left = inspireLeft[i] ?? terms.times;
       price.show(terms.moneyType, terms.price);
-      // A server that has no such setting doesn't tell them.
+      // Without the setting nobody knows what it costs.
       price.visible = terms.price > 0;
       note.text = `${terms.percent ? `+${terms.percent}%，` : ''}余${left}次`;
-      button.disabled = left <= 0;
+      button.disabled = left <= 0 || !terms.price;
     });
   }
 }

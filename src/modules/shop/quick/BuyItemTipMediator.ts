@@ -155,7 +155,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     if (!good) return;
     ui.price.show(good.moneyType, this.totalOf(good));
     const template = props.itemVos[this._itemid];
-    const gain = good.isUse ? this.yieldOf(good) * count : Number(template?.useMagicPropar) * count;
+    const gain = this.yieldOf(good) * count;
     const worth = Math.floor(gain / WORTH_UNIT);
     const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
     if (template?.subType === PropTypeEnum.GOLD) ui.lb_money.text = worth ? Lang.get(worthText, worth) : '';
